@@ -1,17 +1,23 @@
 import type { BrowserContext } from 'playwright-core';
 
 /** Something that came by itself. */
-export type Appearance = { day: string; kind: 'popup' | 'toast' | 'cat'; what: string };
+export type Appearance = {
+  day: string;
+  kind: 'popup' | 'toast' | 'cat';
+  what: string;
+  /** What already lay there, when it covered something. */
+  over?: string;
+};
 
 declare global {
-  function appeared(kind: Appearance['kind'], what: string): void;
+  function appeared(kind: Appearance['kind'], what: string, over?: string): void;
 }
 
 /** Notes every window over the app, every toast, and all that the cat says at home. */
 export async function watchAppearances(context: BrowserContext, today: () => string) {
   const all: Appearance[] = [];
-  await context.exposeBinding('appeared', (_, kind: Appearance['kind'], what: string) => {
-    all.push({ day: today(), kind, what });
+  await context.exposeBinding('appeared', (_, kind: Appearance['kind'], what: string, over?: string) => {
+    all.push({ day: today(), kind, what, ...(over && { over }) });
   });
   await context.addInitScript(watch);
   return all;
@@ -21,13 +27,20 @@ function watch() {
   if (window.origin === 'null') return; // The editor's frame.
   const TOLD = '[role=dialog], [aria-live] > p, [data-testid=nollo-bubble], [data-testid=nollo-streak-news]';
   const told = new WeakSet<Element>();
+  const nameOf = (element: HTMLElement) => {
+    const parts = Array.from(element.querySelectorAll<HTMLElement>('[data-testid]'));
+    const ids = parts.map((part) => part.dataset['testid']);
+    return ids.find((id) => !id?.endsWith('-backdrop')) ?? element.innerText;
+  };
   const tell = (element: HTMLElement) => {
     // Both it and what it lies in may have just been added.
     if (told.has(element)) return;
     told.add(element);
-    const parts = Array.from(element.querySelectorAll<HTMLElement>('[data-testid]'));
-    const name = parts.map((part) => part.dataset['testid']).find((id) => !id?.endsWith('-backdrop'));
-    if (element.role === 'dialog') appeared('popup', name ?? element.innerText);
+    const others = Array.from(document.querySelectorAll<HTMLElement>('[role=dialog]'));
+    const over = others.find(
+      (other) => other !== element && !element.contains(other) && other.checkVisibility(),
+    );
+    if (element.role === 'dialog') appeared('popup', nameOf(element), over && nameOf(over));
     else appeared(element.nodeName === 'P' ? 'toast' : 'cat', element.innerText);
   };
   new MutationObserver((changes) => {
@@ -57,6 +70,7 @@ export function annoyances(all: readonly Appearance[]): string[] {
   const popups = all.filter(({ kind, what }) => kind === 'popup' && what in AT_MOST);
   const said = all.filter(({ kind }) => kind === 'cat');
   return [
+    ...popups.flatMap(({ what, day, over }) => (over ? `${what} came over ${over} on ${day}` : [])),
     ...countBy(popups, ({ what, day }) => `${what} on ${day}`)
       .filter(([{ what }, times]) => times > (AT_MOST[what]?.[0] ?? 0))
       .map(([{ what, day }, times]) => `${what} came ${times} times on ${day}`),

@@ -1,46 +1,104 @@
 // What somebody did, and what the app has to show for it by the rules that it tells its users.
-import { dayIn, shiftDay } from './localTime.ts';
+import { dayIn, momentOf, shiftDay } from './localTime.ts';
 
 export type Life = {
   began: string;
   /** Logs keep their streak over a missed day, and embers bring it back. */
   hasFire: boolean;
   entries: { day: string; moment: string }[];
+  /** The day of each thanks note. */
+  thanks: string[];
   /** Days that were saved with coins. */
   saved: string[];
+  /** The month of each day that was saved for free. */
+  freeSaves: string[];
   rests: { from: string; to?: string }[];
   purse: { day: string; what: string; coins: number }[];
   stickers: number;
+  /** Treasures of friends, and parcels that wait with more of them. */
+  treasures: number;
+  parcels: number;
+  /** Days on which the coins for coming by were taken. */
+  visits: string[];
+  /** Written days whose coins were taken. */
+  paidDays: Set<string>;
+  /** Days of seasons whose rewards were taken, as "2026-12 5". */
+  seasonDays: Set<string>;
+  /** By their months. */
+  letters: Set<string>;
+  friends: number;
+  /** Of friends, and not unwrapped yet. */
+  presents: number;
+  hasLamp: boolean;
+  care: { careDays: number; meals: number; pets: number; plays: number };
+  isSignedIn: boolean;
+  hasMetFire: boolean;
+  hasWinterBox: boolean;
+  hasToldAge: boolean;
+  hasComments: boolean;
+  hasSky: boolean;
+  /** When each of these was done last. */
+  lastOffer: string;
+  lastDraw: string;
+  lastPaidDraw: string;
+  lastCareDay: string;
+  lastThanksVisit: string;
 };
 
-export const newLife = (began: string, hasFire: boolean): Life => ({
-  began,
-  hasFire,
+type Kind = Pick<Life, 'began' | 'hasFire' | 'isSignedIn'>;
+
+export const newLife = (kind: Kind): Life => ({
+  ...kind,
   entries: [],
+  thanks: [],
   saved: [],
+  freeSaves: [],
   rests: [],
   purse: [],
   stickers: 0,
+  treasures: 0,
+  parcels: 0,
+  visits: [],
+  paidDays: new Set(),
+  seasonDays: new Set(),
+  letters: new Set(),
+  friends: 0,
+  presents: 0,
+  hasLamp: false,
+  care: { careDays: 0, meals: 0, pets: 0, plays: 0 },
+  hasMetFire: false,
+  hasWinterBox: false,
+  hasToldAge: false,
+  hasComments: false,
+  hasSky: false,
+  lastOffer: '',
+  lastDraw: '',
+  lastPaidDraw: '',
+  lastCareDay: '',
+  lastThanksVisit: '',
 });
 
 export const coinsOf = ({ purse }: Life): number => purse.reduce((sum, { coins }) => sum + coins, 0);
 
-export const hasWrittenOn = ({ entries }: Life, day: string): boolean =>
-  entries.some((entry) => entry.day === day);
+export const hasWrittenOn = ({ entries, thanks }: Life, day: string): boolean =>
+  thanks.includes(day) || entries.some((entry) => entry.day === day);
 
 /** The entries stand on the days that they have here. */
 export const entriesIn = ({ entries }: Life, zone: string, month: string) =>
   entries.filter(({ moment }) => dayIn(zone, moment).startsWith(month));
 
 const WRITINGS = [20, 10, 5];
-/** What one more entry brings. */
-export const coinsForWriting = ({ entries }: Life, day: string): number =>
-  WRITINGS[entries.filter((entry) => entry.day === day).length] ?? 0;
+/** What one more entry or thanks note brings. */
+export function coinsForWriting({ began, entries, thanks }: Life, day: string): number {
+  const all = [...entries.map((entry) => entry.day), ...thanks].filter((written) => written === day);
+  // The very first page is a present itself.
+  return WRITINGS[day === began ? all.length - 1 : all.length] ?? 0;
+}
 
-export const writtenDays = ({ entries }: Life, today: string): number =>
-  new Set(entries.map(({ day }) => day).filter((day) => day <= today)).size;
+const daysUntil = (days: readonly string[], today: string): number =>
+  new Set(days.filter((day) => day <= today)).size;
 
-const MILESTONES: Readonly<Record<number, number>> = {
+const DAYS: Readonly<Record<number, number>> = {
   7: 50,
   14: 75,
   30: 100,
@@ -49,17 +107,60 @@ const MILESTONES: Readonly<Record<number, number>> = {
   200: 300,
   365: 500,
 };
+const THANKS_DAYS: Readonly<Record<number, number>> = { 1: 15, 10: 50, 50: 100, 100: 200 };
 
-/** What today's entry is celebrated for besides its streak, each once in a life. */
-export function celebrated(life: Life, today: string, hour: number): { what: string; coins: number }[] {
-  const days = writtenDays(life, today);
+type Prize = { what: string; coins: number };
+
+/** What today's writing is celebrated for besides its streak, each once in a life. */
+export function celebrated(life: Life, today: string, hour: number): Prize[] {
+  const days = daysUntil(
+    life.entries.map(({ day }) => day),
+    today,
+  );
+  const thanksDays = daysUntil(life.thanks, today);
+  const isEntryOfToday = life.entries.some(({ day }) => day === today);
   const reached = [
-    { what: `${days} written days`, coins: MILESTONES[days] ?? 0 },
-    { what: 'the night owl', coins: hour < 4 ? 30 : 0 },
-    { what: 'the early bird', coins: hour === 5 || hour === 6 ? 30 : 0 },
+    { what: `${days} written days`, coins: DAYS[days] ?? 0 },
+    { what: `${thanksDays} days with thanks`, coins: THANKS_DAYS[thanksDays] ?? 0 },
+    { what: 'the night owl', coins: isEntryOfToday && hour < 4 ? 30 : 0 },
+    { what: 'the early bird', coins: isEntryOfToday && (hour === 5 || hour === 6) ? 30 : 0 },
   ];
   return reached.filter(({ what, coins }) => coins > 0 && !life.purse.some((paid) => paid.what === what));
 }
+
+const SEASONS = ['2026-11', '2026-12'];
+const BOX_DAYS = [2, 5, 9, 12, 16, 19];
+const SEASON_COINS = 20;
+
+export type SeasonDay = { id: string; day: number; isBox: boolean; coins: number };
+
+/** What a season still has: each day on which somebody came by has opened one more of its own. */
+export const openSeasonDays = ({ visits, seasonDays }: Life, season: string): SeasonDay[] =>
+  SEASONS.includes(season)
+    ? visits
+        .filter((day) => day.startsWith(season))
+        .map((_, at) => ({
+          id: `${season} ${at + 1}`,
+          day: at + 1,
+          isBox: BOX_DAYS.includes(at + 1),
+          coins: BOX_DAYS.includes(at + 1) ? 0 : SEASON_COINS,
+        }))
+        .filter(({ id }) => !seasonDays.has(id))
+    : [];
+
+/** Of all that are over. */
+export const seasonsLeftBehind = (life: Life, today: string): string[] =>
+  SEASONS.filter((season) => season < today.slice(0, 7) && openSeasonDays(life, season).length > 0);
+
+/** The months that a letter has told of by now: those that hold something. */
+export function monthsTold({ entries, thanks }: Life, zone: string, now: string): string[] {
+  const days = [...entries.map(({ moment }) => dayIn(zone, moment)), ...thanks];
+  return Array.from(new Set(days.map((day) => day.slice(0, 7))))
+    .filter((month) => momentOf(`${monthAfter(month)}-01T10:00:00`, zone) <= now)
+    .toSorted();
+}
+
+const monthAfter = (month: string) => shiftDay(`${month}-28`, 4).slice(0, 7);
 
 const rests = ({ rests: all }: Life, day: string) =>
   all.some(({ from, to = day }) => from <= day && day <= to);

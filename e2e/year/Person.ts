@@ -1,0 +1,63 @@
+import type { Locator, Page } from 'playwright-core';
+import { expect } from 'vitest';
+import type { Appearance } from './appearances.ts';
+import { coinsOf, streakOn, type Life } from './life.ts';
+
+type Device = {
+  page: Page;
+  /** Moves the clock. */
+  goTo: (moment: string) => Promise<void>;
+  appearances: readonly Appearance[];
+};
+
+/** Where somebody is, and what they do again and again. */
+export function createPerson(life: Life, device: Device, now: { zone: string; moment: string }) {
+  const { page, goTo, appearances } = device;
+  const steps: string[] = [];
+  const id = (name: string | RegExp) => page.getByTestId(name).filter({ visible: true }).last();
+
+  const person = {
+    ...now,
+    page,
+    life,
+    steps,
+    today: life.began,
+    dice: Math.random,
+    /** For so many days, the app isn't opened. */
+    awayFor: 0,
+    chance: (share: number) => person.dice() < share,
+    oneOf: <Thing>(all: readonly Thing[]) => all[Math.floor(person.dice() * all.length)] as Thing,
+
+    note: (step: string) => void steps.push(`${person.today} ${step}`),
+    pay: (what: string, coins: number) => {
+      person.note(`${what}: ${coins} coins`);
+      life.purse.push({ day: person.today, what, coins });
+    },
+    passSeconds: async (seconds: number) => {
+      person.moment = new Date(Date.parse(person.moment) + seconds * 1000).toISOString();
+      await goTo(person.moment);
+    },
+    goTo: () => goTo(person.moment),
+
+    /** What can be seen of it; of several, the one that lies on top. */
+    id,
+    openTab: (name: string) => page.getByRole('tab', { name }).filter({ visible: true }).last().click(),
+    isGone: (name: string | RegExp) => page.getByTestId(name).first().waitFor({ state: 'detached' }),
+    counts: (where: Locator, count: number, what: string) =>
+      expect
+        .poll(async () => Number((await wordsOf(where)).replaceAll(/\D/g, '')), { message: what })
+        .toBe(count),
+    seesCoins: (where: string) => person.counts(id(where), coinsOf(life), 'coins'),
+    seesStreak: (where: string) => person.counts(id(where), streakOn(life, person.today).days, 'the streak'),
+    /** How often something came up today. */
+    cameToday: (isIt: (what: string) => boolean) =>
+      appearances.filter(({ day, what }) => day === person.today && isIt(what)).length,
+  };
+  return person;
+}
+
+export type Person = ReturnType<typeof createPerson>;
+export type Habit = (person: Person) => Promise<void>;
+
+/** Digits that roll are drawn more than once. */
+const wordsOf = async (where: Locator) => (await where.getAttribute('aria-label')) ?? where.innerText();

@@ -1,0 +1,122 @@
+import { expect } from 'vitest';
+import { careOf, comeClose } from '../../care/comeClose.ts';
+import { placeOf, press, roomIsOpen } from '../../hands.ts';
+import { coinsOf, hasWrittenOn, offerOn, streakOn } from '../life.ts';
+import { dayIn, daysBetween, shiftDay } from '../localTime.ts';
+import type { Habit, Person } from '../Person.ts';
+
+/** What the shop has at the top of its first shelves. */
+const FURNITURE = {
+  'moon-pouf-planet': 60,
+  armchair: 180,
+  'garden-chair-wicker': 180,
+  'moon-bed-crescent': 360,
+};
+
+const FREE_SAVES_A_MONTH = 2;
+
+export const comeHome: Habit = async (person) => {
+  const { page, life, today, openTab, id, isGone } = person;
+  await openTab('Room');
+  await roomIsOpen(page);
+  const { days, logs } = streakOn(life, today);
+  if (!life.hasMetFire && logs > 0 && days >= (hasWrittenOn(life, today) ? 5 : 1)) {
+    await id('streak-intro-ok').click();
+    await isGone('streak-intro');
+    life.hasMetFire = true;
+  }
+  const offer = offerOn(life, today);
+  if (offer && life.lastOffer !== today) await answer(person, offer);
+  await lookAround(person);
+};
+
+export async function lookAround({ seesCoins, seesStreak }: Person) {
+  await seesCoins('room-coins');
+  await seesStreak('room-streak');
+}
+
+async function answer(person: Person, { days, coins }: NonNullable<ReturnType<typeof offerOn>>) {
+  const { life, today, id, isGone, pay, note, chance } = person;
+  life.lastOffer = today;
+  await id('streak-save').waitFor();
+  const month = days.at(-1)?.slice(0, 7) ?? '';
+  const isFree = life.isSignedIn && life.freeSaves.filter((one) => one === month).length < FREE_SAVES_A_MONTH;
+  if ((isFree || coinsOf(life) >= coins) && chance(0.7)) {
+    await id(`streak-${coins === 30 ? 'save' : 'ember'}-${isFree ? 'free' : 'coins'}`).click();
+    life.saved.push(...days);
+    if (isFree) life.freeSaves.push(month);
+    pay(`saves ${days.join(' ')}`, isFree ? 0 : -coins);
+    await id('streak-save-receipt').waitFor();
+    await id('streak-save-later').click();
+  } else {
+    note('lets the streak go');
+    await id('streak-save-dismiss').click();
+  }
+  await isGone('streak-save');
+}
+
+export const buy: Habit = async (person) => {
+  const { life, id, pay, oneOf, seesCoins } = person;
+  const prices = Object.entries(FURNITURE).filter(([, price]) => price <= coinsOf(life));
+  if (prices.length === 0) return;
+  const [piece, price] = oneOf(prices);
+  await comeHome(person);
+  await id('room-menu-toggle').click();
+  await id('room-menu-shop').click();
+  await id(`piece-${piece}`).click();
+  await id('shop-item-buy').click();
+  await id('purchase-reveal').waitFor();
+  pay(`buys ${piece}`, -price);
+  await id('reveal-later').click();
+  await seesCoins('shop-coins');
+  await id('shop-back').click();
+};
+
+export const feed: Habit = async (person) => {
+  const { page, life, today, zone, id, isGone, counts, note } = person;
+  await comeHome(person);
+  await comeClose(page);
+  // The first day, as it was here.
+  const began = dayIn(zone, life.entries[0]?.moment ?? '');
+  await counts(id('care-bond-open'), daysBetween(began, today) + 1, 'days together');
+  // New treasures come first.
+  await id('care-tile-feed').click();
+  await id(/^care-dish-/).click();
+  const plate = await placeOf(page.getByTestId('care-bite'), 0.4, 0.4);
+  for (let bite = 1; bite <= 3; bite += 1) {
+    await page.getByTestId('care-bite').waitFor();
+    await page.mouse.click(plate.x, plate.y);
+    await page.getByTestId(new RegExp(`^care-plate-.*-${bite}$`)).waitFor();
+  }
+  note('feeds the cat');
+  life.care.meals += 1;
+  if (today > life.lastCareDay) {
+    life.care.careDays += 1;
+    life.lastCareDay = today;
+  }
+  await expect.poll(() => careOf(page), { message: 'what the cat remembers' }).toEqual(life.care);
+  await id('care-close').click();
+  await isGone('care-dock');
+};
+
+/** Takes a rest from the streak, or ends it. */
+export const rest: Habit = async (person) => {
+  const { page, life, today, id, note } = person;
+  const open = life.rests.find(({ to }) => !to);
+  if (open && hasWrittenOn(life, today)) return;
+  await comeHome(person);
+  await id('room-settings').click();
+  await id('pause-streak-toggle').click();
+  if (open) {
+    const yesterday = shiftDay(today, -1);
+    open.to = yesterday > open.from ? yesterday : open.from;
+    note('ends the rest');
+  } else {
+    await id('pause-streak-confirm').click();
+    life.rests.push({ from: hasWrittenOn(life, today) ? shiftDay(today, 1) : today });
+    person.awayFor = Math.floor(person.dice() * 6);
+    note('rests from the streak');
+  }
+  await page.getByText(/^Resting since/).waitFor({ state: open ? 'detached' : 'visible' });
+  await press(page, 'Back');
+};

@@ -1,0 +1,46 @@
+import type { Habit, Person } from '../Person.ts';
+import { comeHome, lookAround } from './home.ts';
+
+/** Who lives there already, and sends each new friend the same lamp. */
+const CODES = ['HANA-0001', 'SAM1-0002', 'THE0-0003', 'EMMA-0004', 'N1C0-0005'];
+const LAMP_COINS = 60;
+
+export const visitVillage: Habit = async (person) => {
+  const { page, life, id, isGone, note } = person;
+  const code = CODES[life.friends];
+  if (!life.isSignedIn) return;
+  await comeHome(person);
+  if (life.presents > 0) await unwrap(person);
+  if (!code) return;
+  await id('village-sign').click();
+  if (life.friends === 0) {
+    await page.locator('[data-testid=village-name-field]:focus').waitFor();
+    await page.keyboard.type('Mia');
+    await id('village-name-save').click();
+    await isGone('village-name');
+  }
+  await id('village-invite').click();
+  await id('village-code-field').fill(code);
+  await id('village-code-add').click();
+  await id(`village-house-${life.friends}`).waitFor();
+  life.friends += 1;
+  life.presents += 1;
+  note(`has ${life.friends} friends in the village`);
+  await id('village-back').click();
+  await lookAround(person);
+};
+
+/** It has come by the next start at the latest. What is there already becomes coins. */
+async function unwrap(person: Person) {
+  const { page, life, id, isGone, pay } = person;
+  await page.reload();
+  await person.openTab('Room');
+  await id('village-gift-box-0').click();
+  await id('village-unwrap-open').click();
+  await id('village-unwrap-later').click();
+  await isGone('village-unwrap');
+  life.presents -= 1;
+  pay('a present from the village', life.hasLamp ? LAMP_COINS : 0);
+  life.hasLamp = true;
+  await lookAround(person);
+}
