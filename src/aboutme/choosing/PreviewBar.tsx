@@ -100,10 +100,11 @@ const styles = StyleSheet.create({
     borderRadius: 25,
   },
   scroll: { flex: 1 },
-  dots: { gap: 8, padding: 4 },
-  dot: { width: 30, height: 30, borderRadius: 15, overflow: 'hidden' },
+  // All of them fit beside the longest words, on the narrowest phones too.
+  dots: { gap: 5, padding: 3 },
+  dot: { width: 26, height: 26, borderRadius: 13, overflow: 'hidden' },
   picture: { width: '100%', height: '100%' },
-  ring: { ...StyleSheet.absoluteFill, borderWidth: 2, borderRadius: 15 },
+  ring: { ...StyleSheet.absoluteFill, borderWidth: 2, borderRadius: 13 },
   pressed: { opacity: 0.8 },
-  main: { height: 40, marginTop: 0, maxWidth: '52%', paddingHorizontal: 14 },
+  main: { height: 40, marginTop: 0, maxWidth: '42%', paddingHorizontal: 12 },
 });
