@@ -24,6 +24,8 @@ const DAMAGED = [
   StorageKeys.UNLOCKED_STICKERS,
   StorageKeys.SYNC_ACCOUNT,
   StorageKeys.SYNC_CURSOR,
+  StorageKeys.ABOUT_ME,
+  'wiki-store.json',
 ];
 
 let folder = '';
@@ -43,11 +45,11 @@ beforeEach(() => {
 function devicesOf(server: ReturnType<typeof serveInProcess>, ask = server.fetch) {
   vi.setSystemTime(new Date('2026-12-01T10:00:00Z'));
   const bearer = server.tokenFor('anna');
-  return (name: string, clockMs = 0) =>
+  return (name: string, clockMs = 0, owner = bearer) =>
     LivedDevice.start({
       name,
       clockMs,
-      bearer,
+      bearer: owner,
       fetch: ask,
       folder: mkdtempSync(join(folder, `${name}-`)),
     });
@@ -71,6 +73,8 @@ trial('two unlucky devices come to one life, without losing or paying anything t
   });
   const devices = [await start('phone'), await start('tablet', pick([0, -HOUR_MS, 26 * HOUR_MS]))] as const;
 
+  const brother = server.tokenFor('ben');
+
   const confirmed = new Map<string, number>();
   const writings = new Set<string>();
   let backup: JsonRecord = {};
@@ -91,8 +95,15 @@ trial('two unlucky devices come to one life, without losing or paying anything t
       return (await device.sync()).unsent === 0;
     };
     const dice = below(100);
-    if (dice < 74) await live();
-    else if (dice < 77) await device.killedAt(below(8), live);
+    if (dice < 72) await live();
+    else if (dice < 74) {
+      const { bearer } = device;
+      device.bearer = brother;
+      await device.sync().catch(() => undefined);
+      await live();
+      await device.sync().catch(() => undefined);
+      device.bearer = bearer;
+    } else if (dice < 77) await device.killedAt(below(8), live);
     else if (dice < 80) await device.killedAt(below(60), device.sync);
     else if (dice < 82) {
       device.isFull = true;
@@ -117,6 +128,10 @@ trial('two unlucky devices come to one life, without losing or paying anything t
     for (const writing of await device.act((life) => life.paidWritings())) writings.add(writing);
   }
 
+  const foreign = await start('brother’s phone', 0, brother);
+  await foreign.sync();
+  expect(await foreign.act((life) => life.writtenHere())).toEqual([]);
+
   const newest = await start('new phone');
   await newest.act((life) => life.claimStarterSet());
   const all = [...devices, newest];
@@ -126,8 +141,8 @@ trial('two unlucky devices come to one life, without losing or paying anything t
       await device.sync();
     }
 
-  const [shown, ...others] = await inTurn(all, (device) => device.act((life) => life.shownLife()));
-  for (const other of others) expect(other).toEqual(shown);
+  const [shown, ...alike] = await inTurn(all, (device) => device.act((life) => life.shownLife()));
+  for (const other of alike) expect(other).toEqual(shown);
   for (const device of all) {
     const kept = await device.act((life) => life.belongings());
     expect(Array.from(confirmed).filter(([name, worth]) => (kept.get(name) ?? -1) < worth)).toEqual([]);

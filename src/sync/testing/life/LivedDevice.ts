@@ -21,16 +21,20 @@ export class LivedDevice {
   isFull = false;
   /** How many letters its storage of small texts holds; a browser's takes five million. */
   room = Infinity;
+  /** Of whoever is signed in; not always the one whose diary it is. */
+  bearer: string;
 
   private readonly options: Options;
   private app!: { life: Life; sync: Awaited<ReturnType<Life['startLife']>> };
   private file: ReturnType<typeof openDatabase>;
   private values = new Map<string, string>();
-  private backup: Map<string, string> | null = null;
+  private files: Life['storedFiles'] = new Map();
+  private backup: { values: Map<string, string>; files: Life['storedFiles'] } | null = null;
   private beforeWrite: () => void = () => undefined;
 
   private constructor(options: Options) {
     this.options = options;
+    this.bearer = options.bearer;
     this.file = this.open();
   }
 
@@ -57,17 +61,20 @@ export class LivedDevice {
     return wasKilled();
   }
 
-  /** A value was written only in part. */
-  async damage(key: string): Promise<void> {
-    const text = this.values.get(key) ?? '';
-    if (text) this.values.set(key, text.slice(0, text.length / 2));
+  /** A value, or a file, was written only in part. */
+  async damage(name: string): Promise<void> {
+    const text = this.values.get(name) ?? '';
+    if (text) this.values.set(name, text.slice(0, text.length / 2));
+    const address = `/files/${name}`;
+    const file = this.files.get(address);
+    if (file) this.files.set(address, { ...file, bytes: file.bytes.slice(0, file.bytes.length / 2) });
     await this.restart();
   }
 
   /** As phones do at night, with all that the app keeps. */
   async backUp(): Promise<void> {
     const { folder } = this.options;
-    this.backup = new Map(this.values);
+    this.backup = { values: new Map(this.values), files: new Map(this.files) };
     await this.reopen(() => cpSync(folder, `${folder}-backup`, { recursive: true }));
   }
 
@@ -75,7 +82,8 @@ export class LivedDevice {
   async restoreBackup(): Promise<void> {
     if (!this.backup) return;
     const { folder } = this.options;
-    this.values = new Map(this.backup);
+    this.values = new Map(this.backup.values);
+    this.files = this.backup.files;
     await this.reopen(() => {
       rmSync(folder, { recursive: true });
       cpSync(`${folder}-backup`, folder, { recursive: true });
@@ -92,9 +100,28 @@ export class LivedDevice {
   private async restart() {
     vi.resetModules();
     const life: Life = await import('./life');
-    const { name: deviceId, bearer, fetch: fetchImpl } = this.options;
-    const phone = { deviceId, file: this.file, disk: this.disk(), bearer, fetch: fetchImpl };
+    this.keepFilesOf(life);
+    const { name: deviceId, fetch: fetchImpl } = this.options;
+    const phone = {
+      deviceId,
+      file: this.file,
+      disk: this.disk(),
+      bearer: () => this.bearer,
+      isOwnAccount: () => this.bearer === this.options.bearer,
+      fetch: fetchImpl,
+    };
     this.app = { life, sync: await this.byItsClock(() => life.startLife(phone)) };
+  }
+
+  private keepFilesOf({ files, storedFiles }: Life) {
+    for (const [address, file] of this.files) storedFiles.set(address, file);
+    this.files = storedFiles;
+    const { put } = files;
+    files.put = async (...file) => {
+      this.beforeWrite();
+      if (this.isFull) throw new Error('No room');
+      return put(...file);
+    };
   }
 
   private async byItsClock<T>(task: () => T | Promise<T>): Promise<T> {

@@ -6,6 +6,7 @@ import { database } from '@/data/db/database';
 import { entries } from '@/data/entries/entries';
 import { entriesState } from '@/data/entries/entriesState';
 import { insertSnapshot } from '@/data/snapshots/snapshotStore';
+import { rollGiftForEntry } from '@/gifts/ledger/giftVisitWrites';
 import { deleteLetter, openLetter } from '@/moods/mail/heldMail';
 import type { MailLetter } from '@/moods/mail/mailPack';
 import { randomUUID } from '@/platform/random';
@@ -26,9 +27,9 @@ import { stickerBook } from '@/stickers/store/stickerBook';
 import { buyStreakLog } from '@/streaks/firewood/buyStreakLog';
 import { repairStreakWithCoins } from '@/streaks/save/coinSaves';
 import { pauseStreak, resumeStreak } from '@/streaks/state/streakPauses';
-
-type Dice = { pick: <T>(list: readonly T[]) => T | undefined; below: (count: number) => number };
-type Act = (dice: Dice) => unknown;
+import type { Act, Dice } from './Act';
+import { GIVEN_ACTS } from './givenActs';
+import { WRITTEN_ACTS } from './writtenActs';
 
 const GARMENTS = WARDROBE_CATALOG.slice(0, 4);
 const WALLS = WALL_CATALOG.slice(0, 3);
@@ -43,13 +44,16 @@ const today = () => dayKey(Date.now());
 const owned = () => ownedOf(roomState.get().ledger);
 const placed = () => roomState.get().look.placements;
 
-/** What a user does besides writing words, with how often. */
+/** What a user does, with how often. */
 const ACTS = new Map<Act, number>([
+  ...WRITTEN_ACTS,
+  ...GIVEN_ACTS,
   [
     async function write() {
       const uniqueId = randomUUID();
       await database.insertNote({ title: 'Day', uniqueId, createdAt: new Date().toISOString() });
       await entries.refreshNotes();
+      rollGiftForEntry(`journal:${uniqueId}`, { firstRunInProgress: false });
       recordNewEntry(`journal:${uniqueId}`);
     },
     12,

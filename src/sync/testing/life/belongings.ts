@@ -9,12 +9,15 @@ import { StorageKeys } from '@/data/store/StorageKeys';
 import { sanitizeMailState } from '@/moods/mail/mailState';
 import { isOneCopyItem } from '@/room/catalogue/furniture';
 import { duplicateOneCopyPurchases } from '@/coins/ledger/merge';
-import { FOUNDER_PREFIX, MILESTONE_GRANT_PREFIX } from '@/coins/ledger/rowIds';
+import { FOUNDER_PREFIX, MILESTONE_GRANT_PREFIX, WRITE_PREFIX } from '@/coins/ledger/rowIds';
 import { MILESTONES } from '@/room/milestones/milestones';
 import { sanitizeRoomHomes } from '@/room/model/roomHomes';
 import { lostPieces } from '@/room/state/lostPieces';
 import { balanceOf, roomState } from '@/room/state/roomState';
 import { sanitizeStreakSavedDays } from '@/streaks/state/savedDayReceipts';
+import { heldWiki } from '@/universe/wiki/store/heldWiki';
+import { TRAVELLING_TABLES } from '../../records/travellingTables';
+import { LASTING } from './writtenActs';
 import { DEVICE_STATE_KEYS, deviceStateDoor, deviceStateFingerprint } from '../../devicestate/deviceState';
 
 const storedAs = async <T>(key: string, clean: (stored: unknown) => T) =>
@@ -28,14 +31,16 @@ export async function belongings(): Promise<ReadonlyMap<string, number>> {
   const mail = await storedAs(StorageKeys.NOLLO_MAIL_STATE, sanitizeMailState);
   const saved = await storedAs(StorageKeys.STREAK_SAVED_DAYS, sanitizeStreakSavedDays);
   const homes = await storedAs(StorageKeys.ROOM_HOMES, sanitizeRoomHomes);
-  const pictures = await sharedDb.getAllAsync<{ unique_id: string }>('SELECT unique_id FROM room_snapshot');
+  const { overrides } = await heldWiki.read();
   const names = [
     ...purchases.map(({ id, itemId }) => `purchase ${id} ${itemId}`),
     ...stickers.map((id) => `sticker ${id}`),
     ...mail.read.map((id) => `letter ${id}`),
     ...saved.map(({ day }) => `saved day ${day}`),
     ...(homes?.homes ?? []).map(({ id }) => `room ${id}`),
-    ...pictures.map(({ unique_id: id }) => `picture ${id}`),
+    ...(overrides?.hiddenEntityIds ?? []).map((id) => `hidden in the universe ${id}`),
+    ...(overrides?.keptSeparatePairs ?? []).map((pair) => `two stars ${pair}`),
+    ...(await inTables()),
   ];
   return new Map([
     ...names.map((name) => [name, 0] as const),
@@ -48,10 +53,40 @@ export async function belongings(): Promise<ReadonlyMap<string, number>> {
   ]);
 }
 
+/** What nobody else may ever get. */
+export async function writtenHere(): Promise<unknown[]> {
+  const tables = ['note', 'thanks_note', 'about_me_star', 'note_comment', 'look_forward', 'room_snapshot'];
+  const rows = tables.map((table) => sharedDb.getAllAsync(`SELECT * FROM ${table}`));
+  return [...(await Promise.all(rows)).flat(), ...Object.keys((await heldWiki.read()).entities)];
+}
+
+/** Rows that nobody deletes, and treasures on pages, or on another version of a page. */
+async function inTables(): Promise<string[]> {
+  const idsIn = async (table: string, which = 'deleted_at IS NULL') => {
+    const sql = `SELECT unique_id AS id FROM ${table} WHERE ${which}`;
+    return (await sharedDb.getAllAsync<{ id: string }>(sql)).map(({ id }) => `${table} ${id}`);
+  };
+  const pages = await sharedDb.getAllAsync<{ image_path: string }>(
+    `SELECT image_path FROM note WHERE image_path IS NOT NULL AND deleted_at IS NULL
+       UNION SELECT image_path FROM conflict_copy WHERE image_path IS NOT NULL`,
+  );
+  const lists = [
+    idsIn('room_snapshot'),
+    idsIn('note'),
+    idsIn('note_comment'),
+    ...['thanks_note.text', 'about_me_star.text', 'note_group.name'].map((column) => {
+      const [table = '', words] = column.split('.');
+      return idsIn(table, `deleted_at IS NULL AND ${words} LIKE '${LASTING}%'`);
+    }),
+  ];
+  const treasures = pages.flatMap(({ image_path: page }) => Object.keys(parseJson(page) ?? {}));
+  return [...(await Promise.all(lists)).flat(), ...treasures];
+}
+
 /** The entries that have earned something, each after its day. */
 export const paidWritings = async (): Promise<string[]> =>
   (await roomLedgerSettings.getRoomLedgerAsync()).grants.flatMap(({ id, entry }) =>
-    entry ? `${id.split(':')[1]} ${entry}` : [],
+    entry && id.startsWith(WRITE_PREFIX) ? `${id.split(':')[1]} ${entry}` : [],
   );
 
 export async function faultsInBooks(): Promise<string[]> {
@@ -80,7 +115,18 @@ export async function shownLife(): Promise<JsonRecord> {
     key,
     deviceStateFingerprint(key, await deviceStateDoor(key).read()),
   ]);
-  return Object.fromEntries(await Promise.all(records));
+  const tables = Object.entries(TRAVELLING_TABLES).map(async ([name, { read }]) => [
+    name,
+    (await read())
+      .filter(({ deletedAt }) => !deletedAt)
+      .map((row): JsonRecord => ({ ...row, updatedAt: '' }))
+      .toSorted((one, other) => (String(one.uniqueId) < String(other.uniqueId) ? -1 : 1)),
+  ]);
+  const pages = await sharedDb.getAllAsync(
+    `SELECT note.unique_id, title, note.image_path, note_group.name AS folder FROM note
+       LEFT JOIN note_group ON note_group.id = group_id WHERE note.deleted_at IS NULL ORDER BY note.unique_id`,
+  );
+  return Object.fromEntries([...(await Promise.all([...records, ...tables])), ['pages', pages]]);
 }
 
 export const backUp = readBackupRecords;

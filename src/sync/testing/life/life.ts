@@ -3,6 +3,7 @@ export { database } from '@/data/db/database';
 export * as aboutMeWorld from '@/aboutme/world/changeWorld';
 export { readWorld } from '@/aboutme/world/readWorld';
 export { replaceNotesFile } from '@/data/db/sharedDb';
+export { files, stored as storedFiles } from '@/platform/files/index.node';
 export { claimStarterSet } from '@/room/state/rewards';
 export { heldLedger, roomLook } from '@/room/state/room';
 export { createRoom } from '@/room/state/rooms';

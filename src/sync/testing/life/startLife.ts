@@ -21,10 +21,19 @@ import { createAccountRunner } from '../../host/createAccountRunner';
 import { createSyncMedia } from '../../media/createSyncMedia';
 import { createHttpSyncServer } from '../../wire/createHttpSyncServer';
 
-type Phone = { deviceId: string; file: Database; disk: KeyValue; bearer: string; fetch: typeof fetch };
+type Phone = {
+  deviceId: string;
+  file: Database;
+  disk: KeyValue;
+  /** Of whoever is signed in. */
+  bearer: () => string;
+  isOwnAccount: () => boolean;
+  fetch: typeof fetch;
+};
 
 /** Starts the app without its screens, and gives what syncs it. */
-export async function startLife({ deviceId, file, disk, bearer, fetch: fetchImpl }: Phone) {
+export async function startLife(phone: Phone) {
+  const { deviceId, file, disk, bearer, isOwnAccount, fetch: fetchImpl } = phone;
   Object.assign(keyValue, disk);
   replaceNotesFile(file);
   takeSessionSnapshot({ all: remoteDefaults });
@@ -35,7 +44,7 @@ export async function startLife({ deviceId, file, disk, bearer, fetch: fetchImpl
   await keepBooks();
   const server = createHttpSyncServer({
     baseUrl: () => 'http://server.test',
-    bearer: () => bearer,
+    bearer,
     platform: 'test',
     appVersion: '1',
     fetchImpl,
@@ -45,9 +54,9 @@ export async function startLife({ deviceId, file, disk, bearer, fetch: fetchImpl
     server,
     media: createSyncMedia({ server, admit: async () => null }),
     documentDirectory: `/${deviceId}/`,
-    bearer: () => bearer,
+    bearer,
     afterApply: createAfterPull({ syncReminders: async () => undefined }),
-    askToAddEntries: (account) => diaryAccount.settle(account, async () => true),
+    askToAddEntries: (account) => diaryAccount.settle(account, async () => isOwnAccount()),
   });
 }
 

@@ -1,0 +1,74 @@
+import { currentRemoteConfig } from '@/app/remote/useRemoteConfig';
+import { dayKey } from '@/app/runtime/days/dayKey';
+import type { RoomLedger } from '@/coins/ledger/ledger';
+import { pendingGiftVisits } from '@/gifts/ledger/giftLedger';
+import { openGiftParcel } from '@/gifts/parcels/keepGiftParcel';
+import { isGrantableItem } from '@/room/state/rewards';
+import { heldLedger } from '@/room/state/room';
+import { roomState } from '@/room/state/roomState';
+import { seasonCovering } from '@/season/calendar/calendar';
+import { PASS_SEASONS } from '@/season/calendar/seasons';
+import {
+  passInput,
+  planDay,
+  planOwedCoins,
+  planRests,
+  planStarterPack,
+  seasonRests,
+} from '@/season/claims/passPlans';
+import { passStickerSource } from '@/season/claims/passStickers';
+import {
+  passBoxOpen,
+  passBoxReroll,
+  type PassBoxInput,
+  type PassRows,
+  passBoxTakeSet,
+} from '@/season/rules/passBoxes';
+import { passShopView } from '@/season/rules/passShop';
+import type { Act } from './Act';
+
+const givingNow = () => ({ canGive: isGrantableItem, stickers: passStickerSource() });
+const overridesOf = (seasonKey: string) => currentRemoteConfig().getSeasonOverrides(seasonKey);
+
+const take = (plan: (ledger: RoomLedger) => PassRows | null) =>
+  heldLedger.spend((ledger) => plan(ledger) ?? 'nothing');
+
+function takeToday(plan: (input: PassBoxInput) => PassRows | null) {
+  const today = dayKey(Date.now());
+  const season = seasonCovering(PASS_SEASONS, today);
+  return take((ledger) => season && plan(passInput(ledger, season, overridesOf(season.key), today)));
+}
+
+/** What a user is given: by the season, and by friends who visit the pages. */
+export const GIVEN_ACTS: readonly (readonly [Act, number])[] = [
+  [
+    ({ below }) =>
+      takeToday((input) => {
+        const claim = planDay(input, 1 + below(8), givingNow());
+        return claim && { ...claim, grants: [...(claim.bonus ? [claim.bonus] : []), ...claim.grants] };
+      }),
+    4,
+  ],
+  [() => takeToday(planOwedCoins), 1],
+  [() => takeToday((input) => planStarterPack(input, givingNow())), 1],
+  [
+    ({ pick, below }) =>
+      takeToday((input) => {
+        const day = pick(passShopView(input).owed.boxDays);
+        if (!day) return null;
+        const dealt = passBoxOpen(input, day) ?? (below(3) ? null : passBoxReroll(input, day));
+        return dealt
+          ? { grants: [dealt], purchases: [] }
+          : passBoxTakeSet(input, day, pick(['first', 'new']) ?? 'new');
+      }),
+    4,
+  ],
+  [() => take((ledger) => planRests(seasonRests(ledger, dayKey(Date.now()), overridesOf, givingNow()))), 1],
+  [
+    async function openParcel({ pick }) {
+      const visit = pick(pendingGiftVisits(roomState.get().ledger));
+      if (visit) await openGiftParcel(visit);
+    },
+    5,
+  ],
+];
