@@ -104,7 +104,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 10,
     paddingVertical: 3,
   },
-  tagText: { fontSize: 10, lineHeight: rtlLineHeight(10, 14) },
+  tagText: { fontSize: 10, lineHeight: rtlLineHeight(10, 14), textTransform: 'uppercase' },
   name: {
     alignSelf: 'center',
     maxWidth: '130%',

@@ -44,7 +44,6 @@ type Colors = readonly [string, string, ...string[]];
 type Stops = readonly [number, number, ...number[]];
 
 export type TierStyle = {
-  label: string;
   fill: Colors;
   fillLocations?: Stops;
   /** The rim: one colour, or a gradient from corner to corner. */
@@ -119,21 +118,18 @@ const DARK_TEXT = '#3E2C5C';
 /** How the four kinds of stickers look. */
 export const TIER_STYLES: Readonly<Record<StickerTier, TierStyle>> = {
   common: {
-    label: 'COMMON',
     fill: ['#FFFFFF', '#E1F8FF'],
     stroke: '#B7C0FF',
     badge: ['#B7C0FF', '#B7C0FF'],
     material: { kind: 'matte' },
   },
   rare: {
-    label: 'RARE',
     fill: ['#FFFFFF', '#FFE2F0'],
     stroke: '#FFA7C7',
     badge: ['#FFA7C7', '#FFA7C7'],
     material: GLOSS,
   },
   epic: {
-    label: 'EPIC',
     fill: ['#FFF5D7', '#FFFFFF', '#FFFFFF', '#FFFEC2'],
     fillLocations: [0, 0.48, 0.71, 1],
     strokeGradient: ['#FFE28A', '#FFEFDD', '#B7FF77'],
@@ -144,7 +140,6 @@ export const TIER_STYLES: Readonly<Record<StickerTier, TierStyle>> = {
     material: GOLD_GLITTER,
   },
   legendary: {
-    label: 'LEGENDARY',
     fill: ['#FFF0F7', '#FFFBEA', '#EEFFF7', '#EEF6FF', '#F5EEFF'],
     fillLocations: [0, 0.25, 0.5, 0.75, 1],
     strokeGradient: ['#FFB3D1', '#FFE89A', '#A8F0CF', '#9ED8FF', '#C9B2FF'],

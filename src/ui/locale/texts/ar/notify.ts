@@ -21,7 +21,7 @@ export const notify: Translation<typeof english> = {
     'أستلقي بجانب يومياتك. لا داعي للعجلة.',
   ],
   'dailyReminder.ask.title': 'تربيتة على الكتف؟',
-  'dailyReminder.ask.body': 'تذكير قصير واحد كل يوم، في %{time}.',
+  'dailyReminder.ask.body': 'تذكير قصير واحد كل يوم، الساعة %{time}.',
   'dailyReminder.ask.confirm': 'نعم، من فضلك',
   'dailyReminder.ask.notNow': 'ليس الآن',
   'notificationChannel.dailyReminder': 'تذكير يومي',

@@ -129,6 +129,7 @@ export const stickers: Translation<typeof english> = {
   'collection.filterRare': 'نادر',
   'collection.filterEpic': 'ملحمي',
   'collection.filterLegendary': 'أسطوري',
+  'collection.newBadge': 'جديد',
   'collection.filterTitle': 'ماذا يظهر',
   'collection.filterShow': 'الملصقات',
   'collection.filterTier': 'الندرة',

@@ -108,6 +108,7 @@ export const stickers: Translation<typeof english> = {
   'collection.filterRare': 'Selten',
   'collection.filterEpic': 'Episch',
   'collection.filterLegendary': 'Legendär',
+  'collection.newBadge': 'Neu',
   'collection.filterTitle': 'Was zu sehen ist',
   'collection.filterShow': 'Sticker',
   'collection.filterTier': 'Wie selten',

@@ -106,6 +106,7 @@ export const stickers = {
   'collection.filterRare': 'Rare',
   'collection.filterEpic': 'Epic',
   'collection.filterLegendary': 'Legendary',
+  'collection.newBadge': 'New',
   'collection.filterTitle': 'What to show',
   'collection.filterShow': 'Stickers',
   'collection.filterTier': 'How rare',

@@ -108,6 +108,7 @@ export const stickers: Translation<typeof english> = {
   'collection.filterRare': 'Raro',
   'collection.filterEpic': 'Épico',
   'collection.filterLegendary': 'Legendario',
+  'collection.newBadge': 'Nuevo',
   'collection.filterTitle': 'Qué mostrar',
   'collection.filterShow': 'Stickers',
   'collection.filterTier': 'Qué tan raro',

@@ -108,6 +108,7 @@ export const stickers: Translation<typeof english> = {
   'collection.filterRare': 'Rare',
   'collection.filterEpic': 'Épique',
   'collection.filterLegendary': 'Légendaire',
+  'collection.newBadge': 'Nouveau',
   'collection.filterTitle': 'Que montrer',
   'collection.filterShow': 'Stickers',
   'collection.filterTier': 'Rareté',

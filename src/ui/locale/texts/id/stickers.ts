@@ -101,6 +101,7 @@ export const stickers: Translation<typeof english> = {
   'collection.filterRare': 'Langka',
   'collection.filterEpic': 'Epik',
   'collection.filterLegendary': 'Legendaris',
+  'collection.newBadge': 'Baru',
   'collection.filterTitle': 'Yang ditampilkan',
   'collection.filterShow': 'Stiker',
   'collection.filterTier': 'Seberapa langka',

@@ -108,6 +108,7 @@ export const stickers: Translation<typeof english> = {
   'collection.filterRare': 'Raro',
   'collection.filterEpic': 'Epico',
   'collection.filterLegendary': 'Leggendario',
+  'collection.newBadge': 'Nuovo',
   'collection.filterTitle': 'Che cosa mostrare',
   'collection.filterShow': 'Sticker',
   'collection.filterTier': 'Quanto è raro',

@@ -101,6 +101,7 @@ export const stickers: Translation<typeof english> = {
   'collection.filterRare': 'レア',
   'collection.filterEpic': 'エピック',
   'collection.filterLegendary': 'レジェンド',
+  'collection.newBadge': '新着',
   'collection.filterTitle': '表示するもの',
   'collection.filterShow': 'シール',
   'collection.filterTier': 'レア度',

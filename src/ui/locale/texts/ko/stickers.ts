@@ -101,6 +101,7 @@ export const stickers: Translation<typeof english> = {
   'collection.filterRare': '희귀',
   'collection.filterEpic': '에픽',
   'collection.filterLegendary': '전설',
+  'collection.newBadge': '새로 옴',
   'collection.filterTitle': '무엇을 볼까요',
   'collection.filterShow': '스티커',
   'collection.filterTier': '희귀도',

@@ -101,6 +101,7 @@ export const stickers: Translation<typeof english> = {
   'collection.filterRare': 'หายาก',
   'collection.filterEpic': 'หายากมาก',
   'collection.filterLegendary': 'ระดับตำนาน',
+  'collection.newBadge': 'ใหม่',
   'collection.filterTitle': 'แสดงอะไรบ้าง',
   'collection.filterShow': 'สติกเกอร์',
   'collection.filterTier': 'หายากแค่ไหน',

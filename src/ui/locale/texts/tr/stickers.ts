@@ -104,6 +104,7 @@ export const stickers: Translation<typeof english> = {
   'collection.filterRare': 'Nadir',
   'collection.filterEpic': 'Destansı',
   'collection.filterLegendary': 'Efsanevi',
+  'collection.newBadge': 'Yeni',
   'collection.filterTitle': 'Ne gösterilsin',
   'collection.filterShow': 'Çıkartmalar',
   'collection.filterTier': 'Ne kadar nadir',

@@ -101,6 +101,7 @@ export const stickers: Translation<typeof english> = {
   'collection.filterRare': '稀有',
   'collection.filterEpic': '史詩',
   'collection.filterLegendary': '傳說',
+  'collection.newBadge': '新',
   'collection.filterTitle': '顯示哪些',
   'collection.filterShow': '貼紙',
   'collection.filterTier': '稀有度',

@@ -101,6 +101,7 @@ export const stickers: Translation<typeof english> = {
   'collection.filterRare': '稀有',
   'collection.filterEpic': '史诗',
   'collection.filterLegendary': '传说',
+  'collection.newBadge': '新',
   'collection.filterTitle': '显示哪些',
   'collection.filterShow': '贴纸',
   'collection.filterTier': '稀有度',
