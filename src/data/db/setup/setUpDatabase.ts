@@ -4,6 +4,7 @@ import { noteReads } from '@/data/db/notes/readNotes';
 import { withMending } from '../rescue/withMending';
 import { prepareNotesConnection } from '../sharedDb';
 import { repairOrphanedGroupIds } from './defaultGroup';
+import { emptyLogWhenLeft } from './emptyLog';
 import { setUpFile } from './setUpFile';
 
 export async function setUpDatabase(): Promise<void> {
@@ -15,7 +16,7 @@ let starting: Promise<void> | undefined;
 
 /** Once for each run of the app; a failed set-up is tried once more, and again when it is next asked for. */
 export function startDatabase(): Promise<void> {
-  starting ??= openNotes().catch((error: unknown) => {
+  starting ??= openNotes().then(emptyLogWhenLeft, (error: unknown) => {
     starting = undefined;
     throw error;
   });
