@@ -97,7 +97,8 @@ trial('two unlucky devices come to one life, without losing or paying anything t
     const dice = below(100);
     if (dice < 72) await live();
     else if (dice < 74) {
-      // An empty diary would be his.
+      // An empty diary, or one that nobody has signed in to, would be his.
+      await device.sync();
       if ((await device.act((life) => life.writtenHere())).length === 0) continue;
       const { bearer } = device;
       device.bearer = brother;
