@@ -2,7 +2,7 @@ import { execFileSync } from 'node:child_process';
 import type { Page } from 'playwright-core';
 
 /** What the page can't do without, in megabytes: what its processes hold once the browser has cleared away the rest. */
-export async function neededMemory(page: Page): Promise<number> {
+async function neededMemory(page: Page): Promise<number> {
   const devTools = await page.context().newCDPSession(page);
   await devTools.send('HeapProfiler.collectGarbage');
   await devTools.send('Memory.simulatePressureNotification', { level: 'critical' });

@@ -7,7 +7,7 @@ const SLOWEST_BYTES_PER_MS = 32;
 export const uploadDeadlineMs = (bytes: number): number =>
   Math.min(UPLOAD_DEADLINE_MAX_MS, BACKUP_METADATA_DEADLINE_MS + Math.ceil(bytes / SLOWEST_BYTES_PER_MS));
 
-export class BackupTimeoutError extends Error {
+class BackupTimeoutError extends Error {
   override readonly name = 'BackupTimeoutError';
   constructor(label: string, ms: number) {
     super(`${label} took longer than ${ms} ms`);

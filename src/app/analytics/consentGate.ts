@@ -5,7 +5,7 @@ export type ConsentGate = {
   isOpen: () => boolean;
 };
 
-export const CONSENT_GATE_MAX_HELD = 200;
+const CONSENT_GATE_MAX_HELD = 200;
 
 export function createConsentGate(maxHeld = CONSENT_GATE_MAX_HELD): ConsentGate {
   let open = false;

@@ -2,7 +2,7 @@ import type { RemoteConfig, RemoteValue } from './config/createRemoteConfig';
 import { liveFlagKeys } from './flags/flagCatalogue';
 import { LIVE_SETTINGS } from './remoteSettings';
 
-export const LIVE_KEYS: ReadonlySet<string> = new Set([...liveFlagKeys(), ...LIVE_SETTINGS]);
+const LIVE_KEYS: ReadonlySet<string> = new Set([...liveFlagKeys(), ...LIVE_SETTINGS]);
 
 const EMPTY: RemoteValue = {
   asText: () => '',

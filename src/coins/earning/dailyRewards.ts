@@ -10,7 +10,7 @@ import { founderDay } from './rewardSets';
 import { QUEST_GRANT_PREFIX } from '../ledger/rowIds';
 import { journalWriteDays } from './writeGrants';
 
-export const QUEST_KINDS = ['checkin', 'journal', 'draw'] as const;
+const QUEST_KINDS = ['checkin', 'journal', 'draw'] as const;
 export type QuestKind = (typeof QUEST_KINDS)[number];
 
 const QUEST_KIND_CODES: Record<QuestKind, string> = { checkin: 'c', journal: 'j', draw: 'd' };
@@ -75,7 +75,7 @@ const isWritten = (
 ): boolean => journaledDays(notes).has(day) || journalWriteDays(ledger).has(day) || thanksDays.includes(day);
 
 /** What can be collected on the day of `now`. A written day's reward waits for some days. */
-export function questRewards(
+function questRewards(
   notes: readonly NoteRow[],
   now = new Date(),
   startDay: string | null = null,

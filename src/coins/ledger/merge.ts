@@ -13,8 +13,7 @@ export type SyncedLedgers = {
   cover: { grant: LedgerGrant; shortfall: number } | null;
 };
 
-export const prefersFirstJson = (one: unknown, other: unknown): boolean =>
-  canonicalJson(one) < canonicalJson(other);
+const prefersFirstJson = (one: unknown, other: unknown): boolean => canonicalJson(one) < canonicalJson(other);
 
 /** Of two grants with one id: which stays, whoever asks. */
 export function prefersGrant(one: LedgerGrant, other: LedgerGrant): boolean {

@@ -4,8 +4,8 @@ import { useMoment } from '@/app/screen/moments/useMoment';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { showToast } from '@/ui/toast/showToast';
 
-export const WRITE_EXTRA_TOAST_TYPE = 'writeExtraToast';
-export const WRITE_EXTRA_TOAST_MS = 2500;
+const WRITE_EXTRA_TOAST_TYPE = 'writeExtraToast';
+const WRITE_EXTRA_TOAST_MS = 2500;
 const BOTTOM_OFFSET = 170;
 
 /** Shows the coins of each writing, one after another, whenever the screen is quiet. */

@@ -11,14 +11,14 @@ import { notificationAsync } from '@/settings/haptics/haptics';
 import { CLAIM_MS, CLAIM_REST } from './claimMotion';
 
 /** Runs also for those who want less motion: the number changes by it. */
-export const CLOCK_TIMING = {
+const CLOCK_TIMING = {
   duration: CLAIM_MS,
   easing: Easing.linear,
   reduceMotion: ReduceMotion.Never,
 };
 
 /** One claim as it is shown. A new one has another number, and starts the flight again. */
-export type ShownReward = { before: number; after: number; amount: number; nonce: number };
+type ShownReward = { before: number; after: number; amount: number; nonce: number };
 
 export type RewardFlight = {
   clock: SharedValue<number>;

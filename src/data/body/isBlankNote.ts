@@ -16,7 +16,7 @@ export const isBlankNote = (note: BlankFields | null | undefined): boolean =>
   !note || (!note.title?.trim() && isBlankNoteHtml(note.body) && !hasPlacedStickers(note.image_path));
 
 /** Whether the stored record of page items holds anything. */
-export function hasPlacedStickers(record: string | null | undefined): boolean {
+function hasPlacedStickers(record: string | null | undefined): boolean {
   if (!record || record === '{}') return false;
   const value = parseJson(record);
   return typeof value === 'object' && value !== null && Object.keys(value).length > 0;

@@ -10,7 +10,7 @@ import { SOFT_SHADOW } from '@/ui/surfaces/shadows';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 
-export const CHAIN_PAGER_COLLAPSE_MS = 4000;
+const CHAIN_PAGER_COLLAPSE_MS = 4000;
 
 const PILL = 32;
 const GAP = 8;

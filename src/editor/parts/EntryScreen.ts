@@ -9,7 +9,7 @@ import type { ColorTheme } from '@/ui/theme/ThemeContext';
 import type { EntryHolds } from './createEntryHolds';
 import type { PageMotion } from './PageMotion';
 
-export type EntryPaper = {
+type EntryPaper = {
   /** The places of things count from its corner, on the side where lines start. */
   view: RefObject<ComponentRef<typeof View> | null>;
   /** Through it the page is seen. */

@@ -99,7 +99,7 @@ export function createEntryLandedEffects(getContext: () => LandedEntryContext) {
   };
 }
 
-export function rowWrittenToBackground(
+function rowWrittenToBackground(
   row: Pick<EntryLanding['row'], 'customStickerString'>,
   { onBackgroundRecord, uniqueId }: Pick<LandedEntryContext, 'onBackgroundRecord' | 'uniqueId'>,
 ): void {

@@ -18,7 +18,7 @@ import { iconsArt } from '@/ui/art/icons.generated';
 import { isRTL } from '@/ui/locale/direction';
 import { pressedAt } from './pressedAt';
 
-export const defaultActions: readonly Action[] = [
+const defaultActions: readonly Action[] = [
   'keyboard',
   'setBold',
   'setItalic',

@@ -117,7 +117,7 @@ export function AlbumLightbox(props: {
 
 export const albumItemKey = ({ noteId, filename }: AlbumItem): string => `${noteId}-${filename}`;
 
-export function GalleryImage(props: { item: AlbumItem; setImageDimensions: (size: Size) => void }) {
+function GalleryImage(props: { item: AlbumItem; setImageDimensions: (size: Size) => void }) {
   const { item, setImageDimensions } = props;
   const { colorTheme } = useTheme();
   return (

@@ -4,13 +4,13 @@ import { albumThumbRef } from '@/data/media/mediaRefs';
 import { images } from '@/platform/images';
 import type { AlbumItem } from './AlbumItem';
 
-export const ALBUM_THUMB_PIXEL_SIZE = 400;
+const ALBUM_THUMB_PIXEL_SIZE = 400;
 const JPEG_QUALITY = 0.85;
 
 type Source = string | null | undefined;
 
 /** Makes the thumbnail if it isn't there, and never again while it stays; null when none can be had. */
-export async function ensureAlbumThumb(
+async function ensureAlbumThumb(
   source: Source | (() => Source | Promise<Source>),
   filename: string,
   isDrawing: boolean,

@@ -1,4 +1,4 @@
-export const JOURNALS_TABS = { NOTES: 'notes', CALENDAR: 'calendar', LIBRARY: 'library' } as const;
+const JOURNALS_TABS = { NOTES: 'notes', CALENDAR: 'calendar', LIBRARY: 'library' } as const;
 
 export type JournalsTab = (typeof JOURNALS_TABS)[keyof typeof JOURNALS_TABS];
 

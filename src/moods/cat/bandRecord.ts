@@ -21,7 +21,7 @@ export const EMPTY_BAND_RECORD: BandRecord = { lastGreetDate: null, lastLineIdBy
 /** About as many as fit one day: then they begin anew. */
 const KEPT_LINES = 60;
 
-export function normalizeBandRecord(stored: unknown): BandRecord {
+function normalizeBandRecord(stored: unknown): BandRecord {
   if (!isRecord(stored)) return EMPTY_BAND_RECORD;
   const { lastGreetDate, lastLineIdByPool, recentLineIds, lastSeasonGreeted } = stored;
   const lines = isRecord(lastLineIdByPool) ? Object.entries(lastLineIdByPool) : [];

@@ -14,7 +14,7 @@ export const createI18nLinePackSource = ({ t }: I18n): LinePackSource => ({
 
 export type BandLine = { poolId: LinePool; lineId: string; text: string };
 
-export const lineIdFor = (pool: LinePool, index: number): string => `${pool}#${index}`;
+const lineIdFor = (pool: LinePool, index: number): string => `${pool}#${index}`;
 export const poolOfLine = (lineId: string): string => lineId.slice(0, lineId.indexOf('#'));
 
 export const linesOf = (source: LinePackSource, poolId: LinePool, params?: TextParams): BandLine[] =>

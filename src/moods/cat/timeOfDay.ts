@@ -1,7 +1,7 @@
 export type TimeOfDay = 'morning' | 'afternoon' | 'evening' | 'night';
 
 /** The local hour at which each begins. */
-export const GREETING_HOURS: Readonly<Record<TimeOfDay, number>> = {
+const GREETING_HOURS: Readonly<Record<TimeOfDay, number>> = {
   morning: 5,
   afternoon: 12,
   evening: 18,

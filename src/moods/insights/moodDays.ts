@@ -7,7 +7,7 @@ import { shiftDay } from '@/app/runtime/days/shiftDay';
 import { familyOfScore, familyOfWord, type MoodFamily } from './moodFamilies';
 
 /** Patterns look at today and the days before it. */
-export const PATTERN_WINDOW_DAYS = 90;
+const PATTERN_WINDOW_DAYS = 90;
 
 /** An entry on its day; without a mood it still tells what the day was like. */
 export type DayEntry = { note: NoteRow; at: number; day: string; word: MoodWord | null };

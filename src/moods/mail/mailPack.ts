@@ -37,7 +37,7 @@ export function parseMailPack(raw: unknown, locale: string, fetchedAt: number): 
   return { version, locale, letters, fetchedAt };
 }
 
-export function parseLetter(raw: unknown): MailLetter | null {
+function parseLetter(raw: unknown): MailLetter | null {
   if (!isRecord(raw)) return null;
   const { id, kind, publishedAt, title, body } = raw;
   if (!isWords(id) || (kind !== 'announcement' && kind !== 'gift') || !isTime(publishedAt)) return null;
@@ -66,7 +66,7 @@ export function parseLetter(raw: unknown): MailLetter | null {
   };
 }
 
-export function parseAttachments(raw: unknown): MailAttachment[] {
+function parseAttachments(raw: unknown): MailAttachment[] {
   if (!Array.isArray(raw)) return [];
   return raw.flatMap((attachment: unknown): MailAttachment[] => {
     if (!isRecord(attachment)) return [];

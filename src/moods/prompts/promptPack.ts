@@ -1,6 +1,6 @@
 import { isFiniteNumber, isRecord, isText } from '@/data/store/json';
 
-export type WritingPrompt = {
+type WritingPrompt = {
   id: string;
   text: string;
   /** The first and the last day on which it may be dealt. */

@@ -9,7 +9,7 @@ import {
 
 export type MoodGroup = { group: 'basics' | MoodBucket; moods: readonly MoodWord[] };
 
-export const MOOD_FAMILY_ORDER: readonly MoodBucket[] = [
+const MOOD_FAMILY_ORDER: readonly MoodBucket[] = [
   MOOD_BUCKETS.POSITIVE,
   MOOD_BUCKETS.NEUTRAL,
   MOOD_BUCKETS.HEAVY,

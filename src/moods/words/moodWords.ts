@@ -75,7 +75,7 @@ export const BUCKET_COLORS: Readonly<Record<MoodBucket, Record<ColorTheme, Bucke
 };
 
 /** Buckets of mood stickers, for older entries without a mood word. */
-export const MOOD_ID_TO_BUCKET: ReadonlyMap<number, MoodBucket> = new Map([
+const MOOD_ID_TO_BUCKET: ReadonlyMap<number, MoodBucket> = new Map([
   [1, 'neutral'],
   [2, 'positive'],
   [3, 'heavy'],

@@ -1,7 +1,5 @@
 import type { DeviceSetting, SpokenView } from './types';
 
-export type { DeviceSetting } from './types';
-
 /** In browsers only what has a role can have a name, and only a picture hides what it holds. */
 export const spokenAs = (words: string | undefined): SpokenView =>
   words === undefined ? {} : { role: 'img', 'aria-label': words };

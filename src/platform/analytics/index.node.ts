@@ -1,7 +1,5 @@
 import type { Analytics } from './types';
 
-export type { Analytics, ConsentTypes, ScreenView } from './types';
-
 /** Silent; tests spy on it. */
 export const analytics: Analytics = {
   logEvent: async () => undefined,

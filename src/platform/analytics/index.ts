@@ -1,6 +1,6 @@
 import type { Analytics } from './types';
 
-export type { Analytics, ConsentTypes, ScreenView } from './types';
+export type { Analytics, ConsentTypes } from './types';
 
 /** No analytics service is connected: a console that shows debug messages tells what would be sent. */
 export const analytics: Analytics = {

@@ -1,2 +1,1 @@
 export { assets } from './index.web';
-export type { Assets, BuiltInFile } from './types';

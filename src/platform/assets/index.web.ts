@@ -1,7 +1,5 @@
 import type { Assets } from './types';
 
-export type { Assets, BuiltInFile } from './types';
-
 export const assets: Assets = {
   async addressOf(file) {
     if (typeof file === 'number') throw new Error(`No built-in file has the number ${file}`);

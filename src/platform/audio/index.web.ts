@@ -3,17 +3,6 @@ import { createLoop } from './loop.web';
 import type { Audio, Player, PlayerOptions, Recorder } from './types';
 import { VOICE_BITS_PER_SECOND } from './voiceQuality';
 
-export type {
-  Audio,
-  AudioMode,
-  Player,
-  PlayerOptions,
-  PlayerStatus,
-  Recorder,
-  Recording,
-  SoundLoop,
-} from './types';
-
 export const audio: Audio = {
   /** Browsers have no audio modes. */
   setMode: async () => undefined,

@@ -1,2 +1,1 @@
 export { biometrics } from './index.web';
-export type { BiometricResult, Biometrics } from './types';

@@ -1,7 +1,5 @@
 import type { Biometrics } from './types';
 
-export type { BiometricResult, Biometrics } from './types';
-
 export const biometrics: Biometrics = {
   isAvailable: async () => false,
   prompt: async () => ({ success: false, error: 'not_available' }),

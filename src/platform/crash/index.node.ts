@@ -1,7 +1,5 @@
 import type { CrashReports } from './types';
 
-export type { CrashReports, ReportDetails } from './types';
-
 /** Silent, since tests provoke failures; they spy on `report`. */
 export const crash: CrashReports = {
   report: () => undefined,

@@ -5,7 +5,7 @@ export type ReportDetails = {
 };
 
 /** What happened before a problem; reports carry the latest of them. */
-export type Breadcrumb = {
+type Breadcrumb = {
   category: string;
   level: 'error' | 'warning' | 'info';
   message: string;

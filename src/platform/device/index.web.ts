@@ -1,8 +1,6 @@
 import Constants from 'expo-constants';
 import type { Device } from './types';
 
-export type { Device } from './types';
-
 /** There the browser stands for a phone; elsewhere a new window would pass for a new device. */
 const isOwnComputer = ['localhost', '127.0.0.1'].includes(window.location.hostname);
 

@@ -1,7 +1,5 @@
 import type { LayoutDirection } from './types';
 
-export type { LayoutDirection } from './types';
-
 let running = 'ltr';
 let forced = 'ltr';
 

@@ -1,7 +1,5 @@
 import type { LayoutDirection } from './types';
 
-export type { LayoutDirection } from './types';
-
 const KEY = 'layoutDirection';
 
 const isRTL = storedDirection() === 'rtl';

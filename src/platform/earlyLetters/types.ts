@@ -1,7 +1,7 @@
 /** What the user did to the text behind which the caret stands: letters taken back, then letters typed. */
-export type Typing = { erased: number; letters: string };
+type Typing = { erased: number; letters: string };
 
-export type WaitingText = {
+type WaitingText = {
   write: (typing: Typing) => Promise<unknown>;
   /**
    * From here on the keys are the text's; what it is still given to write comes before what they type. Ends once the text

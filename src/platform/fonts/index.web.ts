@@ -1,8 +1,6 @@
 import { useFonts as useExpoFonts } from 'expo-font';
 import type { FontFiles } from './index';
 
-export type { FontFiles };
-
 /**
  * Browsers are told the weight that stands in a family's name ("Montserrat_700Bold"): then a bold text is neither made
  * bolder still, nor drawn thin where its letters come from another font.

@@ -1,2 +1,1 @@
 export { haptics } from './index.web';
-export type { Haptics } from './types';

@@ -1,7 +1,5 @@
 import type { Haptics } from './types';
 
-export type { Haptics } from './types';
-
 export const haptics: Haptics = {
   impact: async () => undefined,
   notify: async () => undefined,

@@ -4,8 +4,6 @@ import { resized } from './resized';
 import { whiteBorder } from './whiteBorder';
 import type { Images, ImageStep } from './types';
 
-export type * from './types';
-
 export const images: Images = {
   async change(uri, steps, { format, quality }) {
     let image = await open(uri);

@@ -2,8 +2,6 @@ import { askPainter } from './askPainter';
 import type { Painting } from './painter';
 import type { Images } from './types';
 
-export type * from './types';
-
 export const images: Images = {
   change: async (...order) => addressed(await askPainter('change', ...order)),
   pixelsOf: (uri) => askPainter('pixelsOf', uri),

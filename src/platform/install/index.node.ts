@@ -1,2 +1,1 @@
 export { install } from './index.web';
-export type { AttributionToken, InstallFacts } from './types';

@@ -1,7 +1,5 @@
 import type { InstallFacts } from './types';
 
-export type { AttributionToken, InstallFacts } from './types';
-
 export const install: InstallFacts = {
   time: async () => null,
   referrer: async () => null,

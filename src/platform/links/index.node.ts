@@ -1,2 +1,1 @@
 export { links } from './index.web';
-export type { Links } from './types';

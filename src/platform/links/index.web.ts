@@ -1,7 +1,5 @@
 import type { Links } from './types';
 
-export type { Links } from './types';
-
 /** App links belong to phones; a page has only its own address. */
 export const links: Links = {
   launchLink: async () => null,

@@ -1,7 +1,7 @@
 import { getCalendars, getLocales } from 'expo-localization';
 import type { DeviceLocale } from './types';
 
-export type { DeviceLanguage, DeviceLocale } from './types';
+export type { DeviceLocale } from './types';
 
 export const locale: DeviceLocale = {
   languages: getLocales,

@@ -1,8 +1,6 @@
 import { composeAsync } from 'expo-mail-composer';
 import type { WriteMail } from './types';
 
-export type { Letter } from './types';
-
 export const writeMail: WriteMail = async ({ to, subject, body }) => {
   await composeAsync({ recipients: to, subject, body });
 };

@@ -1,7 +1,5 @@
 import type { WriteMail } from './types';
 
-export type { Letter } from './types';
-
 export const writeMail: WriteMail = async ({ to, subject, body }) => {
   const fields = Object.entries({ subject, body }).flatMap(([name, text]) =>
     text === undefined ? [] : [`${name}=${encodeURIComponent(text)}`],

@@ -1,7 +1,5 @@
 import type { MotionSample, MotionSensors } from './types';
 
-export type { MotionSample, MotionSensors, Push } from './types';
-
 const listeners = new Set<(sample: MotionSample) => void>();
 
 export const motionSensors: MotionSensors = {

@@ -2,7 +2,7 @@ import DeviceMotion from 'expo-sensors/build/DeviceMotion';
 import { motionSample } from './motionSample';
 import type { MotionSensors } from './types';
 
-export type { MotionSample, MotionSensors, Push } from './types';
+export type { MotionSample, MotionSensors } from './types';
 
 const EVERY_MS = 16;
 

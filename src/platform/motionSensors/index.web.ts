@@ -1,8 +1,6 @@
 import { motionSample } from './motionSample';
 import type { MotionSensors, Push } from './types';
 
-export type { MotionSample, MotionSensors, Push } from './types';
-
 export const motionSensors: MotionSensors = {
   subscribe(listener) {
     // Browsers tell what holds the phone, not what pushes it; those of iPhones tell the opposite.

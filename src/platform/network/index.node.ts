@@ -1,7 +1,5 @@
 import type { Connection, Network } from './types';
 
-export type { Connection, Network } from './types';
-
 let connection: Connection = 'wifi';
 const listeners = new Set<(connection: Connection) => void>();
 

@@ -6,7 +6,7 @@ import {
 } from 'expo-network';
 import type { Connection, Network } from './types';
 
-export type { Connection, Network } from './types';
+export type { Network } from './types';
 
 export const network: Network = {
   // One that can't be told may cost something.

@@ -1,7 +1,5 @@
 import type { Connection, Network } from './types';
 
-export type { Connection, Network } from './types';
-
 /** A browser can't tell which connection it has: as good as wifi. */
 const current = (): Connection => (navigator.onLine ? 'wifi' : 'none');
 

@@ -7,16 +7,6 @@ import type {
   Tap,
 } from './types';
 
-export type {
-  LocalNotification,
-  NotificationChannel,
-  NotificationPermission,
-  Notifications,
-  PermissionAnswer,
-  PushMessage,
-  Tap,
-} from './types';
-
 /** What tests find scheduled, by id. */
 export const queue = new Map<string, LocalNotification>();
 

@@ -1,15 +1,5 @@
 import type { LocalNotification, Notifications, Tap } from './types';
 
-export type {
-  LocalNotification,
-  NotificationChannel,
-  NotificationPermission,
-  Notifications,
-  PermissionAnswer,
-  PushMessage,
-  Tap,
-} from './types';
-
 const QUEUE = 'scheduledNotifications';
 
 /** The longest that a timer can wait. */

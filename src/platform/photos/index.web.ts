@@ -3,8 +3,6 @@ import { download } from '../share/download';
 import { watchDrops } from './watchDrops';
 import type { Photo, Photos } from './types';
 
-export type { Drop, LibraryAccess, LibraryPhoto, LibraryQuery, Photo, Photos } from './types';
-
 /** Pages can't look into a photo library: the user picks files, and saved pictures are downloads. */
 export const photos: Photos = {
   hasLibrary: false,

@@ -1,2 +1,1 @@
 export { review } from './index.web';
-export type { StoreReview } from './types';

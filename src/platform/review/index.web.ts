@@ -1,5 +1,3 @@
 import type { StoreReview } from './types';
 
-export type { StoreReview } from './types';
-
 export const review: StoreReview = { isAvailable: async () => false, request: async () => undefined };

@@ -1,7 +1,5 @@
 import type { SecureStorage } from './types';
 
-export type { SecureStorage } from './types';
-
 /** What tests find stored, or put there. */
 export const stored = new Map<string, string>();
 

@@ -1,7 +1,5 @@
 import type { SecureStorage } from './types';
 
-export type { SecureStorage } from './types';
-
 const keyOf = (key: string) => `secret:${key}`;
 
 /** Browsers offer nothing safer to a page than the storage of its own origin. */

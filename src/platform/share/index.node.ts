@@ -1,2 +1,1 @@
 export { share } from './index.web';
-export type { Share, ShareFilesOptions } from './types';

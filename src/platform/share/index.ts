@@ -3,7 +3,7 @@ import { shareAsync } from 'expo-sharing';
 import { Share as SystemShare } from 'react-native';
 import type { Share } from './types';
 
-export type { Share, ShareFilesOptions } from './types';
+export type { Share } from './types';
 
 export const share: Share = {
   hasSheet: () => true,

@@ -1,8 +1,6 @@
 import { fileAt, saveFile } from './download';
 import type { Share } from './types';
 
-export type { Share, ShareFilesOptions } from './types';
-
 export const share: Share = {
   hasSheet: () => 'share' in navigator,
   async text(message) {

@@ -1,8 +1,6 @@
 import { SignInError } from './SignInError';
 import type { ProviderUser, SignIn } from './types';
 
-export type { ProviderAnswer, ProviderCredential, ProviderUser } from './types';
-
 const SERVER = process.env.EXPO_PUBLIC_SERVER_URL ?? '';
 /** Whose sign-in a new start of the app may renew. */
 const PREVIOUS = 'testAccount';

@@ -1,8 +1,6 @@
 import { assets } from '../assets';
 import type { Layer, OpenSpriteSheet } from './types';
 
-export type * from './types';
-
 export const openSpriteSheet: OpenSpriteSheet = async (file) => {
   const sheet = new Image();
   sheet.src = await assets.addressOf(file);

@@ -1,7 +1,5 @@
 import type { Widgets } from './types';
 
-export type { WidgetBoxStyle, WidgetDrawing, WidgetDrawings, Widgets, WidgetSize, WidgetTask } from './types';
-
 /** No widget host is connected. */
 export const widgets: Widgets = {
   isAvailable: false,

@@ -1,7 +1,5 @@
 import type { PlacedWidget, Widgets } from './types';
 
-export type { WidgetBoxStyle, WidgetDrawing, WidgetDrawings, Widgets, WidgetSize, WidgetTask } from './types';
-
 /**
  * A browser has no home screen. What its storage holds under "placedWidgets" stands in for widgets there, and the event
  * "widget-drawn" of the window tells of each drawing.

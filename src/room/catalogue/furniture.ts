@@ -20,7 +20,6 @@ import { ROOM_COLLECTION_IDS, type RoomCollectionId, type RoomItem } from './typ
 import { getWardrobeItem } from './wardrobe';
 
 export { ROOM_CATALOG } from './furniture.generated';
-export { ROOM_COLLECTION_IDS } from './types';
 
 export const SHOP_ROOM_CATALOG = ROOM_CATALOG.filter(({ rewardOnly }) => !rewardOnly);
 

@@ -41,7 +41,7 @@ export function resolveRoof(id: string | null | undefined, isOwned: (id: string)
   return roof && (isStarterRoof(roof.id) || isOwned(roof.id)) ? roof : STARTER_ROOF;
 }
 
-export const roofLook = ({ shape, colors }: Roof): RoofLook | undefined =>
+const roofLook = ({ shape, colors }: Roof): RoofLook | undefined =>
   shape in ROOF_OVERHANG ? { shape, colors } : undefined;
 
 export const roofTile = (roof: Roof, gate: CatalogGate, owned = false) => ({

@@ -23,7 +23,7 @@ export function surfaceGrid(
 }
 
 /** Pattern units across a swatch. */
-export const SWATCH_UNITS = 3;
+const SWATCH_UNITS = 3;
 
 export const swatchScale = (box: Size, unitWidth: number, pattern: Size): number =>
   Math.max(

@@ -7,7 +7,7 @@ import { useTheme } from '@/ui/theme/ThemeContext';
 export type DailyPalette = ReturnType<typeof dailyColors>;
 
 /** The colours of the daily page. Null draws nothing of that kind. */
-export function dailyColors(theme: ColorTheme) {
+function dailyColors(theme: ColorTheme) {
   const by = <Color>(light: Color, dark: Color): Color => (theme === 'dark' ? dark : light);
   const nothing: string | null = null;
   const well = AppColors.streakTileIconWell.dark;

@@ -15,7 +15,7 @@ export const DailyCaretMark = ({ size, color }: { size: number; color: string })
   </View>
 );
 
-export const DAILY_CLAIMED_CHECK_PATH = 'M9.4 14.4L12.9 17.9L19.2 10.9';
+const DAILY_CLAIMED_CHECK_PATH = 'M9.4 14.4L12.9 17.9L19.2 10.9';
 
 export const DailyClaimedMark = ({ size, rim }: { size: number; rim?: string }) => (
   <Svg width={size} height={size} viewBox="0 0 28 28" aria-hidden>

@@ -7,7 +7,7 @@ export function roomHomeName({ name, n }: Pick<RoomHome, 'name' | 'n'>, t: I18n[
   return n === 1 ? t('room.homes.nameFirst') : t('room.homes.nameN', { n });
 }
 
-export const TOAST_NAME_MAX = 10;
+const TOAST_NAME_MAX = 10;
 
 /** A name for a toast or a title, which have little room. */
 export function toastName(name: string): string {

@@ -27,7 +27,7 @@ export const FIRST_KEYS = [
   'custom-sticker',
   'backup',
 ] as const;
-export type FirstKey = (typeof FIRST_KEYS)[number];
+type FirstKey = (typeof FIRST_KEYS)[number];
 type Firsts = Record<FirstKey, string | null>;
 
 export type MilestoneInput = {
@@ -58,7 +58,7 @@ export type MilestoneFacts = {
 type InWindow = (day: string | null) => day is string;
 
 /** Each entry is looked through once. */
-export const mediaOf = oncePerChange(({ body, image_path: record }: NoteRow) => {
+const mediaOf = oncePerChange(({ body, image_path: record }: NoteRow) => {
   const { photos, drawings } = countNoteMedia(body);
   const placedDrawings = placedDrawingsInRecord(record);
   return {
@@ -70,7 +70,7 @@ export const mediaOf = oncePerChange(({ body, image_path: record }: NoteRow) => 
 
 const earliest = (days: readonly string[]): string | null => days.toSorted()[0] ?? null;
 
-export const milestonesStartDay = ({ grants }: RoomLedger): string | null =>
+const milestonesStartDay = ({ grants }: RoomLedger): string | null =>
   earliestDayAfter(MILESTONE_START_PREFIX, grants);
 
 const markedDays = ({ grants }: RoomLedger, prefix: string) =>
@@ -103,7 +103,7 @@ export function factsOf(input: MilestoneInput): MilestoneFacts {
 
 type Hidden = Pick<MilestoneFacts, 'nightOwlDay' | 'earlyBirdDay' | 'notebookDays'>;
 
-export function hiddenFactsOf(notes: readonly NoteRow[], inWindow: InWindow): Hidden {
+function hiddenFactsOf(notes: readonly NoteRow[], inWindow: InWindow): Hidden {
   const [owlDays, birdDays]: [string[], string[]] = [[], []];
   const notebooks = new Map<number, string>();
   for (const note of notes) {
@@ -134,7 +134,7 @@ function hourWritten(createdAt: string): number | null {
 
 const isWithin = (hour: number, [from, end]: readonly [number, number]) => hour >= from && hour < end;
 
-export function firstsOf(
+function firstsOf(
   { notes, ledger, customStickerTimes = [] }: MilestoneInput,
   inWindow: InWindow,
   { thanksNoteDays, questionDays }: Pick<MilestoneFacts, 'thanksNoteDays' | 'questionDays'>,

@@ -79,12 +79,7 @@ export function mirrorIntoActiveRoom(
 }
 
 /** From then on, also a room that nobody has arranged counts as one. */
-export function snapshotLeftRoom(
-  homes: RoomHomes,
-  look: RoomLook,
-  now: number,
-  starters: RoomStarters,
-): RoomHomes {
+function snapshotLeftRoom(homes: RoomHomes, look: RoomLook, now: number, starters: RoomStarters): RoomHomes {
   const active = activeRoom(homes);
   return active?.updatedAt === 0
     ? withHome(homes, { ...active, ...lookOfRoom(look), updatedAt: now })

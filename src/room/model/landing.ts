@@ -25,7 +25,7 @@ export type PlacementLanding = {
 } & ({ kind: 'floor' | 'wall'; position: { x: number; y: number } } | { kind: 'attach'; t: number });
 
 /** The nearest surface in reach that isn't full. */
-export function attachHit(point: DragPoint, targets: readonly AttachTarget[], tolerance: number): number {
+function attachHit(point: DragPoint, targets: readonly AttachTarget[], tolerance: number): number {
   let best = -1;
   let reach = tolerance;
   for (let at = 0; at < targets.length; at += 1) {

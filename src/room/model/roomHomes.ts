@@ -45,7 +45,7 @@ export function readRoomHomes(value: unknown): { homes: RoomHomes | null; active
 
 export const sanitizeRoomHomes = (value: unknown): RoomHomes | null => readRoomHomes(value).homes;
 
-export function sanitizeRoomHome(value: unknown): RoomHome | null {
+function sanitizeRoomHome(value: unknown): RoomHome | null {
   if (!isRecord(value) || !isFilledText(value.id) || !isRoomNumber(value.n)) return null;
   return {
     id: value.id,

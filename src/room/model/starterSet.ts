@@ -16,7 +16,6 @@ export const STARTER_SET: readonly ({ itemId: string } & Spot)[] = [
 
 export const STARTER_LAMP_ID = 'cozy-wood-floor-lamp';
 export const STARTER_LAMP_SPOT: Spot = { x: 0.6004975124378109, y: 0.91796875 };
-export { STARTER_SET_PREFIX };
 
 export const starterInstanceId = (itemId: string): string => STARTER_SET_PREFIX + itemId;
 
@@ -32,7 +31,7 @@ export const starterSetPlacements = (lampSpot: Spot | null = STARTER_LAMP_SPOT):
 const starterPurchases = ({ purchases }: RoomLedger) =>
   purchases.filter(({ id }) => id.startsWith(STARTER_SET_PREFIX));
 
-export const hasStarterSet = (ledger: RoomLedger): boolean => starterPurchases(ledger).length > 0;
+const hasStarterSet = (ledger: RoomLedger): boolean => starterPurchases(ledger).length > 0;
 
 const ownsItem = (owned: Owned, itemId: string) => owned.some((piece) => piece.itemId === itemId);
 

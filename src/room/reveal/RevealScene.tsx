@@ -12,7 +12,7 @@ import { BURST, burstPose, type BurstBitSpec } from './burst';
 import { RevealItem } from './RevealItem';
 import type { RevealClock } from './useRevealClock';
 
-export const STAGE_HEIGHT = 300;
+const STAGE_HEIGHT = 300;
 const SINGLE = { width: 168, height: 236 };
 /** A roof is wide and low. */
 const WIDE = { width: 264, height: 236 };

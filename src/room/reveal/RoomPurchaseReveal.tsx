@@ -18,7 +18,7 @@ import { RevealScene } from './RevealScene';
 import { useArtIsHere } from './useArtIsHere';
 import { useRevealClock } from './useRevealClock';
 
-export type RevealAction = { label: string; onPress: () => void; testID?: string };
+type RevealAction = { label: string; onPress: () => void; testID?: string };
 
 type Props = {
   items: readonly RoomTile[];

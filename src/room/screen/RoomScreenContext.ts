@@ -21,7 +21,7 @@ import type { ShowRoomToast } from './chrome/useRoomToast';
 export type RoomMode = 'home' | 'edit' | 'snapshot';
 
 /** The part of the scene that is on the screen, for pictures of it. Low windows don't show all. */
-export type SeenScene = {
+type SeenScene = {
   view: RefObject<ComponentRef<typeof View> | null>;
   size: { width: number; height: number };
 };

@@ -115,5 +115,3 @@ export function createHeldLedger(state: Store<RoomState>) {
     },
   };
 }
-
-export type HeldLedger = ReturnType<typeof createHeldLedger>;

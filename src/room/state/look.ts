@@ -100,7 +100,7 @@ export function createLook(state: Store<RoomState>) {
 export type LiveLook = { [Part in keyof RoomLook]: NonNullable<RoomLook[Part]> };
 
 /** A live room has all its surfaces. */
-export const liveLookOf = ({ placements, roof, floor, wall, window }: RoomLook): LiveLook => ({
+const liveLookOf = ({ placements, roof, floor, wall, window }: RoomLook): LiveLook => ({
   placements: [...placements],
   roof: roof ?? ROOM_STARTERS.roof,
   floor: floor ?? ROOM_STARTERS.floor,

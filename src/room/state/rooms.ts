@@ -19,7 +19,7 @@ import { roomLook } from './room';
 import { roomState, type RoomState } from './roomState';
 
 /** So long a change of rooms waits for the screen that shows the one that is left. */
-export const ROOM_SWAP_WAIT_MAX_MS = 500;
+const ROOM_SWAP_WAIT_MAX_MS = 500;
 
 type Listener = () => unknown;
 const beforeChange = new Set<Listener>();

@@ -9,15 +9,15 @@ import type { OwnedInstance } from '@/coins/ledger/ownership';
 import { HOUSE_PARTS, housePartOf, housePartTile, type HousePart } from '@/room/shop/rules/houseParts';
 import type { RoomTile } from '@/room/tiles/RoomTile';
 
-export type StoredFurniture = {
+type StoredFurniture = {
   is: 'furniture';
   kind: RoomCollectionId;
   tile: RoomTile;
   /** All copies, the oldest first. */
   instances: readonly OwnedInstance[];
 };
-export type StoredSurface = { is: 'surface'; kind: HousePart; tile: RoomTile };
-export type StoredGarment = { is: 'garment'; kind: WardrobeSlotId; tile: RoomTile };
+type StoredSurface = { is: 'surface'; kind: HousePart; tile: RoomTile };
+type StoredGarment = { is: 'garment'; kind: WardrobeSlotId; tile: RoomTile };
 export type StoredPiece = StoredFurniture | StoredSurface | StoredGarment;
 
 /** Every house has them. */

@@ -3,11 +3,10 @@ export type GridSpec = { padding: number; gap: number; tile: number };
 
 export const GRID_PADDING = 19;
 export const GRID_GAP = 12;
-export const GRID_COLUMNS = 3;
-export const GRID_DESIGN_WIDTH = 402;
-export const DESIGN_TILE =
-  (GRID_DESIGN_WIDTH - 2 * GRID_PADDING - (GRID_COLUMNS - 1) * GRID_GAP) / GRID_COLUMNS;
-export const FALLBACK_TILE = 100;
+const GRID_COLUMNS = 3;
+const GRID_DESIGN_WIDTH = 402;
+const DESIGN_TILE = (GRID_DESIGN_WIDTH - 2 * GRID_PADDING - (GRID_COLUMNS - 1) * GRID_GAP) / GRID_COLUMNS;
+const FALLBACK_TILE = 100;
 
 /** The shop and the storage. */
 const PIECE_GRID: GridSpec = { padding: GRID_PADDING, gap: GRID_GAP, tile: DESIGN_TILE };

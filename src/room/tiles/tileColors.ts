@@ -2,12 +2,12 @@ import type { ColorTheme } from '@/data/store/StorageKeys';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 
-export const CARD_FILL = '#FBF8FF';
-export const SEASONAL_CARD_FILL = ['#FFFFFF', '#F5EFFC'] as const;
-export const SHOP_LAVENDER = '#C4B5F5';
+const CARD_FILL = '#FBF8FF';
+const SEASONAL_CARD_FILL = ['#FFFFFF', '#F5EFFC'] as const;
+const SHOP_LAVENDER = '#C4B5F5';
 
 /** What the cards of pieces and all around them are painted with. */
-export function tileColors(theme: ColorTheme) {
+function tileColors(theme: ColorTheme) {
   const by = <Color>(light: Color, dark: Color): Color => (theme === 'dark' ? dark : light);
   return {
     sheet: AppColors.noteListContainerBackground[theme],

@@ -40,7 +40,7 @@ export const DOWNLOADED_EDITOR_FONTS = EDITOR_FONT_FILES.filter((font) => font.d
 
 export const isDownloadedEditorFont = (family: string): boolean => DOWNLOADED_EDITOR_FONTS.includes(family);
 
-export const CYRILLIC_UNICODE_RANGE = 'U+0400-052F, U+1C80-1C8A, U+2116, U+2DE0-2DFF, U+A640-A69F';
+const CYRILLIC_UNICODE_RANGE = 'U+0400-052F, U+1C80-1C8A, U+2116, U+2DE0-2DFF, U+A640-A69F';
 
 /** The family's faces for a page whose base address is the folder of the font files; empty for an unknown family. */
 export function editorFontFaceCss(family: string): string {

@@ -2,7 +2,7 @@ import type { SharedValue } from 'react-native-reanimated';
 import { clamp } from '@/app/runtime/clamp';
 
 /** In degrees, to both sides. */
-export const MAX_STICKER_TILT = 8;
+const MAX_STICKER_TILT = 8;
 export const FINGER_TILT = { maxTurnY: 15, maxTurnX: 13, followMs: 120, settleMs: 120 } as const;
 
 /** What a sticker that is held and tilted tells its light, its glitter and its foil. */

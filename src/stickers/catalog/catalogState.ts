@@ -26,7 +26,7 @@ export type StickerCatalog = {
   isNewStickerDownloaded: boolean;
 };
 
-export const NO_CATALOG: StickerCatalog = {
+const NO_CATALOG: StickerCatalog = {
   dataLoadComplete: false,
   moodsStickers: [],
   basicStickers: [],

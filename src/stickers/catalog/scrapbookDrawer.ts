@@ -14,7 +14,7 @@ const PAPER_PACK_AFTER = 121;
 const paperPack = (): PaperPack => ({ id: 900, name: 'Papers', papers: PAPERS.map(({ id }) => id) });
 
 /** Those with at least one sticker. */
-export const decoPacksAsScrapbook = (packs: readonly JournalStickerPack[]): ScrapbookPack[] =>
+const decoPacksAsScrapbook = (packs: readonly JournalStickerPack[]): ScrapbookPack[] =>
   packs.flatMap(({ tabId, name = '', stickers, previewStickers = [] }) => {
     const ids = stickers.filter(isFiniteNumber);
     const icon = previewStickers.find(isFiniteNumber) ?? ids[0];
@@ -36,7 +36,7 @@ export function scrapbookDrawerPacks(
   return [...leading, ...journal.filter((pack) => !inset.includes(pack))];
 }
 
-export type PackPreview = { packId: number; stickerId: number } | { packId: number; paperId: string };
+type PackPreview = { packId: number; stickerId: number } | { packId: number; paperId: string };
 
 export type ScrapbookView = {
   selectedPackId: number | null;

@@ -27,7 +27,7 @@ export type PackDeliveries = Readonly<Record<number, number>>;
 const PREFIX = 'sticker-pack:';
 const HIDDEN_COUNT = 4;
 
-export const stickerPackLetterId = (packId: number): string => `${PREFIX}${packId}`;
+const stickerPackLetterId = (packId: number): string => `${PREFIX}${packId}`;
 
 /** The season's pack that new data brings; the first new sticker decides. */
 export function packLetterTabFor(whatsNewIds: readonly number[], tabs: readonly StickerTab[]): number | null {

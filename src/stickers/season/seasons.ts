@@ -55,7 +55,7 @@ function surpriseStickerIds(season: StickerSeason, packIds: readonly number[], l
   return ids.length > 0 && legendary === season.legendaryId ? [...ids, legendary] : ids;
 }
 
-export const surpriseStickerRemaining = (
+const surpriseStickerRemaining = (
   season: StickerSeason,
   packIds: readonly number[],
   owns: Owns,

@@ -38,7 +38,7 @@ export const stickerBoxRow = (season: StickerSeason, stickers: readonly number[]
 });
 
 /** What the season's box has given; null while it is shut. */
-export function stickerBoxClaim({ grants }: RoomLedger, season: StickerSeason): number[] | null {
+function stickerBoxClaim({ grants }: RoomLedger, season: StickerSeason): number[] | null {
   const row = grants.find(({ id }) => id === rowId(season));
   if (!row) return null;
   return Array.isArray(row.stickers) ? row.stickers.filter(isFiniteNumber) : [];

@@ -15,7 +15,7 @@ import {
   type StoredValue,
 } from '@/data/store/storedValue';
 
-export type DrawState = { date: string; used: number };
+type DrawState = { date: string; used: number };
 
 const list = <T>(stored: unknown): T[] => (Array.isArray(stored) ? stored : []);
 const finite = (stored: unknown): readonly number[] => list<unknown>(stored).filter(isFiniteNumber);

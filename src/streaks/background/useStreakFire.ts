@@ -28,7 +28,7 @@ export function useStreakFire() {
 }
 
 /** The ledger knows whether it is new. */
-export function latchStreakEmberBack(gap: StreakGap, lostCount: number) {
+function latchStreakEmberBack(gap: StreakGap, lostCount: number) {
   if (addGrant(emberLatchGrant(gap)).length > 0) capture('streak_ember_completed', { previous: lostCount });
 }
 

@@ -25,7 +25,7 @@ type Entry = Pick<NoteRow, 'id' | 'title' | 'body' | 'image_path' | 'created_at'
 export const isStreakRewardClaimed = (ledger: RoomLedger): boolean =>
   hasRewardSet(ledger, JOURNAL_STREAK_REWARD_ID);
 
-export const streakRewardStartDay = ({ grants }: RoomLedger): string | null =>
+const streakRewardStartDay = ({ grants }: RoomLedger): string | null =>
   earliestDayAfter(STREAK_REWARD_START_PREFIX, grants);
 
 /** Any three days of writing since the start bring the angel's clothes. */

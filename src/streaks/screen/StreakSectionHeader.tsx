@@ -40,7 +40,7 @@ export function StreakSectionTitle({ children }: { children: string }) {
   );
 }
 
-export function StreakPeriodToggle(props: {
+function StreakPeriodToggle(props: {
   value: StatsPeriod;
   onChange: (period: StatsPeriod) => void;
   accessibilityLabel: string;

@@ -12,8 +12,8 @@ import Animated, {
 import { useInSight } from '@/ui/motion/visible/useInSight';
 import { idleShakeConductor } from './shakeConductor';
 
-export const IDLE_SHAKE_MS = 400;
-export const IDLE_SHAKE_SWINGS = [-3, 3, -2.5, 2.5, -2, 2];
+const IDLE_SHAKE_MS = 400;
+const IDLE_SHAKE_SWINGS = [-3, 3, -2.5, 2.5, -2, 2];
 
 const STEP = {
   duration: IDLE_SHAKE_MS / (IDLE_SHAKE_SWINGS.length + 1),

@@ -15,7 +15,7 @@ import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 
-export const ROOM_CTA_WIDTH = 254;
+const ROOM_CTA_WIDTH = 254;
 export const ROOM_CTA_HEIGHT = 60;
 
 const GROW = { duration: 220, easing: Easing.out(Easing.quad), reduceMotion: ReduceMotion.Never };

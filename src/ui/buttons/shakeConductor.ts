@@ -1,9 +1,9 @@
 import { reducedMotion } from '@/platform/accessibility';
 
 /** One full turn, shared out among all items. */
-export const IDLE_SHAKE_PERIOD_MS = 3000;
+const IDLE_SHAKE_PERIOD_MS = 3000;
 /** Between two shakes at least. */
-export const IDLE_SHAKE_SPACING_MS = 500;
+const IDLE_SHAKE_SPACING_MS = 500;
 
 export type Shaker = { shake: () => void };
 

@@ -1,10 +1,10 @@
 /** Across the band. */
 export const SHEEN_BAND_WIDTH = 28;
-export const SHEEN_SKEW_DEG = -20;
+const SHEEN_SKEW_DEG = -20;
 export const SHEEN_SWEEP_MS = 700;
 export const SHEEN_FIRST_DELAY_MS = 1200;
-export const SHEEN_REST_MIN_MS = 4500;
-export const SHEEN_REST_MAX_MS = 6500;
+const SHEEN_REST_MIN_MS = 4500;
+const SHEEN_REST_MAX_MS = 6500;
 
 /** A slanted band as high as what it crosses; `direction` is 1 from left to right, −1 from right to left. */
 export function sheenBandShape(height: number, direction: 1 | -1) {

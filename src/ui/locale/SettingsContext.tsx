@@ -16,7 +16,7 @@ export type Settings = {
   updateStartScreen: (value: StartScreen) => void;
 };
 
-export const SettingsContext = createContext<Settings>({
+const SettingsContext = createContext<Settings>({
   i18n: makeI18nForLocale('en'),
   changeLocaleSetting: async () => false,
   updateStartScreen: () => undefined,

@@ -1,5 +1,5 @@
 /** Where content comes from or goes to; what is missing is as it is at rest. */
-export type Pose = { opacity?: number; scale?: number; translateY?: number };
+type Pose = { opacity?: number; scale?: number; translateY?: number };
 
 export type ModalMotion = 'fade' | 'slide' | 'none' | { in: Pose; out: Pose };
 
@@ -10,7 +10,7 @@ export type ResolvedMotion = { in: Pose; out: Pose; slides: boolean; timing: Mod
 
 export const MODAL_FADE_IN_MS = 160;
 export const MODAL_FADE_OUT_MS = 140;
-export const MODAL_SLIDE_MS = 300;
+const MODAL_SLIDE_MS = 300;
 export const FADE_IN_POSE = { opacity: 0, scale: 0.96 };
 export const FADE_OUT_POSE = { opacity: 0, scale: 0.98 };
 

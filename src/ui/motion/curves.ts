@@ -1,7 +1,7 @@
 import { Easing } from 'react-native-reanimated';
 
 /** Control points of timing curves, as in CSS cubic-bezier. */
-export const SETTLE_CURVE = [0.2, 0, 0, 1] as const;
+const SETTLE_CURVE = [0.2, 0, 0, 1] as const;
 export const EXPO_OUT_POINTS = [0.16, 1, 0.3, 1] as const;
 export const CSS_EASE_POINTS = [0.25, 0.1, 0.25, 1] as const;
 

@@ -4,7 +4,7 @@ import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme, type ColorTheme } from '@/ui/theme/ThemeContext';
 
 export const SETTINGS_CARD_RADIUS = 24;
-export const SETTINGS_CARD_PADDING = 20;
+const SETTINGS_CARD_PADDING = 20;
 
 export type CardTone = 'white' | 'lavender' | 'peach';
 

@@ -10,7 +10,7 @@ import { SETTINGS_CARD_RADIUS } from './SettingsCard';
 import { SettingsChevron } from './SettingsChevron';
 import { SettingsRowIcon, type SettingsGlyph } from './SettingsRowIcon';
 
-export const SETTINGS_ROW_MIN_HEIGHT = 71;
+const SETTINGS_ROW_MIN_HEIGHT = 71;
 
 export type SettingsRowProps = {
   icon?: SettingsGlyph | ReactElement;

@@ -20,7 +20,7 @@ import {
   tube,
 } from '../../../model/pieces.ts';
 
-export const clear = '#E4F2FC';
+const clear = '#E4F2FC';
 const iceCube = (x: number, y: number, turn: number) =>
   place(solid(box(-11, -11, 22, 22, 5), '#F3FAFF', [line('M-6-5L0-6', c.sky, 1.4)], 1.4), { x, y, turn });
 

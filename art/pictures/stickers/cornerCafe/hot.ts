@@ -25,7 +25,7 @@ import {
   type Point,
 } from '../../../model/pieces.ts';
 
-export const saucer = (fill: string, wide = 64) =>
+const saucer = (fill: string, wide = 64) =>
   solid(evenBlob([0, -9], [wide * 0.75, -8], [wide, -2], [wide * 0.6, 7], [0, 8]), fill, [
     ellipse(0, -3, wide * 0.6, 4.4, { fill: c.milk, opacity: 0.5 }),
   ]);

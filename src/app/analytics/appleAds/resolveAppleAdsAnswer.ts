@@ -15,7 +15,7 @@ const UNNAMED_ERROR = 'ERR_AD_SERVICES';
 
 export const isAttributionTokenAvailable = () => install.canGiveAttributionToken();
 
-export async function getAttributionToken(): Promise<AttributionToken> {
+async function getAttributionToken(): Promise<AttributionToken> {
   if (!isAttributionTokenAvailable()) return { ok: false, error: 'unavailable' };
   try {
     const given = await install.attributionToken();

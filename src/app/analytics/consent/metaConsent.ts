@@ -1,8 +1,8 @@
 import { withTimeout } from '@/app/runtime/waiting/withTimeout';
 import { remoteConfig } from '@/app/remote/config/remoteConfig';
 
-export const META_SDK_ENABLED_KEY = 'meta_sdk_enabled';
-export const META_SDK_ENABLED_DEFAULT = true;
+const META_SDK_ENABLED_KEY = 'meta_sdk_enabled';
+const META_SDK_ENABLED_DEFAULT = true;
 const REMOTE_WAIT_MS = 5000;
 
 /** The advertising-measurement SDK. No build carries one, so a start does nothing. */
@@ -17,7 +17,7 @@ export function reportMetaConsent(decision: boolean): Promise<void> {
   return syncMetaTracking();
 }
 
-export function syncMetaTracking(): Promise<void> {
+function syncMetaTracking(): Promise<void> {
   tracking = tracking.then(() => (granted ? metaSdk.start() : undefined)).catch(() => undefined);
   return tracking;
 }

@@ -6,7 +6,7 @@ import { entryLengthBucket } from '../entryLengthBucket';
 type SavedEntry = { isNew: boolean; html: string; promptId?: string | null };
 
 /** Entries up to this count are worth an event. */
-export const NOTE_MILESTONES = [1, 3, 5, 10, 25, 50, 100];
+const NOTE_MILESTONES = [1, 3, 5, 10, 25, 50, 100];
 
 export const entryWritten = ({ isNew, html, promptId }: SavedEntry) =>
   isNew && !isBlankNoteHtml(html) ? { promptId } : null;

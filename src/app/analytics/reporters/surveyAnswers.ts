@@ -1,5 +1,5 @@
 /** The answer picked first. */
-export const primaryAnswer = (answers: readonly string[]): string | undefined => answers[0];
+const primaryAnswer = (answers: readonly string[]): string | undefined => answers[0];
 
 export const surveyAnsweredParams = (kind: string, answers: readonly string[]) => ({
   survey: kind,

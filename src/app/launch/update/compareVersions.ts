@@ -15,5 +15,5 @@ export function compareVersions(a: unknown, b: unknown): -1 | 0 | 1 {
 const partsOf = (version: unknown) => sanitizeVersion(version).split('.').map(Number);
 
 /** Such as "2.3.1" for "v2.3.1-beta+7". */
-export const sanitizeVersion = (version: unknown): string =>
+const sanitizeVersion = (version: unknown): string =>
   typeof version === 'string' && version ? version.replace(/^v/, '').replace(/[-+].*$/s, '') : '0.0.0';

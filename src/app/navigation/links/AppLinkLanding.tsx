@@ -10,7 +10,7 @@ import { landingOf } from './landingOf';
 import { peekPendingAppLink, subscribePendingAppLink, takePendingAppLink } from './appLinks';
 import { useLandingHome } from './useLandingHome';
 
-export const APP_LINK_ENTRY_POINT = 'app_link';
+const APP_LINK_ENTRY_POINT = 'app_link';
 
 type HomeNavigation = Pick<Navigation, 'navigate'>;
 
@@ -20,7 +20,7 @@ export function AppLinkLanding() {
   return null;
 }
 
-export function useAppLinkLanding() {
+function useAppLinkLanding() {
   const navigation = useNavigation<HomeNavigation>();
   const isFocused = useIsFocused();
   const link = useSyncExternalStore(subscribePendingAppLink, peekPendingAppLink, peekPendingAppLink);

@@ -32,7 +32,7 @@ export function recordAppLink(value: unknown) {
   if (link) pending.set(link);
 }
 
-export const initialAppLinkUrl = () => links.launchLink();
+const initialAppLinkUrl = () => links.launchLink();
 
 /** Takes the link that started the app, and those that reach it while it runs. */
 export function initAppLinkRouting(): () => void {

@@ -14,7 +14,7 @@ export function hideSplash() {
   splash.hide().then(markSplashHidden, markSplashHidden);
 }
 
-export const markSplashHidden = () => hidden.set(true);
+const markSplashHidden = () => hidden.set(true);
 
 export const isSplashHidden = () => hidden.get();
 

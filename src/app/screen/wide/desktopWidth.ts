@@ -1,7 +1,7 @@
 /** The narrowest window that gets the wide layout. */
-export const DESKTOP_MIN_WIDTH = 960;
+const DESKTOP_MIN_WIDTH = 960;
 /** The widest one whose whole width is used. */
-export const DESKTOP_MAX_WIDTH = 1440;
+const DESKTOP_MAX_WIDTH = 1440;
 export const SIDEBAR_WIDTH = 240;
 /** The journals list beside an open entry. */
 export const LIST_WIDTH = 380;

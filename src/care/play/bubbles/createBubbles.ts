@@ -36,7 +36,7 @@ type BubbleSpec = {
 type Rise = { get: () => number };
 export type Bubble<R extends Rise> = BubbleSpec & { rise: R; popped: boolean };
 
-export function bubbleSpec(id: number, room: PlayRoom, random: () => number): BubbleSpec {
+function bubbleSpec(id: number, room: PlayRoom, random: () => number): BubbleSpec {
   const { feet, width, height, head, band } = room;
   const top = room.top + 0.9 * height;
   const upTo = (y: number) => Math.max(band.top + 4, y) - top;

@@ -7,9 +7,9 @@ import type { PageItem, PageItemKindSpec, Point, Size } from '../types';
 /** A picture cut out of a photo, with a caption in a bubble above it. */
 export type CutoutContent = { file: string; caption: string; time: number; aspect: number };
 
-export const CUTOUT_ART_MAX = 170;
+const CUTOUT_ART_MAX = 170;
 export const CUTOUT_CAPTION_RISE = 20;
-export const CUTOUT_MIN_WIDTH = 120;
+const CUTOUT_MIN_WIDTH = 120;
 export const CUTOUT_CAPTION_MAX_LENGTH = 40;
 
 export const resolveCutoutAspect = (value: unknown): number =>

@@ -22,14 +22,13 @@ import type {
 
 export type DrawingContent = { file: string; aspect: number; longSide: number };
 
-export const DRAWING_LONG_SIDE_MIN = 48;
-export const DRAWING_LONG_SIDE_MAX = 240;
-export const DRAWING_SHORT_SIDE_MIN = 24;
+const DRAWING_LONG_SIDE_MIN = 48;
+const DRAWING_LONG_SIDE_MAX = 240;
+const DRAWING_SHORT_SIDE_MIN = 24;
 
-export const resolveDrawingAspect = (value: unknown): number =>
-  isPositive(value) ? clamp(value, 0.025, 40) : 1;
+const resolveDrawingAspect = (value: unknown): number => (isPositive(value) ? clamp(value, 0.025, 40) : 1);
 
-export const resolveDrawingLongSide = (value: unknown): number =>
+const resolveDrawingLongSide = (value: unknown): number =>
   typeof value === 'number' && Number.isFinite(value)
     ? clamp(value, DRAWING_LONG_SIDE_MIN, DRAWING_LONG_SIDE_MAX)
     : DRAWING_LONG_SIDE_MAX;
@@ -131,7 +130,7 @@ export const DRAWING_KIND: PageItemKindSpec = {
   },
 };
 
-export function drawingExportHtml(content: ItemFields): string {
+function drawingExportHtml(content: ItemFields): string {
   const { width, height } = drawingSize(content);
   return (
     `<img src="${pageItemFileToken(0)}" alt="" ` +

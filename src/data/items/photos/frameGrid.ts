@@ -63,7 +63,7 @@ export const FRAME_GRID_KIND: PageItemKindSpec = {
   }),
 };
 
-export function frameGridExportHtml(item: PageItem): string {
+function frameGridExportHtml(item: PageItem): string {
   const { grid, cells, size } = frameGridLayout(item);
   const colors = PHOTO_GRID_COLORS[grid.style];
   const files = frameGridCellFiles(item);

@@ -31,7 +31,7 @@ export const serializePlacedStickers = (record: PageItemRecord): string =>
     }),
   );
 
-export const generateRandomId = (): string => fragment() + fragment();
+const generateRandomId = (): string => fragment() + fragment();
 
 const fragment = () => Math.random().toString(36).slice(2, 15);
 

@@ -20,7 +20,7 @@ export function withBarePageItemFiles<Stored extends string | null | undefined>(
 }
 
 /** A copy in which every text of the set, wherever it stands, is replaced by its bare name. */
-export function withBareStrings(value: unknown, texts: ReadonlySet<string>): unknown {
+function withBareStrings(value: unknown, texts: ReadonlySet<string>): unknown {
   if (typeof value === 'string') return texts.has(value) ? bareName(value) : value;
   if (Array.isArray(value)) return value.map((element) => withBareStrings(element, texts));
   if (typeof value !== 'object' || value === null) return value;

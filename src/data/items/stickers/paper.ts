@@ -25,7 +25,7 @@ export const PAPER_KIND: PageItemKindSpec = {
   },
 };
 
-export function paperExportHtml(item: PageItem): string {
+function paperExportHtml(item: PageItem): string {
   const paper = findPaper(textOf(item.paper));
   const box = `width:${PAPER_SIZE.width}px;height:${PAPER_SIZE.height}px`;
   if (!paper) return `<div style="${box};background:${UNKNOWN_PAPER_GROUND}"></div>`;

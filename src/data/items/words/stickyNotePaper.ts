@@ -59,7 +59,7 @@ export function stickyNotePaperShapes(paper: unknown, color: unknown): PaperShap
   ];
 }
 
-export function paperBody(paper: StickyNotePaper, fill: string): PaperShape {
+function paperBody(paper: StickyNotePaper, fill: string): PaperShape {
   switch (paper) {
     case 'basic':
       return { type: 'path', d: BASIC_PATH, fill };
@@ -74,13 +74,13 @@ export function paperBody(paper: StickyNotePaper, fill: string): PaperShape {
   }
 }
 
-export function shadowOf(shape: PaperShape, drop: number, opacity: number): PaperShape {
+function shadowOf(shape: PaperShape, drop: number, opacity: number): PaperShape {
   const transform = [`translate(0 ${drop})`, shape.transform].filter(Boolean).join(' ');
   if (shape.type === 'path') return { type: 'path', d: shape.d, fill: SHADOW, opacity, transform };
   return shape.type === 'rect' ? { ...shape, fill: SHADOW, opacity, transform } : shape;
 }
 
-export function shapeSvg(shape: PaperShape): string {
+function shapeSvg(shape: PaperShape): string {
   const { fill = 'none', stroke, strokeWidth, opacity, transform } = shape;
   const paint = attributes({ fill, stroke, 'stroke-width': strokeWidth, opacity, transform });
   switch (shape.type) {

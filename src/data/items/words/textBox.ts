@@ -63,8 +63,8 @@ export const TEXT_BOX_LINE_HEIGHT = 36;
 export const TEXT_BOX_MAX_WIDTH_FRACTION = 0.7;
 export const TEXT_BOX_PADDING = { horizontal: 14, vertical: 8 };
 export const TEXT_BOX_CARD_RADIUS = 12;
-export const TEXT_BOX_STROKE_WIDTH = 3;
-export const TEXT_BOX_HIGHLIGHT_OPACITY = 0.4;
+const TEXT_BOX_STROKE_WIDTH = 3;
+const TEXT_BOX_HIGHLIGHT_OPACITY = 0.4;
 /** How much of each line the highlight covers, from below. */
 export const TEXT_BOX_HIGHLIGHT_SHARE = 0.6;
 

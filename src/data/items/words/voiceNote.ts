@@ -37,7 +37,7 @@ export const VOICE_TAG_COLORS = {
 
 export const voiceNoteFileName = (id: string | number): string => `voice_${id}.m4a`;
 
-export const resolveVoiceDuration = (value: unknown): number => (isPositive(value) ? value : 0);
+const resolveVoiceDuration = (value: unknown): number => (isPositive(value) ? value : 0);
 
 export const voiceNoteItem = (value: unknown): PageItemOf<'voiceNote'> | null =>
   itemOfKind(value, 'voiceNote');
@@ -78,7 +78,7 @@ export const VOICE_NOTE_KIND: PageItemKindSpec = {
 };
 
 /** A still tag: the sound doesn't go into prints. */
-export function voiceNoteExportHtml({ durationMs }: VoiceNoteContent): string {
+function voiceNoteExportHtml({ durationMs }: VoiceNoteContent): string {
   const { width, height } = VOICE_TAG_SIZE;
   const { edge, button, bars, timeEnd, timeSize } = VOICE_TAG;
   const colors = VOICE_TAG_COLORS;

@@ -6,7 +6,7 @@ import { holdFileDeletionForSync } from '@/sync/media/holdFileDeletionForSync';
 import { relativeLuminance } from '@/ui/theme/colorMath';
 import { forgetPageBackgroundRenders } from './renderPageBackground';
 
-export const PAGE_BACKGROUND_LONG_EDGE = 2400;
+const PAGE_BACKGROUND_LONG_EDGE = 2400;
 const QUALITY = 0.75;
 const MEASURED_WIDTH = 48;
 const UNKNOWN_LUMINANCE = 0.5;
@@ -53,7 +53,7 @@ export async function deletePageBackgroundFile(file: string, entryId: string | n
 }
 
 /** From 0 for black to 1 for white. */
-export async function measurePhotoLuminance(uri: string): Promise<number> {
+async function measurePhotoLuminance(uri: string): Promise<number> {
   try {
     const small = await images.change(uri, [{ resize: { width: MEASURED_WIDTH } }], {
       format: 'png',

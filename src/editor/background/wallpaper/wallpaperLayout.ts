@@ -1,14 +1,14 @@
 import type { Size } from '@/data/items/types';
 import type { Wallpaper, WallpaperLayers } from '@/stickers/catalog/wallpapers';
 
-export const WALLPAPER_CELL_WIDTH = 96;
-export const WALLPAPER_CELL_HEIGHT = 155;
+const WALLPAPER_CELL_WIDTH = 96;
+const WALLPAPER_CELL_HEIGHT = 155;
 export const WALLPAPER_CELL_GAP = 10;
-export const WALLPAPER_MIN_COLUMNS = 3;
-export const HOLIDAY_TAB = 'Holiday';
-export const TABLET_ART_MIN_WIDTH = 600;
+const WALLPAPER_MIN_COLUMNS = 3;
+const HOLIDAY_TAB = 'Holiday';
+const TABLET_ART_MIN_WIDTH = 600;
 /** In windows this much wider than a phone, a band sits in the corner. */
-export const BOTTOM_BAND_CORNER_AT = 1.75;
+const BOTTOM_BAND_CORNER_AT = 1.75;
 
 const DECEMBER = 11;
 
@@ -48,7 +48,7 @@ export function wallpaperLayersFor(
 }
 
 /** How wide a phone of the frame's shape would be at the window's height. */
-export const phoneWidthAt = (window: Size, frame: Size): number =>
+const phoneWidthAt = (window: Size, frame: Size): number =>
   frame.height > 0 ? (window.height * frame.width) / frame.height : 0;
 
 type BandPlace = { window: Size; band: Size; frame?: Size; isBand: boolean };

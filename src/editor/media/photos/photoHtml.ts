@@ -1,7 +1,7 @@
 import { PHOTO_GROUP_CLASS } from '@/editor/page/snippets/sealPhotoGroups';
 import type { SavedNotePhoto } from './saveNotePhotos';
 
-export const PHOTO_GROUP_MAX_PER_ROW = 3;
+const PHOTO_GROUP_MAX_PER_ROW = 3;
 
 type ShownPhoto = Pick<SavedNotePhoto, 'uri' | 'fileName' | 'width' | 'height'>;
 
@@ -9,7 +9,7 @@ export const photoHtml = (photo: ShownPhoto): string =>
   tag(photo, `width:${photo.width}px; height:${photo.height}px;border-radius:5px;`);
 
 /** Photos side by side, all of one height. */
-export const photoGroupHtml = (photos: readonly ShownPhoto[]): string =>
+const photoGroupHtml = (photos: readonly ShownPhoto[]): string =>
   `<div class="${PHOTO_GROUP_CLASS}" contenteditable="false" style="display:flex;gap:4px;align-items:flex-start;margin:4px 0;">${photos
     .map((photo) => tag(photo, groupStyle(photo)))
     .join('')}</div>`;

@@ -3,8 +3,8 @@ import { images, type ImageFormat, type Picture } from '@/platform/images';
 import { randomUUID } from '@/platform/random';
 import { savedImageFormatFor } from './savedImageFormat';
 
-export const ENTRY_PHOTO_WIDTH = 1600;
-export const ENTRY_PHOTO_QUALITY = 0.7;
+const ENTRY_PHOTO_WIDTH = 1600;
+const ENTRY_PHOTO_QUALITY = 0.7;
 const SHOWN_WIDTH = 240;
 const AT_ONCE = 4;
 
@@ -23,7 +23,7 @@ export const resizeEntryPhoto = (uri: string, format: ImageFormat): Promise<Pict
   images.change(uri, [{ resize: { width: ENTRY_PHOTO_WIDTH } }], { format, quality: ENTRY_PHOTO_QUALITY });
 
 /** Stores a picked photo for the text of an entry. */
-export async function saveNotePhoto(picked: string): Promise<SavedNotePhoto> {
+async function saveNotePhoto(picked: string): Promise<SavedNotePhoto> {
   const { format, mime } = await savedImageFormatFor(picked);
   const resized = await resizeEntryPhoto(picked, format);
   try {

@@ -3,8 +3,8 @@ import { imageHasTransparency } from './transparency';
 
 export type SavedImageFormat = { format: ImageFormat; mime: string; extension: string };
 
-export const PNG_FORMAT: SavedImageFormat = { format: 'png', mime: 'image/png', extension: 'png' };
-export const JPEG_FORMAT: SavedImageFormat = { format: 'jpeg', mime: 'image/jpeg', extension: 'jpg' };
+const PNG_FORMAT: SavedImageFormat = { format: 'png', mime: 'image/png', extension: 'png' };
+const JPEG_FORMAT: SavedImageFormat = { format: 'jpeg', mime: 'image/jpeg', extension: 'jpg' };
 
 /** PNG only where something shows through: it takes many times the room. */
 export const savedImageFormatFor = async (uri: string): Promise<SavedImageFormat> =>

@@ -25,6 +25,5 @@ export function scrubObjectReplacementChars(
   return result;
 }
 
-export const stripObjectReplacementText = <Text extends string | null | undefined>(
-  text: Text,
-): Text | string => (text ? text.replaceAll(MARK, '') : text);
+const stripObjectReplacementText = <Text extends string | null | undefined>(text: Text): Text | string =>
+  text ? text.replaceAll(MARK, '') : text;

@@ -4,7 +4,7 @@ import { storedNumber } from '@/data/store/storedValue';
 /** Since when entries are written with their title in the first line. */
 export const FIRST_LINE_TITLE_SINCE_KEY = '@JOURNAL_V2_FIRST_LINE_TITLE_SINCE';
 const firstLineTitleSince = storedNumber(FIRST_LINE_TITLE_SINCE_KEY);
-export const FRESH_ENTRY_WINDOW_MS = 600_000;
+const FRESH_ENTRY_WINDOW_MS = 600_000;
 
 type Opening = { flagOn: boolean; isNew: boolean };
 

@@ -6,7 +6,7 @@ import { indexOfMonth } from './months';
 
 export const CALENDAR_VIEWS = ['stickers', 'photos', 'moods'] as const;
 export type CalendarView = (typeof CALENDAR_VIEWS)[number];
-export const DEFAULT_CALENDAR_VIEW: CalendarView = 'stickers';
+const DEFAULT_CALENDAR_VIEW: CalendarView = 'stickers';
 
 const choice = createDeviceChoice<CalendarView>({
   key: StorageKeys.CALENDAR_VIEW,

@@ -8,7 +8,7 @@ import { captureSizeForNote } from './captureSizeForNote';
 import { deleteQuietly } from './imageFiles';
 
 /** For the document to get ready, and again for each picture. */
-export const NOTE_IMAGE_READY_TIMEOUT_MS = 30_000;
+const NOTE_IMAGE_READY_TIMEOUT_MS = 30_000;
 
 /** Placed items lie over the text and end no picture. */
 export const NOTE_BLOCKS = `.pdf-content > :not(.pdf-sticker), .${NOTE_IMAGE_MARK_BAND_CLASS}`;

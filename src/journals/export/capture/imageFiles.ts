@@ -55,6 +55,6 @@ export function deleteQuietly(uri: string): void {
   void mediaStorage.discard(uri);
 }
 
-export const requestImageSaveAccess = (): Promise<boolean> => photos.askToSave();
+const requestImageSaveAccess = (): Promise<boolean> => photos.askToSave();
 
-export const saveImage = (uri: string): Promise<void> => photos.save(uri);
+const saveImage = (uri: string): Promise<void> => photos.save(uri);

@@ -2,7 +2,7 @@ import { mediaStorage } from '@/data/media/mediaStorage';
 import { share } from '@/platform/share';
 import { sanitizeFilename } from './sanitizeFilename';
 
-export const toFileUri = (path: string): string =>
+const toFileUri = (path: string): string =>
   /^[a-z][a-z0-9+.-]*:/i.test(path) ? path : `file://${encodeURI(path)}`;
 
 /** Gives captured pictures a readable name in the cache, in their order. If one fails, none stays. */

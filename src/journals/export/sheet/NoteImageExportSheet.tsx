@@ -33,8 +33,8 @@ import { TextToastHost } from '@/ui/toast/TextToastHost';
 import { imageExportKind, setImageExportMarkPref, useImageExportMarkPref } from './imageExportMark';
 import type { ImageExportCloseReason } from './useNoteImageExportSheet';
 
-export const IMAGE_EXPORT_PREVIEW_WIDTH = 220;
-export const IMAGE_EXPORT_PREVIEW_MAX_HEIGHT = 372;
+const IMAGE_EXPORT_PREVIEW_WIDTH = 220;
+const IMAGE_EXPORT_PREVIEW_MAX_HEIGHT = 372;
 
 /** Shows an entry as the picture that it becomes, to save it or to share it. */
 export function NoteImageExportSheet(props: {

@@ -10,7 +10,7 @@ const choice = createDeviceChoice<'on' | 'off'>({
   tag: 'ImageExportMark',
 });
 
-export function parseImageExportMarkPref(stored: string | null): boolean {
+function parseImageExportMarkPref(stored: string | null): boolean {
   return stored !== 'off';
 }
 

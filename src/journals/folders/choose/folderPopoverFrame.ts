@@ -13,7 +13,7 @@ export type FolderPopoverFrame = {
   opens: 'above' | 'below';
 };
 
-export const FOLDER_POPOVER_METRICS = { width: 244, gap: 8, margin: 16, minHeight: 120 };
+const FOLDER_POPOVER_METRICS = { width: 244, gap: 8, margin: 16, minHeight: 120 };
 
 export function folderPopoverFrame(given: {
   anchor: FolderAnchor;

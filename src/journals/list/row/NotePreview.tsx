@@ -47,7 +47,7 @@ function linesOf(content: Exclude<PreviewContent, string>): MixedLine[] {
   }
 }
 
-export function BulletItem({ text, colorTheme }: Shown & { text: string }) {
+function BulletItem({ text, colorTheme }: Shown & { text: string }) {
   return (
     <View style={styles.line}>
       <View style={styles.mark}>
@@ -58,7 +58,7 @@ export function BulletItem({ text, colorTheme }: Shown & { text: string }) {
   );
 }
 
-export function TodoItem({ item, colorTheme }: Shown & { item: TodoLine }) {
+function TodoItem({ item, colorTheme }: Shown & { item: TodoLine }) {
   const colour = AppColors.accentText[colorTheme];
   return (
     <View style={styles.line}>

@@ -17,7 +17,7 @@ const LIST_ITEM = /<li\b[^>]*>([\s\S]*?)<\/li>/g;
 const LIST_START = /<ul>|<ol class=(?:"x-todo"|'x-todo')>/;
 
 /** What an entry's body shows in the list: its to-dos, its bullets, or its words. */
-export function processContent(html: string | null | undefined): Exclude<PreviewContent, { type: 'mixed' }> {
+function processContent(html: string | null | undefined): Exclude<PreviewContent, { type: 'mixed' }> {
   if (!html) return '';
   if (TODO_LIST.test(html)) {
     const ownItems = Array.from(html.matchAll(TODO_LISTS), ([list]) => todoItemsIn(list)).flat();

@@ -14,7 +14,7 @@ import { weekdayOf, weekPattern, type WeekPattern } from './weekPattern';
 
 /** Days with a mood, and weeks among them, before the week takes shape. */
 export const WEEK_MIN_DAYS = 10;
-export const WEEK_MIN_WEEKS = 3;
+const WEEK_MIN_WEEKS = 3;
 /** Steps in which a missing pattern fills up. */
 const STEPS = 10;
 

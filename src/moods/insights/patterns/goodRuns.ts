@@ -6,7 +6,7 @@ import type { MoodDay, ParsedMoodNotes } from '../moodDays';
 /** Good days in a row that count as a run. */
 export const RUN_MIN = 3;
 /** Heavy days followed by a good one before that says anything. */
-export const BOUNCE_MIN = 3;
+const BOUNCE_MIN = 3;
 const BOUNCE_WINDOW_DAYS = 14;
 
 export type GoodRun = { length: number; start: string; end: string; words: readonly MoodWord[] };

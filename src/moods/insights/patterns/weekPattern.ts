@@ -4,7 +4,7 @@ import type { Weekday } from '@/ui/locale/days/weekdayName';
 import { dominantWord, type MoodDay } from '../moodDays';
 
 /** Monday first. */
-export const WEEK_ORDER: readonly Weekday[] = [1, 2, 3, 4, 5, 6, 0];
+const WEEK_ORDER: readonly Weekday[] = [1, 2, 3, 4, 5, 6, 0];
 /** Days with a mood before a weekday says anything. */
 const WEEKDAY_MIN_DAYS = 2;
 

@@ -5,7 +5,7 @@ export const SHELL_HEIGHT = 556;
 export const SHELL_LABEL_Y = 100;
 /** The window in which the letters lie. */
 export const SHELL_CARD = { x: 53, width: 233, top: 160, bottom: 425 };
-export const SHELL_TRAY = { top: 437, bottom: 529 };
+const SHELL_TRAY = { top: 437, bottom: 529 };
 
 /** A round arch on straight legs, so far inside the outermost one. */
 const arch = (inset: number, foot = 544) => {

@@ -18,7 +18,7 @@ import { AppColors } from '@/ui/theme/AppColors';
 import type { ColorTheme } from '@/ui/theme/ThemeContext';
 import { NolloFace } from './NolloFace';
 
-export const NEED_IDEA_PRESS_MS = 90;
+const NEED_IDEA_PRESS_MS = 90;
 const POP_MS = 170;
 const WIDTH = 55.38;
 const HEIGHT = 50.51;

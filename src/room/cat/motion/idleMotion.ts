@@ -14,8 +14,8 @@ export const NOLLO_SQUASH = {
   scaleX: track([0, 1, EASE_OUT], [100, 1.08, EASE_IN_OUT], [250, 0.97, EASE_OUT], [NOLLO_SQUASH_MS, 1]),
   scaleY: track([0, 1, EASE_OUT], [100, 0.88, EASE_IN_OUT], [250, 1.06, EASE_OUT], [NOLLO_SQUASH_MS, 1]),
 };
-export const NOLLO_SQUASH_STILL_MIN_MS = 4500;
-export const NOLLO_SQUASH_STILL_MAX_MS = 6500;
+const NOLLO_SQUASH_STILL_MIN_MS = 4500;
+const NOLLO_SQUASH_STILL_MAX_MS = 6500;
 
 /** From one squash's start to the next, so that the cat rests between them. */
 export function nextSquashDelay(squashedBefore: boolean, random: number): number {

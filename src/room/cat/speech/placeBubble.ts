@@ -5,7 +5,7 @@ import { ROOM_CHARACTER_DESIGN_WIDTH } from '@/room/scene/measures';
 import { tailReach } from './tail';
 
 /** Between the cat and its bubble. */
-export const BUBBLE_GAP = 10;
+const BUBBLE_GAP = 10;
 const BUBBLE_EDGE_PAD = 8;
 const BUBBLE_HEADROOM_PAD = 12;
 

@@ -1,7 +1,7 @@
 import { typingDurationMs } from './typing';
 
 /** A bubble that still writes itself is "passing". */
-export type BubbleState = 'none' | 'passing' | 'resting';
+type BubbleState = 'none' | 'passing' | 'resting';
 export type Utterance = { text: string; bubble: BubbleState };
 
 export const SILENCE: Utterance = { text: '', bubble: 'none' };

@@ -5,11 +5,11 @@ import type { ScreenNavigation } from './screenNavigation';
 import { useFree } from './useFree';
 import { useIdleBeats } from './useIdleBeats';
 
-export const IDLE_LINE_FIRST_MS = 20_000;
+const IDLE_LINE_FIRST_MS = 20_000;
 const MOST_DOUBLINGS = 6;
 
 /** The more was said, the longer the quiet. */
-export const idleLineDelay = (saidLines: number): number =>
+const idleLineDelay = (saidLines: number): number =>
   IDLE_LINE_FIRST_MS * 2 ** Math.min(saidLines, MOST_DOUBLINGS);
 
 /** Lets the cat say something into a long silence. `speak` tells whether a line was said. */

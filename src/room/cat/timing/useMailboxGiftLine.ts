@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
 import { isFocused, outerNavigation, watchFocus, type ScreenNavigation } from './screenNavigation';
 
-export const GIFT_LINE_DELAY_MS = 600;
+const GIFT_LINE_DELAY_MS = 600;
 
 /** A line about something that waits. Once dismissed, it stays away until the user has left and come back. */
 export function useMailboxGiftLine({

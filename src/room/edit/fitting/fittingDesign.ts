@@ -3,8 +3,8 @@ import { propsArt } from '@/ui/art/props.generated';
 /** The fitting room as it is drawn, in design units. */
 export const FITTING_DESIGN = { width: 402, height: 447 };
 export const FITTING_FLOOR = '#FFEAD0';
-export const FITTING_CHARACTER_WIDTH = 106;
-export const FITTING_CHARACTER_AT = { x: 145, y: 207 };
+const FITTING_CHARACTER_WIDTH = 106;
+const FITTING_CHARACTER_AT = { x: 145, y: 207 };
 
 export const FITTING_WALL = { height: 84, light: '#FFF2D1', dark: '#FFEAC5', stripe: 33.583 };
 export const FITTING_BANDS = [

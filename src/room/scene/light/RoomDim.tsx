@@ -7,7 +7,7 @@ import { Glows, type GlowStop } from './Glows';
 import { ROOM_LAYERS } from '../measures';
 import type { LampGlow } from './lampGlows';
 
-export const ROOM_DIM_FILL = { multiply: '#9AA3E4', alpha: 'rgba(0, 13, 184, 0.38)' };
+const ROOM_DIM_FILL = { multiply: '#9AA3E4', alpha: 'rgba(0, 13, 184, 0.38)' };
 export type RoomDimPaint = keyof typeof ROOM_DIM_FILL;
 
 /** Older phones can't multiply colours: there the dark lies over the room like a thin cloth. */
@@ -71,13 +71,13 @@ export function RoomDim({ paint, corner = 0, fade, glows = [], room, testID }: P
   );
 }
 
-export const RoomDimGlows = ({ glows, room, testID }: GlowsProps) => (
+const RoomDimGlows = ({ glows, room, testID }: GlowsProps) => (
   <Svg width={room.width} height={room.height} testID={testID}>
     <Glows at={glows} radius={GLOW.radius * room.scale} stops={GLOW.stops} />
   </Svg>
 );
 
-export function RoomDimMaskedFill({ glows, room, fill, testID }: GlowsProps & { fill: string }) {
+function RoomDimMaskedFill({ glows, room, fill, testID }: GlowsProps & { fill: string }) {
   const mask = `lamps-${useId().replaceAll(/[^\w-]/g, '')}`;
   const whole = { width: room.width, height: room.height };
   return (

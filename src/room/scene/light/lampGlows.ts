@@ -10,8 +10,7 @@ type Lamp = Pick<RoomItem, 'width' | 'height' | 'role' | 'lampAnchor'>;
 const LAMP_GLOW_CAP = 8;
 const DEFAULT_LAMP_ANCHOR = { x: 0.5, y: 0.16 };
 
-export const isLamp = ({ role }: Pick<RoomItem, 'role'>): boolean =>
-  role === 'floor-lamp' || role === 'table-lamp';
+const isLamp = ({ role }: Pick<RoomItem, 'role'>): boolean => role === 'floor-lamp' || role === 'table-lamp';
 
 /** Of the first lamps in the order of the pieces; what stands on a piece comes right after it. */
 export const lampGlows = (

@@ -3,11 +3,11 @@ import type { GroundSeason, SkyPhase } from '../sky/types';
 
 export type RoomLight = 'on' | 'off';
 
-export const ROOM_LIGHT_MODES = ['room', 'edit', 'tour', 'snapshot', 'shop'] as const;
+const ROOM_LIGHT_MODES = ['room', 'edit', 'tour', 'snapshot', 'shop'] as const;
 export type RoomLightMode = (typeof ROOM_LIGHT_MODES)[number];
 
 /** The colours of the night's light: everything outside is multiplied by them. */
-export const NIGHT_TINTS = {
+const NIGHT_TINTS = {
   roofLit: '#D4CEF2',
   roofDark: '#9DA6E5',
   yard: '#86A3D2',

@@ -28,7 +28,7 @@ type Props = {
   testID?: string;
 };
 
-export const roofCanvasHeight = (shape: RoofLook['shape'], scale: number): number =>
+const roofCanvasHeight = (shape: RoofLook['shape'], scale: number): number =>
   (ROOF_BLOCK.height + ROOF_OVERHANG[shape]) * scale;
 
 export function RoofGlyph({

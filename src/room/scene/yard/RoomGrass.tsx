@@ -63,7 +63,7 @@ type TuftProps = {
   bladeHeight: number;
 };
 
-export function GrassTuft({ tuft, yard, scale, wind, wetness, colors, bladeHeight }: TuftProps) {
+function GrassTuft({ tuft, yard, scale, wind, wetness, colors, bladeHeight }: TuftProps) {
   const { left, top, side } = tuftBox(tuft, yard, scale);
   const sway = useAnimatedStyle(() => {
     const wave = Math.sin((wind.get() - tuft.x / WIND.wavelength) * 2 * Math.PI);

@@ -11,7 +11,7 @@ export function tuftBox(tuft: TuftPlacement, yard: YardBox, scale: number) {
 }
 
 /** Grass never reaches over the yard's upper edge. */
-export const grassTuftTop = (y: number, yardHeight: number, side: number): number =>
+const grassTuftTop = (y: number, yardHeight: number, side: number): number =>
   Math.max(y * yardHeight, side) - side;
 
 export function leafBox(leaf: LeafPlacement, yard: YardBox, scale: number) {

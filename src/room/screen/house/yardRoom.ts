@@ -5,7 +5,7 @@ import { device } from '@/platform/device';
 import { yardScale } from '@/room/mailbox/yardPlacement';
 
 /** From the house to the mailbox's foot, in design units: its bubble fits between. */
-export const MAILBOX_FOOT = 138;
+const MAILBOX_FOOT = 138;
 const BELOW = 6;
 
 /** Where its foot stands when the window shows only so much of the yard. */

@@ -3,7 +3,7 @@ import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 
 /** Where a list was left, and what it showed. */
 export type ScrollMemory = { key: string; x: number; y: number };
-export const emptyScrollMemory = (): ScrollMemory => ({ key: '', x: 0, y: 0 });
+const emptyScrollMemory = (): ScrollMemory => ({ key: '', x: 0, y: 0 });
 
 type ScrollEvent = Pick<NativeSyntheticEvent<Pick<NativeScrollEvent, 'contentOffset'>>, 'nativeEvent'>;
 type Scroller =
@@ -20,11 +20,7 @@ export type RememberedScroll = {
 };
 
 /** Until a finger takes over, the list is brought back again as its content grows. */
-export function useScrollMemory(
-  memoryRef: RefObject<ScrollMemory>,
-  key: string,
-  active: boolean,
-): RememberedScroll {
+function useScrollMemory(memoryRef: RefObject<ScrollMemory>, key: string, active: boolean): RememberedScroll {
   const list = useRef<Scroller | null>(null);
   const isArmed = useRef(true);
   useLayoutEffect(() => {

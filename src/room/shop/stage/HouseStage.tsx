@@ -17,7 +17,7 @@ const AIR = 10;
 /** Of the shade that the house throws on the lawn, in design units. */
 const SHADE = 4;
 
-export type StageBox = {
+type StageBox = {
   width: number;
   height: number;
   /** What the header covers. */

@@ -5,7 +5,7 @@ import { ownedOf, roomState } from '@/room/state/roomState';
 import { addRoomNewItems } from './newItems';
 
 /** What has come between two ledgers of one user, the newest first. */
-export function piecesThatCame(before: RoomLedger, after: RoomLedger): string[] {
+function piecesThatCame(before: RoomLedger, after: RoomLedger): string[] {
   const known = new Set(ownedOf(before).map(({ instanceId }) => instanceId));
   return ownedOf(after)
     .filter(({ instanceId }) => !known.has(instanceId) && !instanceId.startsWith(STARTER_SET_PREFIX))

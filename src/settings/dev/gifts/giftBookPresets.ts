@@ -27,7 +27,7 @@ export const GIFT_BOOK_PRESETS: Readonly<Record<string, Preset>> = {
 const ENTRIES = 12;
 
 /** Their visits, one a day until yesterday, spread over the entries. */
-export function giftBookPresetRows(preset: Preset, entryKeys: readonly string[], now = new Date()) {
+function giftBookPresetRows(preset: Preset, entryKeys: readonly string[], now = new Date()) {
   const finds = ALL_FRIENDS.flatMap(
     (id) =>
       giftFriend(id)

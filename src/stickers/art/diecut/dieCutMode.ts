@@ -3,7 +3,7 @@ import { TIER_STYLES, tierOf, type StickerMaterial } from '../tierStyles';
 /** What the border is painted with: white, the glitter of a tier, the pastels of a missing legendary, one colour. */
 export type DieCutMode = 'plain' | 'glitter' | 'rainbow' | 'pastel' | `#${string}`;
 
-export function modeOf(material: StickerMaterial): DieCutMode {
+function modeOf(material: StickerMaterial): DieCutMode {
   if (material.kind !== 'glitter') return 'plain';
   return material.foil === 'rainbow' ? 'rainbow' : 'glitter';
 }

@@ -17,7 +17,7 @@ export function catalogArtRef(path: string): MediaRef | null {
   return place && name && !name.includes('/') ? { area: place.area, name } : null;
 }
 
-export const catalogArtDisplayUri = (ref: MediaRef): string => mediaStorage.locate(ref);
+const catalogArtDisplayUri = (ref: MediaRef): string => mediaStorage.locate(ref);
 
 /** Missing while the art is being unpacked: pictures asked for meanwhile would stay empty. */
 export const isCatalogArtMissing = createStore(false);

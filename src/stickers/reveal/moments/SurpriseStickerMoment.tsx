@@ -22,7 +22,7 @@ import { useLowWindow } from '@/ui/views/useLowWindow';
 import { surprisePop } from './surprisePop';
 
 /** The sticker leaps out of the box. */
-export const SURPRISE_POP_MS = 1100;
+const SURPRISE_POP_MS = 1100;
 
 const POP_AT = 700;
 /** A second press must not close what the first has opened. */

@@ -127,7 +127,7 @@ function pickOther(size: number, last: PoolPick | null, today: string, random: (
   return choices[Math.min(Math.floor(random() * choices.length), choices.length - 1)] ?? 0;
 }
 
-export function streakPopupTint(mood: string | null): PopupTint {
+function streakPopupTint(mood: string | null): PopupTint {
   const bucket = getMoodBucket(mood);
   return bucket === 'positive' ? 'good' : bucket === 'heavy' ? 'heavy' : 'soso';
 }

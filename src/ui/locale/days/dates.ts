@@ -89,7 +89,7 @@ export function formatMonthRange(start: Date, end: Date, locale?: Locale): strin
 }
 
 /** Whether the phone shows 24 hours; null when it doesn't tell. */
-export function deviceUses24HourClock(): boolean | null {
+function deviceUses24HourClock(): boolean | null {
   try {
     return device.uses24HourClock();
   } catch {

@@ -37,7 +37,7 @@ const loaded = new Map<Language, { texts: () => Texts; dates: Locale }>([
   ['en', { texts: englishTexts, dates: enUS }],
 ]);
 
-export const isLanguageLoaded = (language: Language): boolean => loaded.has(language);
+const isLanguageLoaded = (language: Language): boolean => loaded.has(language);
 
 /** Loads the texts and dates of a language. English is always there. */
 export async function loadLanguage(language: Language): Promise<void> {

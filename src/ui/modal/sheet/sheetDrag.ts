@@ -1,8 +1,8 @@
 import { clamp } from '@/app/runtime/clamp';
 
-export const SHEET_CLOSE_DISTANCE = 100;
+const SHEET_CLOSE_DISTANCE = 100;
 /** In points a second. */
-export const SHEET_CLOSE_VELOCITY = 800;
+const SHEET_CLOSE_VELOCITY = 800;
 
 /** Whether a sheet that is let go now closes. */
 export function dragCloses(end: { translationY: number; velocityY: number }): boolean {

@@ -18,7 +18,7 @@ export const EASE_OUT = easeOut;
 export const EASE_IN_OUT = easeInOut;
 
 /** A value at a time. The easing applies up to the next keyframe; without one the change is linear. */
-export type Keyframe = { at: number; value: number; easing?: Curve };
+type Keyframe = { at: number; value: number; easing?: Curve };
 
 /** Keyframes in the order of their times. The first and last values hold outside of them. */
 export type MotionTrack = readonly Keyframe[];

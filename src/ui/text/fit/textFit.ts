@@ -11,7 +11,7 @@ export function fitScale(textWidth: number, room: number, min: number): number {
   return Math.max(min, Math.min(1, (room / textWidth) * 0.99));
 }
 
-export const FIT_STEP = 0.05;
+const FIT_STEP = 0.05;
 
 /** What the lines of one layout pass ask for: the next size, and whether that is the last one. */
 export function fitLinesStep(facts: {

@@ -5,10 +5,9 @@ import { createDeviceChoice } from '@/data/store/createDeviceChoice';
 /** The app's own fonts, or that of the phone. */
 export type AppFont = 'nollo' | 'system';
 
-export const APP_FONT_DEFAULT: AppFont = 'nollo';
+const APP_FONT_DEFAULT: AppFont = 'nollo';
 
-export const parseAppFont = (stored: string | null): AppFont =>
-  stored === 'system' ? 'system' : APP_FONT_DEFAULT;
+const parseAppFont = (stored: string | null): AppFont => (stored === 'system' ? 'system' : APP_FONT_DEFAULT);
 
 export const {
   subscribe: subscribeAppFont,

@@ -4,7 +4,7 @@ import type { FramePart } from './frameTypes';
 /** The unit of frame drawing. */
 export const FRAME_UNIT = 1.5;
 /** The longer side of a frame. */
-export const FRAME_LONG_SIDE = 112 * FRAME_UNIT;
+const FRAME_LONG_SIDE = 112 * FRAME_UNIT;
 export const SHAPE_FRAME_SIDE = 112 * FRAME_UNIT;
 export const FRAME_CARD_COLOR = '#FFFDF9';
 /** Shown where a photo is missing or still loading. */

@@ -8,7 +8,7 @@ export type SeenLight = {
 };
 
 /** The roof still shows its old tint under the new one. `turn` is the number of this fade. */
-export type RoofFade = { from: string; turn: number };
+type RoofFade = { from: string; turn: number };
 
 export type LightFade = {
   seen: SeenLight;

@@ -4,7 +4,7 @@ import { WINDOW_SLOTS } from '@/room/scene/windows/windowSlots';
 /** In design units, but for the square that a finger needs: that is in points. */
 export const LIGHT_SWITCH = { width: 18, height: 26, gap: 6, tapSize: 44 };
 
-export type Box = { left: number; top: number; width: number; height: number };
+type Box = { left: number; top: number; width: number; height: number };
 /** Both in points, from the upper left corner of the room. */
 export type SwitchBoxes = { art: Box; tap: Box };
 type Room = Pick<RoomMetrics, 'width' | 'height' | 'scale'>;

@@ -22,7 +22,7 @@ export const RoomClouds = (look: Look): ReactNode =>
 
 type CloudProps = Look & { cloud: CloudPlace; crossingMs: number };
 
-export function Cloud({ cloud, crossingMs, sky, scale, color, wet }: CloudProps) {
+function Cloud({ cloud, crossingMs, sky, scale, color, wet }: CloudProps) {
   const clock = useSlowWeatherClock(crossingMs);
   const width = CLOUD_DESIGN.width * scale;
   const height = CLOUD_DESIGN.height * scale;

@@ -51,7 +51,7 @@ type SheetProps = {
   color: string;
 };
 
-export const RainSheet = ({ drops, fallMs, field, scale, color }: SheetProps) => (
+const RainSheet = ({ drops, fallMs, field, scale, color }: SheetProps) => (
   <FallingSheet
     box={field}
     fallMs={fallMs}

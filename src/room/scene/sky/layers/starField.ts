@@ -4,7 +4,7 @@ import type { SkyBox } from '../types';
 /** How many lie over a sky as wide as the room; every fifth is a spark with four points. */
 const STARS = { count: 34, dot: 1.1, spark: 4.6 };
 const DESIGN_SKY = { width: 402, height: 200 };
-export const STAR_COLORS = ['#FFFDF9', '#FFE9A8'] as const;
+const STAR_COLORS = ['#FFFDF9', '#FFE9A8'] as const;
 
 /** One shape for each colour of `STAR_COLORS`, in two halves that twinkle in turn. */
 export type StarShape = { d: string; color: string };
