@@ -23,6 +23,7 @@ import { useHouseLook } from './useHouseLook';
 /** The user's own house, with the cat at home. */
 export function OwnRoom() {
   const { layout, lighting, speech, tutorial, care, roofDropTurn, mode, editor } = useRoomScreen();
+  const isClose = useIsClose(care);
   const { room } = layout;
   const look = useHouseLook();
   const placements = tutorial.furnish(useRoom(({ look: { placements: placed } }) => placed));
@@ -46,7 +47,7 @@ export function OwnRoom() {
     node: <HomeCat key="nollo" spot={spot} roof={look.roof} pieces={pieces} onDepth={setDepth} />,
   };
   return (
-    <InertView inert={useIsClose(care)}>
+    <InertView inert={isClose || tutorial.step === 'FIRST_HOME_PHOTO'}>
       <RoomScene
         {...look}
         layout={layout}

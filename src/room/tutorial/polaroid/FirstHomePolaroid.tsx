@@ -7,6 +7,7 @@ import { RoomCta } from '@/ui/buttons/RoomCta';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { SOFT_SHADOW } from '@/ui/surfaces/shadows';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { useAnnounced } from '@/ui/text/useAnnounced';
 import { CARD_OUT_MS, HOME_TUTORIAL_INK } from '../cards/cardLook';
 import { POLAROID_PHOTO_SIDE, polaroidCrop } from './polaroidCrop';
 import { useSnap } from './useSnap';
@@ -37,6 +38,7 @@ export function FirstHomePolaroid({ photo, scene, caption, body, button, onPress
   const side = clamp(height - AROUND_PHOTO, LEAST_SIDE, POLAROID_PHOTO_SIDE);
   const bands = { sky: scene.sky, room: scene.room.height, apron: scene.apron };
   const { left, top, width } = polaroidCrop(scene, side, bands);
+  useAnnounced(`${caption}. ${body}`);
   const snap = useSnap(usePrefersReducedMotion());
   const { flash, dialog, eject, veil, haze } = snap;
   const backdrop = useAnimatedStyle(() => ({ opacity: dialog.get() }));
@@ -85,9 +87,8 @@ export function FirstHomePolaroid({ photo, scene, caption, body, button, onPress
         <Rising progress={snap.button}>
           <RoomCta
             label={button}
-            onPress={() => {
-              if (snap.isReady) onPress();
-            }}
+            onPress={onPress}
+            disabled={!snap.isReady}
             block
             testID={testID && `${testID}-button`}
           />
