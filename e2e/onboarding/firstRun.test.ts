@@ -67,7 +67,8 @@ test('can be lived by keys alone up to the first thank-you, and each step is sai
   await page.getByTestId('thanks-text').and(page.locator(':focus')).waitFor();
   await page.keyboard.type('A cat in a box');
   await choose('Fold and keep');
-  await page.getByRole('heading', { name: 'The jar has its first note!' }).waitFor();
+  const celebration = page.getByRole('heading', { name: 'The jar has its first note!' });
+  await expect.poll(() => celebration.count()).toBe(1);
   await expectNames(page);
 });
 
