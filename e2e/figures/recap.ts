@@ -16,6 +16,8 @@ export const recapOfYear: Figure = {
       const inOneYear = () =>
         stored.map((note, at) => ({ ...note, created_at: new Date(start + at * step).toISOString() }));
       const [notes, others] = [inOneYear(), inOneYear()];
+      // Whoever fills the memory first also pays for moving all that was just read.
+      bench.plainTextsOf(inOneYear());
       const begin = performance.now();
       if (bench.recapOfYear(notes) !== count) throw new Error('Entries are missing');
       const middle = performance.now();

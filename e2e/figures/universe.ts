@@ -56,6 +56,8 @@ export const contextOfQuestion: Figure = {
       // What is known of a row is kept with it: new ones know nothing yet.
       const [notes, others] = [await bench.database.getNotes(), await bench.database.getNotes()];
       const ask = bench.questionAbout(notes);
+      // Whoever fills the memory first also pays for moving all that was just read.
+      bench.plainTextsOf(await bench.database.getNotes());
       const begin = performance.now();
       if (ask() === 0) throw new Error('Nothing was found');
       const middle = performance.now();

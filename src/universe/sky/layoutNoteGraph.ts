@@ -156,11 +156,11 @@ export function fitPositions(
   );
 }
 
-/** Moves neighbours apart until each has room for its name. */
+/** Moves neighbours apart until each has room for its name; null where there are too many. */
 export function makeRoomForNames(
   positions: ReadonlyMap<string, StarPosition>,
   box: { width: number; height: number },
-): Positions {
+): Positions | null {
   const places = [...positions].map(([id, { x, y }]) => ({ id, x, y }));
   for (let round = 0; round < 200; round += 1) {
     let isSettled = true;
@@ -181,7 +181,7 @@ export function makeRoomForNames(
         b[axis] += push;
       }
     });
-    if (isSettled) break;
+    if (isSettled) return new Map(places.map(({ id, x, y }) => [id, { x, y }]));
   }
-  return new Map(places.map(({ id, x, y }) => [id, { x, y }]));
+  return null;
 }

@@ -3,6 +3,7 @@ import { createEmptyWikiStore, type WikiStore } from '../wiki/store/WikiStore';
 import { setStarHidden } from '../wiki/store/wikiEdits';
 import { fitPositions, layoutNoteGraph, makeRoomForNames } from './layoutNoteGraph';
 import { nebula } from './nebula';
+import { seatStars } from './seatStars';
 import { buildUniverseGraph, decideUniverseLevel, quietOneOffStarIds, searchStars } from './universeGraph';
 
 /** "person:jun place:lake" for each entry. */
@@ -92,11 +93,19 @@ it('fits stars into a box and gives each room for its name', () => {
       { x: (at % 7) * 46 + at, y: Math.floor(at / 7) * 40 },
     ]),
   );
-  const places = [...makeRoomForNames(crowd, { width: 100, height: 50 }).values()];
-  const meets = places.flatMap((a, at) =>
-    places.slice(at + 1).filter((b) => Math.abs(a.x - b.x) < 90 && Math.abs(a.y - b.y) < 45),
-  );
-  expect(meets).toEqual([]);
+  const room = { width: 100, height: 50 };
+  const meetsIn = (places: ReadonlyMap<string, { x: number; y: number }> | null) =>
+    [...(places ?? [])].flatMap(([, a], at, all) =>
+      all.slice(at + 1).filter(([, b]) => Math.abs(a.x - b.x) < 90 && Math.abs(a.y - b.y) < 45),
+    );
+  const apart = makeRoomForNames(crowd, room);
+  expect([apart?.size, meetsIn(apart)]).toEqual([40, []]);
+
+  // Where pushing isn't enough, each gets a seat.
+  const heap = new Map(Array.from({ length: 400 }, (_, at) => [String(at), { x: 900 + (at % 9), y: 900 }]));
+  expect(makeRoomForNames(heap, room)).toBeNull();
+  const seated = seatStars(heap, { area: { width: 1800, height: 1800 }, room });
+  expect([seated.size, meetsIn(seated)]).toEqual([400, []]);
 });
 
 it('draws clouds that grow with their stars', () => {

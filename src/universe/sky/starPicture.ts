@@ -1,5 +1,6 @@
 import type { StarPosition } from '../wiki/store/WikiStore';
 import { fitPositions, makeRoomForNames } from './layoutNoteGraph';
+import { seatStars } from './seatStars';
 import type { UniverseGraph } from './universeGraph';
 
 /** The room that a star needs with its name. */
@@ -32,7 +33,9 @@ export function makeStarPicture(
   const needed = shown.size * STAR_BOX.width * STAR_BOX.height * 1.7;
   const growth = Math.max(1, Math.sqrt(needed / Math.max(1, view.width * view.height)));
   const [width, height] = [view.width * growth, view.height * growth];
-  const points = makeRoomForNames(fitPositions(shown, { width, height, margin: MARGIN }), STAR_BOX);
+  const fitted = fitPositions(shown, { width, height, margin: MARGIN });
+  const points =
+    makeRoomForNames(fitted, STAR_BOX) ?? seatStars(fitted, { area: { width, height }, room: STAR_BOX });
   const most = Math.max(1, ...stars.map(({ memoryCount }) => memoryCount));
   const drawn = stars.flatMap(({ entity: { id, name }, memoryCount }): PictureStar[] => {
     const point = points.get(id);

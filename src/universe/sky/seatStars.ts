@@ -1,0 +1,62 @@
+import { seededRandom } from '@/app/runtime/random';
+import type { StarPosition } from '../wiki/store/WikiStore';
+
+type Size = { width: number; height: number };
+/** Seats that stay free, as a share: stars find one near their place. */
+const SPARE = 0.12;
+
+/**
+ * Gives each star of a crowd room for its name: the nearest free seat of a few more seats than stars, whose
+ * rows are shifted like bricks. Inside its seat it stands anywhere, always at the same place: a sky has no rows.
+ */
+export function seatStars(
+  places: ReadonlyMap<string, StarPosition>,
+  { area, room }: { area: Size; room: Size },
+): ReadonlyMap<string, StarPosition> {
+  const seat = seatSize(places.size * (1 + SPARE), area, room);
+  const slack = {
+    x: Math.max(0, seat.width - room.width) / 2,
+    y: Math.max(0, seat.height - room.height) / 2,
+  };
+  const free = seatsIn(area, seat);
+  const middle = { x: area.width / 2, y: area.height / 2 };
+  // From the middle outwards: what belongs together stays together.
+  const order = [...places].toSorted(([, a], [, b]) => distance(a, middle) - distance(b, middle));
+  return new Map(
+    order.map(([id, place]) => {
+      const at = nearest(free, place);
+      const [found = place] = free.splice(at, 1);
+      const random = seededRandom(id);
+      const aside = (most: number) => (2 * random() - 1) * most;
+      return [id, { x: found.x + aside(slack.x), y: found.y + aside(slack.y) }];
+    }),
+  );
+}
+
+const distance = (a: StarPosition, b: StarPosition): number => Math.hypot(a.x - b.x, a.y - b.y);
+
+function nearest(seats: readonly StarPosition[], { x, y }: StarPosition): number {
+  let best = { at: 0, distance: Infinity };
+  seats.forEach((seat, at) => {
+    const away = (seat.x - x) ** 2 + (seat.y - y) ** 2;
+    if (away < best.distance) best = { at, distance: away };
+  });
+  return best.at;
+}
+
+/** As large as the area allows for so many, in the proportions of a star with its name. */
+function seatSize(count: number, area: Size, room: Size): Size {
+  const share = Math.sqrt((area.width * area.height) / (Math.max(1, count) * room.width * room.height));
+  const columns = Math.max(1, Math.floor(area.width / (room.width * Math.max(1, share))));
+  const rows = Math.max(1, Math.ceil(count / columns));
+  return { width: area.width / columns, height: Math.max(room.height, area.height / rows) };
+}
+
+function seatsIn(area: Size, seat: Size): StarPosition[] {
+  const [columns, rows] = [Math.round(area.width / seat.width), Math.round(area.height / seat.height)];
+  return Array.from({ length: columns * rows }, (_, at) => {
+    const [column, row] = [at % columns, Math.floor(at / columns)];
+    const shift = row % 2 === 0 ? 0.25 : 0.75;
+    return { x: (column + shift) * seat.width, y: (row + 0.5) * seat.height };
+  });
+}
