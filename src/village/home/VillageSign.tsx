@@ -2,7 +2,7 @@ import { Pressable, StyleSheet } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import Svg, { Line, Path, Polyline, Rect } from 'react-native-svg';
 import { yardScale } from '@/room/mailbox/yardPlacement';
-import { mailboxFoot } from '@/room/screen/house/yardRoom';
+import { mailboxFoot, useYardBelowBar } from '@/room/screen/house/yardRoom';
 import { useRoomScreen } from '@/room/screen/RoomScreenContext';
 import { rtlMirror } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';
@@ -28,6 +28,7 @@ export function VillageSign() {
   const { t } = useSettings().i18n;
   const { style, onPressIn, onPressOut } = usePressDip();
   const { loaded, value: isSeen } = useDeviceChoice(villageSignSeen);
+  const belowBar = useYardBelowBar();
   const isLabelled = useSignLabelDue('village') && loaded && isSeen === '';
   if (!useVillageEnabled()) return null;
 
@@ -36,7 +37,9 @@ export function VillageSign() {
   const lit = (color: string) => (tint ? multiplyColor(color, tint) : color);
   const line = lit(COLORS.line);
   const round = { stroke: line, strokeLinecap: 'round', strokeLinejoin: 'round' } as const;
-  const foot = mailboxFoot((seen.size.height - layout.sky - layout.room.height) / scale) * scale;
+  const seenYard = seen.size.height - layout.sky - layout.room.height;
+  // On a phone on its side it steps back from behind the tab bar.
+  const foot = Math.min(mailboxFoot(seenYard / scale) * scale, seenYard - belowBar);
   const box = { width: HIT * scale, height: HIT * scale };
   const top = foot - box.height;
   const open = () => {

@@ -1,16 +1,25 @@
 import { giftParticles } from '@/gifts/labels/giftParticles';
+import { isRTL } from '@/ui/locale/direction';
 import type { I18n } from '@/ui/locale/i18n';
 import type { VillageNeighbour } from '../records/VillageNeighbour';
 
 type Named = Pick<VillageNeighbour, 'name'> | null | undefined;
 
-export const neighbourName = ({ t }: I18n, friend: Named): string => friend?.name || t('village.noName');
+const ARABIC = /\p{Script=Arabic}/u;
+
+/** A name in the other direction keeps its own marks, and leaves those around it in place. */
+const isolated = (name: string): string => (ARABIC.test(name) === isRTL() ? name : `\u2068${name}\u2069`);
+
+export const neighbourName = ({ t }: I18n, friend: Named): string =>
+  friend?.name ? isolated(friend.name) : t('village.noName');
 
 export const neighbourHouse = ({ t }: I18n, friend: Named): string =>
-  friend?.name ? t('village.houseOf', { name: friend.name }) : t('village.houseOfNoName');
+  friend?.name ? t('village.houseOf', { name: isolated(friend.name) }) : t('village.houseOfNoName');
 
 export const neighbourNollo = ({ t }: I18n, friend: Named): string =>
-  friend?.name ? t('village.feelings.nolloOf', { name: friend.name }) : t('village.feelings.nolloOfNoName');
+  friend?.name
+    ? t('village.feelings.nolloOf', { name: isolated(friend.name) })
+    : t('village.feelings.nolloOfNoName');
 
 /** The name with what Korean hangs onto it. */
 export function nameParams(i18n: I18n, friend: Named) {
