@@ -48,6 +48,9 @@ export function BookCover({ cover, width, colors, reduceMotion, onPress }: Props
               key={at}
               fontFam="medium"
               numberOfLines={1}
+              adjustsFontSizeToFit={at === parts.length - 2}
+              fitOnWeb
+              minimumFontScale={0.75}
               style={[styles.part, at === parts.length - 2 && styles.shrinks, { color: colors.muted }]}
             >
               {part}

@@ -3,7 +3,7 @@ import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { NEW_PILL } from '@/gifts/book/bookLook';
 import { to } from '@/ui/motion/steps';
-import { FitText } from '@/ui/text/fit/FitText';
+import { CustomFontText } from '@/ui/text/CustomFontText';
 
 /** `style` places it. */
 type Props = { label: string; reduceMotion: boolean; style: StyleProp<ViewStyle> };
@@ -19,9 +19,17 @@ export function NewPill({ label, reduceMotion, style }: Props) {
   }));
   return (
     <Animated.View pointerEvents="none" style={[styles.pill, style, appearing]} testID="book-new-pill">
-      <FitText fontFam="bold" minimumFontScale={0.7} allowFontScaling={false} style={styles.label}>
+      <CustomFontText
+        fontFam="bold"
+        numberOfLines={1}
+        adjustsFontSizeToFit
+        fitOnWeb
+        minimumFontScale={0.65}
+        allowFontScaling={false}
+        style={styles.label}
+      >
         {label}
-      </FitText>
+      </CustomFontText>
     </Animated.View>
   );
 }
@@ -31,6 +39,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     width: NEW_PILL.width,
     height: NEW_PILL.height,
+    paddingHorizontal: 2,
     borderRadius: 8,
     backgroundColor: NEW_PILL.fill,
     alignItems: 'center',
