@@ -153,7 +153,7 @@ export default defineConfig({
       },
     },
     {
-      files: ['src/App.tsx', 'src/app/{launch,navigation,tabs}/**'],
+      files: ['src/app/{launch,navigation,tabs}/**'],
       rules: { 'no-restricted-imports': ['error', { paths, patterns: [device, keyValue, haptics, skia] }] },
     },
     {

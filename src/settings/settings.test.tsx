@@ -3,7 +3,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { analyticsConsentGate } from '@/app/analytics/capture';
-import { FONT_SIZE_PIXELS } from '@/editor/page/contentStyles';
+import { FONT_SIZE_PIXELS } from '@/data/print/contentStyles';
 import { analytics } from '@/platform/analytics';
 import { keyValue } from '@/platform/keyValue';
 import type { Language } from '@/ui/locale/language/languages';

@@ -1,5 +1,5 @@
 import { cutout } from '@/platform/cutout';
-import App from '@/App';
+import App from '@/app/launch/App';
 
 const LIKE = 40;
 

@@ -1,3 +1,6 @@
+/** The family that the editor shows as its default. */
+export const DEFAULT_FONT = 'Arial';
+
 /** Stands for the device's own font. */
 export const SYSTEM_EDITOR_FONT = 'Nollo System';
 

@@ -1,10 +1,14 @@
 import { EDITOR_TEXT_INSET } from '@/data/items/pageSizes';
-import { DEFAULT_FONT } from '@/settings/fonts/editorFontFiles';
 import { AppColors } from '@/ui/theme/AppColors';
-import { DEFAULT_FONT_SIZE_PIXELS, FONT_SIZE_PIXELS, getContentCSS } from '@/editor/page/contentStyles';
-import { readableColor, writtenColorsCss } from '@/editor/page/writtenColors';
-import { scaledFontSize } from '@/editor/page/scaledFontSize';
-import { editorFontFamilyCss, FALLBACK_FAMILIES, SYSTEM_EDITOR_FONT_FALLBACK_CSS } from './editorFontFamily';
+import { DEFAULT_FONT_SIZE_PIXELS, FONT_SIZE_PIXELS, getContentCSS } from './contentStyles';
+import { readableColor, writtenColorsCss } from './writtenColors';
+import { scaledFontSize } from './scaledFontSize';
+import {
+  DEFAULT_FONT,
+  editorFontFamilyCss,
+  FALLBACK_FAMILIES,
+  SYSTEM_EDITOR_FONT_FALLBACK_CSS,
+} from './editorFontFamily';
 import {
   BLUR_WRITING_CSS,
   FIRST_SCREEN_FADE_RATIO,

@@ -9,7 +9,7 @@ import { roomSettings } from '@/room/state/roomSettings';
 import { reminderRecords } from '@/notify/reminders/reminderRecords';
 import { promptSettings } from '@/moods/prompts/promptSettings';
 import { seasonSettings } from '@/season/seasonSettings';
-import { displaySettings } from '@/settings/displaySettings';
+import { displaySettings } from '@/ui/displaySettings';
 import { accountSettings } from '@/account/accountSettings';
 import { roomLedgerSettings } from '@/coins/ledger/roomLedgerSettings';
 import { stickerBookRecords, stickerSettings } from '@/stickers/store/stickerSettings';

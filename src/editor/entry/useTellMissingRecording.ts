@@ -3,7 +3,7 @@ import type { Navigation } from '@/app/navigation/routes';
 import { useIsFloatingTabBar } from '@/app/screen/tabBar/tabBarInsets';
 import { leaveEditorForBackup } from '@/editor/navigation/leaveEditorForBackup';
 import { useSettings } from '@/ui/locale/SettingsContext';
-import { tellFailure } from './entryToasts';
+import { tellFailure } from '@/ui/toast/tellUser';
 
 /** A backup may still have it: a press on the toast leads there. */
 export function useTellMissingRecording() {

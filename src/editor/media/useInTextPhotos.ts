@@ -1,6 +1,6 @@
 import { ENTRY_IMAGE_LIMIT } from '@/data/body/noteMedia';
 import { countNoteMedia } from './entryImages';
-import { tellFailure } from '@/editor/entry/entryToasts';
+import { tellFailure } from '@/ui/toast/tellUser';
 import type { OpenEntry } from '@/editor/entry/OpenEntry';
 import { crash } from '@/platform/crash';
 import { photos } from '@/platform/photos';

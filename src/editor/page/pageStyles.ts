@@ -1,9 +1,10 @@
 import { EDITOR_TEXT_INSET } from '@/data/items/pageSizes';
 import { EDITOR_TEXT_BOTTOM_PAD } from '@/data/items/place/itemGeometry';
-import { DEFAULT_FONT, EDITOR_FONT_FACE_CSS } from '@/settings/fonts/editorFontFiles';
+import { DEFAULT_FONT } from '@/data/print/editorFontFamily';
+import { EDITOR_FONT_FACE_CSS } from '@/settings/fonts/editorFontFiles';
 import { editorFontUrl } from '@/settings/fonts/editorFontUrl';
-import { FONT_SIZE_PIXELS, getContentCSS } from './contentStyles';
-import { scaledFontSize } from './scaledFontSize';
+import { FONT_SIZE_PIXELS, getContentCSS } from '@/data/print/contentStyles';
+import { scaledFontSize } from '@/data/print/scaledFontSize';
 
 const FONT_SIZES = Object.entries(FONT_SIZE_PIXELS)
   .map(([size, pixels]) => `#content font[size="${size}"] { font-size: ${scaledFontSize(pixels)}; }`)

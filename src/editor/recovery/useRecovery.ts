@@ -7,7 +7,7 @@ import { writingSettings } from '@/editor/entry/writingSettings';
 import { joinFirstLineTitle } from '@/editor/page/title/joinFirstLineTitle';
 import { device } from '@/platform/device';
 import { useSettings } from '@/ui/locale/SettingsContext';
-import { tellDone } from '@/editor/entry/entryToasts';
+import { tellDone } from '@/ui/toast/tellUser';
 import type { OpenEntry } from '@/editor/entry/OpenEntry';
 
 const HOUR_MS = 3_600_000;

@@ -9,7 +9,7 @@ import { markLookForwardAnswered } from '@/moods/lookforward/lookForwardStore';
 import { noteWrittenToday } from '@/notify/reminders/noteWrittenToday';
 import { settleEntry } from '@/universe/comments/commentRuns';
 import type { I18n } from '@/ui/locale/i18n';
-import { journalEntryKey } from '@/coins/earning/journalEntryKey';
+import { journalEntryKey } from './journalEntryKey';
 import type { EntryLanding } from './EditorSnapshot';
 import { announceWriteExtra, type WriteExtra } from './writeExtras';
 

@@ -4,7 +4,7 @@ import { useSystemEditorFont } from '@/editor/format/useSystemEditorFont';
 import type { EditorPage } from '@/editor/page/EditorPage';
 import { RichTextEditor, type RichTextEditorProps } from '@/editor/page/RichTextEditor';
 import { joinFirstLineTitle } from '@/editor/page/title/joinFirstLineTitle';
-import { readableColor, writtenColorsCss } from '@/editor/page/writtenColors';
+import { readableColor, writtenColorsCss } from '@/data/print/writtenColors';
 import { useVoicePlaybackHold } from '@/room/sounds/useVoicePlaybackHold';
 import { entryFontFace, useEntryFont } from '@/settings/fonts/entryFont';
 import { textSizeFontSize, useTextSize } from '@/settings/pages/textSize';

@@ -1,9 +1,6 @@
 import { SYSTEM_EDITOR_FONT_FALLBACK_CSS } from '@/data/print/editorFontFamily';
 import { editorFontUrl } from './editorFontUrl';
 
-/** The family that the editor shows as its default. */
-export const DEFAULT_FONT = 'Arial';
-
 export type EditorFontFile = {
   family: string;
   /** In the media area of editor fonts. */

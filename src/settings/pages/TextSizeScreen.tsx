@@ -1,5 +1,5 @@
 import { capture } from '@/app/analytics/capture';
-import { DEFAULT_FONT_SIZE_PIXELS, FONT_SIZE_PIXELS } from '@/editor/page/contentStyles';
+import { DEFAULT_FONT_SIZE_PIXELS, FONT_SIZE_PIXELS } from '@/data/print/contentStyles';
 import { isRTL } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { SettingsCard } from '@/ui/settings/SettingsCard';

@@ -1,5 +1,5 @@
 import { isFiniteNumber } from '@/data/store/json';
-import { PAPERS } from '@/stickers/papers/findPaper';
+import { PAPERS } from '@/data/items/stickers/findPaper';
 import type { JournalStickerPack, ScrapbookPack } from './records';
 
 export type PaperPack = { id: number; name: string; papers: readonly string[] };

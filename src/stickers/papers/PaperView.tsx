@@ -1,5 +1,5 @@
 import { Image, View } from 'react-native';
-import { findPaper, paperTileSize, UNKNOWN_PAPER_GROUND } from './findPaper';
+import { findPaper, paperTileSize, UNKNOWN_PAPER_GROUND } from '@/data/items/stickers/findPaper';
 
 type Props = { paper: string; width: number; height: number };
 

@@ -1,5 +1,5 @@
 import { loadLegacyStickerDirection } from '@/data/items/place/pageDirection';
-import { displaySettings } from '@/settings/displaySettings';
+import { displaySettings } from '@/ui/displaySettings';
 import { readOnboarding } from '@/onboarding/onboardingState';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { readLaunchLock } from '@/settings/lock/readLaunchLock';

@@ -1,4 +1,4 @@
-import { findPaper, paperTileSize, UNKNOWN_PAPER_GROUND } from '@/stickers/papers/findPaper';
+import { findPaper, paperTileSize, UNKNOWN_PAPER_GROUND } from './findPaper';
 import { exportedPlacement, newlyPlaced, textOf } from '../itemParts';
 import { pageItemAssetToken } from '../pageItemTokens';
 import type { PageItem, PageItemKindSpec, Point } from '../types';

@@ -1,9 +1,9 @@
 import { escapeHtml } from '@/data/body/escapeHtml';
 import { editorFontFamilyCss } from '@/data/print/editorFontFamily';
-import { FONT_SIZE_PIXELS } from '../contentStyles';
+import { FONT_SIZE_PIXELS } from '@/data/print/contentStyles';
 import { hostStyles } from '../hostStyles';
 import type { PageCommand, PageInstructions } from '../protocol';
-import { scaledFontSize } from '../scaledFontSize';
+import { scaledFontSize } from '@/data/print/scaledFontSize';
 import { renameDrawing } from '../snippets/renameDrawing';
 import { atMark, caret, keepingOffset, markCaret, placeAtEnd, placeAtStartOf, placeCaret } from './caret';
 import { applyFormat, chooseAgain, formatText } from './formats';

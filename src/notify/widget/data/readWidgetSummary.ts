@@ -1,7 +1,7 @@
 import { readStreakSwitches } from '@/app/remote/streakSwitches';
 import { dayKey } from '@/app/runtime/days/dayKey';
 import { noonOf } from '@/app/runtime/days/shiftDay';
-import { displaySettings } from '@/settings/displaySettings';
+import { displaySettings } from '@/ui/displaySettings';
 import { locale } from '@/platform/locale';
 import { writtenDays } from '@/streaks/days/writtenDays';
 import { homeZone, loadStreakHomeZone } from '@/streaks/home/homeZone';

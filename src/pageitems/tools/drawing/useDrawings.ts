@@ -19,7 +19,7 @@ import { embedTextChunk, readTextChunk } from './ink/pngTextChunk';
 import { DRAWING_STROKES_KEYWORD } from './ink/strokes';
 import { invalidateCachedImage, pageItemMediaRef } from '@/data/media/mediaRefs';
 import { insertBodyImage } from '@/editor/media/photos/insertInTextPhotos';
-import { tellFailure } from '@/editor/entry/entryToasts';
+import { tellFailure } from '@/ui/toast/tellUser';
 import type { OpenEntry } from '@/editor/entry/OpenEntry';
 import { crash } from '@/platform/crash';
 import { randomUUID } from '@/platform/random';

@@ -3,7 +3,7 @@ import { mediaStorage } from '@/data/media/mediaStorage';
 import { pageItemMediaRef } from '@/data/media/mediaRefs';
 import { audio, type Player, type PlayerStatus } from '@/platform/audio';
 import { crash } from '@/platform/crash';
-import { AudioSession } from './AudioSession';
+import { AudioSession } from '@/room/sounds/AudioSession';
 
 const VOICE_PROGRESS_MS = 200;
 

@@ -4,7 +4,7 @@ import { appState } from '@/platform/appState';
 import { audio, type Recorder, type Recording } from '@/platform/audio';
 import { crash } from '@/platform/crash';
 import { useVoicePlaybackHold } from '@/room/sounds/useVoicePlaybackHold';
-import { AudioSession } from './AudioSession';
+import { AudioSession } from '@/room/sounds/AudioSession';
 import { LEVEL_HISTORY } from './VoiceLevelBars';
 
 type Phase = 'idle' | 'starting' | 'recording' | 'storing' | 'unstored';

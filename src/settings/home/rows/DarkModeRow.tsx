@@ -1,5 +1,5 @@
 import { capture } from '@/app/analytics/capture';
-import { displaySettings } from '@/settings/displaySettings';
+import { displaySettings } from '@/ui/displaySettings';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { useTheme } from '@/ui/theme/ThemeContext';
