@@ -99,6 +99,14 @@ it('leaves no page mostly blank while entries follow', () => {
   }
 });
 
+it('fills both columns where entries hold only photos', () => {
+  const days = ['02', '03', '04', '05'].map((day) => entry(`2026-11-${day}`, { photos: 1 }));
+  const pages = pagesOfBlocks(bind('2026-11', days));
+  const [first, second, third, fourth] = pages.flat();
+  expect([pages.length, second?.top, fourth?.top]).toEqual([1, first?.top, third?.top]);
+  expect((fourth?.top ?? 0) + (fourth?.height ?? 0)).toBe(BODY_BOTTOM);
+});
+
 it('keeps a placed sticker that alone has no room below its words', () => {
   for (let words = 390; words < 490; words += 5) {
     const blocks = pagesOfBlocks(

@@ -15,7 +15,7 @@ export const entriesSheet = (blocks: readonly EntryBlock[], copy: BookCopy, art:
       return (
         entryWords(part, copy, art) +
         entryPhotos(part, art) +
-        (next ? rule({ x: 0, y: (end + next.top) / 2, width: LIVE.width }) : '')
+        (next && next.top > part.top ? rule({ x: 0, y: (end + next.top) / 2, width: LIVE.width }) : '')
       );
     })
     .join('');
@@ -23,8 +23,9 @@ export const entriesSheet = (blocks: readonly EntryBlock[], copy: BookCopy, art:
 const FAR_COLUMN = ENTRY.photoWidth + ENTRY.photoGap;
 
 function entryWords(part: EntryBlock, copy: BookCopy, art: BookArt): string {
-  const { entry, text, continued, photos, photoSide, hasSticker, top } = part;
-  const x = photos > 0 && photoSide === 'start' ? FAR_COLUMN : 0;
+  const { entry, text, continued, photos, photoSide, isColumn = false, hasSticker, top } = part;
+  const isFar = photos > 0 && photoSide === (isColumn ? 'end' : 'start');
+  const x = isFar ? FAR_COLUMN : 0;
   const face =
     (entry.mood && art.faces.get(entry.mood)) ?? (entry.stickerId && art.stickers.get(entry.stickerId));
   const head = `<div class="head">${face ? `<img src="${face}" alt="">` : ''}<div>${dayLine(part, copy)}${written('h2', '', entry.title)}</div></div>`;
@@ -45,8 +46,10 @@ const dayLine = ({ entry }: EntryBlock, copy: BookCopy) =>
 const GUTTER = 8;
 
 /** One large photo, or up to four that share its place. */
-function entryPhotos({ entry, photos, photoHeight: height, photoSide, top }: EntryBlock, art: BookArt) {
+function entryPhotos(part: EntryBlock, art: BookArt) {
+  const { entry, photos, photoHeight: height, photoSide, isColumn } = part;
   if (photos === 0) return '';
+  const top = isColumn ? part.top + part.height - height : part.top;
   const uris = art.photos.get(entry.id) ?? [];
   const x = photoSide === 'start' ? 0 : FAR_COLUMN;
   const whole = { width: ENTRY.photoWidth, height };

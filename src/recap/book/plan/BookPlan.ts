@@ -36,6 +36,8 @@ export type EntryBlock = {
   hasSticker: boolean;
   /** On which side of the words the photos stand. */
   photoSide: 'start' | 'end';
+  /** Photos alone stand below their day, in one column, beside another entry of that kind. */
+  isColumn?: true;
   top: number;
   height: number;
 };

@@ -22,16 +22,23 @@ export function paginateEntries(entries: readonly BookEntry[], layout: Layout): 
     page = [];
     top = BODY_TOP;
   };
-  for (const entry of entries) {
-    const photos = Math.min(entry.pictures.length, layout.photosPerEntry);
-    let rest: Part | null = {
-      entry,
-      text: entry.text,
-      continued: false,
-      photos,
-      photoHeight: photos > 0 ? photoHeight(layout.dense) : 0,
-      hasSticker: entry.placedSticker !== null,
-    };
+  const gap = layout.dense ? ENTRY.gapDense : ENTRY.gap;
+  const parts = entries.map((entry) => wholePart(entry, layout));
+  for (let at = 0; at < parts.length; at += 1) {
+    const pair = parts.slice(at, at + 2);
+    if (pair.length === 2 && pair.every((part) => isOnlyPhotos(part, layout))) {
+      const head = Math.max(...pair.map((part) => headHeight(part, layout)));
+      if (head + LEAST > BODY_BOTTOM - top) closePage();
+      // Their photos begin and end at the same height, and fill what is left of the page.
+      const tall = Math.min(photoHeight(layout.dense), BODY_BOTTOM - top - head);
+      const place = { photoHeight: tall, isColumn: true, top, height: head + tall } as const;
+      const sides = ['start', 'end'] as const;
+      page.push(...pair.map((part, column) => ({ ...part, ...place, photoSide: sides[column] ?? 'end' })));
+      top += place.height + gap;
+      at += 1;
+      continue;
+    }
+    let rest: Part | null = parts[at] ?? null;
     while (rest) {
       if (!mayBegin(rest, layout, BODY_BOTTOM - top)) closePage();
       const room = BODY_BOTTOM - top;
@@ -39,7 +46,7 @@ export function paginateEntries(entries: readonly BookEntry[], layout: Layout): 
       const height = Math.min(heightOfPart(part, layout), room);
       page.push({ ...part, photoSide, top, height });
       if (part.photos > 0) photoSide = photoSide === 'end' ? 'start' : 'end';
-      top += height + (layout.dense ? ENTRY.gapDense : ENTRY.gap);
+      top += height + gap;
       if (next) closePage();
       rest = next;
     }
@@ -47,6 +54,22 @@ export function paginateEntries(entries: readonly BookEntry[], layout: Layout): 
   closePage();
   return pages.map((blocks) => ({ kind: 'entries', blocks }));
 }
+
+function wholePart(entry: BookEntry, { photosPerEntry, dense }: Layout): Part {
+  const photos = Math.min(entry.pictures.length, photosPerEntry);
+  return {
+    entry,
+    text: entry.text,
+    continued: false,
+    photos,
+    photoHeight: photos > 0 ? photoHeight(dense) : 0,
+    hasSticker: entry.placedSticker !== null,
+  };
+}
+
+/** A very long title is a text of its own. */
+const isOnlyPhotos = (part: Part, layout: Layout): boolean =>
+  part.text === '' && !part.hasSticker && headHeight(part, layout) < part.photoHeight;
 
 export const textWidthOf = (photos: number): number => (photos > 0 ? ENTRY.photoWidth : LIVE.width);
 
