@@ -1,4 +1,5 @@
 import { beforeEach, expect, vi } from 'vitest';
+import { dayKey } from '@/app/runtime/days/dayKey';
 import { REFUND_PREFIX, VILLAGE_IN_PREFIX, VILLAGE_SENT_PREFIX } from '@/coins/ledger/rowIds';
 import type { RoomLedger } from '@/coins/ledger/ledger';
 import { serveInProcess } from '../../test/serverInProcess';
@@ -44,12 +45,23 @@ async function openAll({ villageInbox, roomState, homeGiftBoxes, giftReceipt, op
     await openVillageInboxGift(box, giftReceipt(box.item, roomState.get().ledger));
 }
 
+/** Nobody sends a friend two cats on one day, and whoever is no friend any more sends none. */
+async function expectSoundVisits({ refreshVillage, pollVillageInbox, villageInbox }: Life) {
+  const { phase, friends } = await refreshVillage();
+  if (phase !== 'ready' || (await pollVillageInbox({ force: true })) !== 'polled') return;
+  const feelings = villageInbox.get()?.feelings.filter(({ replyTo }) => replyTo === null) ?? [];
+  const visits = feelings.map(({ from, at }) => `${from} ${dayKey(at)}`);
+  expect(visits).toEqual([...new Set(visits)]);
+  const known = friends.map(({ id }) => id);
+  expect(feelings.filter(({ from }) => !known.includes(from))).toEqual([]);
+}
+
 async function unblockAll({ getVillageBlocks, unblockVillageNeighbour }: Life) {
   const answer = await getVillageBlocks();
   for (const { id } of 'blocks' in answer ? answer.blocks : []) await unblockVillageNeighbour(id);
 }
 
-trial('every present is paid once and arrives once, or its coins come back', 4, async (random) => {
+trial('every present is paid once and arrives once, or its coins come back; no cat visits twice a day', 4, async (random) => {
   const below = (count: number) => Math.floor(random() * count);
   const pick = <T>(list: readonly T[]): T | undefined => list[below(list.length)];
   const server = serveInProcess();
@@ -102,6 +114,14 @@ trial('every present is paid once and arrives once, or its coins come back', 4, 
       const gift = pick(answerableVillageGifts(villageInbox.get()?.gifts ?? [], roomState.get().ledger));
       if (gift) await replyToVillageGift(gift, 'wow');
     },
+    ({ villageState, sendFeelingToNeighbour }) =>
+      sendFeelingToNeighbour(pick(villageState.get().friends)?.id ?? 'nobody', 'hug'),
+    ({ villageState, heartVillageNeighbour }) =>
+      heartVillageNeighbour(pick(villageState.get().friends)?.id ?? 'nobody'),
+    ({ villageGuestsNow, answerVillageVisitor }) => {
+      const guest = pick(villageGuestsNow());
+      return guest && answerVillageVisitor(guest.visitor, 'thanks');
+    },
     ({ villageState, removeVillageNeighbour }) =>
       random() < 0.3 && removeVillageNeighbour(pick(villageState.get().friends)?.id ?? ''),
     ({ villageState, blockVillageNeighbour }) =>
@@ -124,6 +144,7 @@ trial('every present is paid once and arrives once, or its coins come back', 4, 
     };
     await (random() < 0.3 ? phone.killedAt(below(8), act) : phone.act(act));
     phone.onCall = (next) => next();
+    await phone.act(expectSoundVisits);
     if (random() < 0.2) await meet(phone);
   }
 
