@@ -109,7 +109,7 @@ export function bakeWater(frame: SkyFrame, brushes: Brushes, net: BakedImage, ra
   return bake(area, scale, (canvas) => {
     canvas.drawRect(area, paint({ shader: down(0, height, SEA_WATER_STOPS) }));
     const light = (alpha: number) => paint({ alpha, blend: BlendMode.Plus });
-    canvas.drawImageRectOptions(rays.image, rays.src, rays.dst, ...SMOOTH, light(0.8));
+    canvas.drawImageRectOptions(rays.image, rays.src, rays.dst, ...SMOOTH, light(0.58));
     canvas.save();
     canvas.scale(width / FRAME_WIDTH, 1);
     const sun = around(FRAME_WIDTH * SEA_SUN_SHARE, -20, 230, [

@@ -28,7 +28,7 @@ export function drawSeaSurface(canvas: SkCanvas, kit: SeaKit, time: number) {
     3 * Math.cos(time * SEA_F.netY) - 3,
   );
   const shine = 0.5 + 0.5 * Math.sin(time * SEA_F.rays + 3.7);
-  drawBaked(canvas, gleams, plus, 0.1 + 0.5 * shine, 12 * Math.sin(time * SEA_F.fan));
+  drawBaked(canvas, gleams, plus, 0.1 + 0.32 * shine, 12 * Math.sin(time * SEA_F.fan));
   drawSprites(canvas, kit.sprites, (put) => {
     for (const { x, y, size } of kit.ripples)
       put('ripple', { x: seaRippleX(x, time, frame.width), y, size, alpha: 0.03 + 0.12 * (1 - y / 90) });
