@@ -1,4 +1,4 @@
-import { useRef, useState, type RefObject } from 'react';
+import { Fragment, useRef, useState, type ReactNode, type RefObject } from 'react';
 import { Pressable, StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import { AS_TYPED_OPTS, htmlToPlainText } from '@/data/body/htmlToPlainText';
 import type { PageItemRecord, Point } from '@/data/items/types';
@@ -8,6 +8,7 @@ import { PlacedStickerLayer } from '@/pageitems/layer/PlacedStickerLayer';
 import { rtlLineHeight } from '@/ui/locale/direction';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
+import { InertView } from '@/ui/views/InertView';
 import {
   firstEntryCardBounds,
   firstEntryPageBox,
@@ -44,6 +45,7 @@ export function FirstEntryPage(props: {
   const ownRefs = useRef<PageItemHandles>({});
   const stickerRefs = props.stickerRefs ?? ownRefs;
   const { start, top, width, height } = firstEntryPageBox(cardWidth, cardHeight);
+  const [Frame] = useState(() => (actions ? Fragment : OnlySeen));
   return (
     <View
       testID="first-entry-page"
@@ -61,29 +63,33 @@ export function FirstEntryPage(props: {
       <PageHead title={props.cardTitle} moodSource={props.moodSource} />
       <PageText body={props.body} cardHeight={cardHeight} />
       <View pointerEvents="box-none" style={[styles.box, { start, top, width, height }]}>
-        <PlacedStickerLayer
-          stickers={props.stickers}
-          stickerRefs={stickerRefs}
-          contentWidth={width}
-          contentHeight={height}
-          bounds={firstEntryCardBounds({ start, top, width, height })}
-          popNewStickers={popNewStickers}
-          onCustomStickerTapped={(isSelected, id) => {
-            if (!isSelected) return;
-            for (const [other, view] of Object.entries(stickerRefs.current))
-              if (other !== id) view?.turnOffTappedState(true);
-          }}
-          onCustomStickerDelete={(id) => actions?.remove(id)}
-          onCustomStickerDragged={({ id, newPostion }) => actions?.move(id, newPostion, width)}
-          onCustomStickerRotated={({ id, newRotation }) => actions?.rotate(id, newRotation)}
-          onCustomStickerScaled={({ id, newScale }) => actions?.scale(id, newScale)}
-          setIsEditorDisabled={nothing}
-          enableEditorOnMainThread={nothing}
-        />
+        <Frame>
+          <PlacedStickerLayer
+            stickers={props.stickers}
+            stickerRefs={stickerRefs}
+            contentWidth={width}
+            contentHeight={height}
+            bounds={firstEntryCardBounds({ start, top, width, height })}
+            popNewStickers={popNewStickers}
+            onCustomStickerTapped={(isSelected, id) => {
+              if (!isSelected) return;
+              for (const [other, view] of Object.entries(stickerRefs.current))
+                if (other !== id) view?.turnOffTappedState(true);
+            }}
+            onCustomStickerDelete={(id) => actions?.remove(id)}
+            onCustomStickerDragged={({ id, newPostion }) => actions?.move(id, newPostion, width)}
+            onCustomStickerRotated={({ id, newRotation }) => actions?.rotate(id, newRotation)}
+            onCustomStickerScaled={({ id, newScale }) => actions?.scale(id, newScale)}
+            setIsEditorDisabled={nothing}
+            enableEditorOnMainThread={nothing}
+          />
+        </Frame>
       </View>
     </View>
   );
 }
+
+const OnlySeen = ({ children }: { children: ReactNode }) => <InertView inert>{children}</InertView>;
 
 /** There are only words below the items, and nobody writes in them. */
 const nothing = () => {

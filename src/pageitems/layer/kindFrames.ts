@@ -3,7 +3,9 @@ import { textOf } from '@/data/items/itemParts';
 import { treasureTapPad, treasureTapZone } from '@/data/items/treasures/treasure';
 import { formatVoiceTime, VOICE_TAP_ZONE, voiceNoteContentOf } from '@/data/items/words/voiceNote';
 import type { PageItem, PageItemKind, Rect, Size } from '@/data/items/types';
+import { isRecord } from '@/data/store/json';
 import { treasureA11yLabel } from '@/gifts/labels/treasureA11yLabel';
+import { getStickerName } from '@/stickers/catalog/names/stickerNames';
 import type { I18n } from '@/ui/locale/i18n';
 
 /** How the items of a kind answer to touches, and what they are called. */
@@ -28,7 +30,7 @@ export type KindFrame = {
 };
 
 export const KIND_FRAMES: Readonly<Record<PageItemKind, KindFrame>> = {
-  sticker: {},
+  sticker: { label: stickerLabel },
   stickyNote: { editable: true, words: ({ title, text }) => textOf(title) || text },
   textBox: { editable: true, words: ({ text }) => text },
   photo: { editable: true, words: ({ caption }) => caption },
@@ -48,6 +50,11 @@ export const KIND_FRAMES: Readonly<Record<PageItemKind, KindFrame>> = {
   },
   paper: {},
 };
+
+function stickerLabel({ t, locale }: I18n, { stickerObj }: PageItem): string {
+  const id = isRecord(stickerObj) ? Number(stickerObj.id) : Number.NaN;
+  return [t('journalA11y.layer.kind.sticker'), getStickerName(id, locale)].filter(Boolean).join(', ');
+}
 
 const TOUCH_SIZE = 44;
 
