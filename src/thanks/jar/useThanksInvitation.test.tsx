@@ -1,6 +1,7 @@
 import { act, renderHook } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { capture } from '@/app/analytics/capture';
+import { useWindowHold } from '@/app/screen/moments/momentHolds';
 import { useThanksInvitation } from './useThanksInvitation';
 
 vi.mock('@/app/analytics/capture');
@@ -33,9 +34,16 @@ it('asks once a visit to finish the first note that was left, and only while it 
   expect(isShown()).toBe(true);
   leave(3, { savedToday: true });
   expect(isShown()).toBe(false);
+
+  leave(3, { isVisiting: false });
+  leave(4);
+  wait(500);
+  renderHook(() => useWindowHold(true));
+  expect(isShown()).toBe(false);
   expect(vi.mocked(capture).mock.calls).toEqual([
     ['thanks_invite_shown'],
     ['thanks_invite_resolved', { outcome: 'timeout' }],
+    ['thanks_invite_shown'],
     ['thanks_invite_shown'],
   ]);
 });

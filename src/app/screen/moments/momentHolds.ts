@@ -59,6 +59,7 @@ export function useMilestoneMomentsHeld(): boolean {
 
 /** Whether a window lies over the screens, which would cover what is said there in passing. */
 export const isScreenCovered = (): boolean => windows.get() > 0;
+export const useScreenCovered = (): boolean => useStore(windows) > 0;
 
 /** Whether the user writes, or is in the middle of something else. */
 export const isUserBusy = (): boolean =>
