@@ -1,8 +1,7 @@
 import { StorageKeys } from '../../src/data/store/StorageKeys.ts';
 import { fillSky, openSky, WITH_SKY } from '../aboutme/hands.ts';
-import type { CDPSession, Page } from 'playwright-core';
 import { openApp } from '../openApp.ts';
-import { canvasFrames, slowest, watchFrames } from './dragFrames.ts';
+import { canvasFrames, dragAround, zoomAround } from './dragFrames.ts';
 import type { Figure } from './figure.ts';
 import { memoryOfVisits } from './memory.ts';
 import { moveSmallView, processorTime } from './restingRoom.ts';
@@ -17,24 +16,29 @@ export const openingSky: Figure = {
   take: async () => ({ ms: await timeToOpen(200), againstMs: await timeToOpen(1) }),
 };
 
-export const panningSky: Figure = {
-  name: 'slow frames while a sky of 200 stars is dragged, at one pixel a point',
-  against: 'an empty canvas of that size, drawn anew in each',
-  limit: 1.5,
-  rounds: 1,
-  async take() {
-    const app = await openWithStars(200);
-    const { page } = app;
-    const devTools = await page.context().newCDPSession(page);
-    const metrics = { width: 390, height: 844, deviceScaleFactor: 1, mobile: false };
-    await devTools.send('Emulation.setDeviceMetricsOverride', metrics);
-    await openSky(page);
-    await page.getByTestId('about-me-sky').locator('canvas').waitFor();
-    const frames = await canvasFrames(page, '[data-testid="about-me-sky"]');
-    await app.close();
-    return frames;
-  },
-};
+export const panningSky = movingSky('dragged', dragAround);
+export const zoomingSky = movingSky('zoomed by two fingers', zoomAround);
+
+function movingSky(how: string, move: typeof dragAround): Figure {
+  return {
+    name: `slow frames while a sky of 200 stars is ${how}, at one pixel a point`,
+    against: 'an empty canvas of that size, drawn anew in each',
+    limit: 1.5,
+    rounds: 1,
+    async take() {
+      const app = await openWithStars(200);
+      const { page } = app;
+      const devTools = await page.context().newCDPSession(page);
+      const metrics = { width: 390, height: 844, deviceScaleFactor: 1, mobile: false };
+      await devTools.send('Emulation.setDeviceMetricsOverride', metrics);
+      await openSky(page);
+      await page.getByTestId('about-me-sky').locator('canvas').waitFor();
+      const frames = await canvasFrames(page, '[data-testid="about-me-sky"]', undefined, move);
+      await app.close();
+      return frames;
+    },
+  };
+}
 
 export const restingSky: Figure = {
   name: 'processor time of a sky of 20 stars left alone for 10 seconds',
@@ -74,23 +78,6 @@ export const memoryOfSkies: Figure = {
     return memory;
   },
 };
-
-/** Two fingers move apart and together again. */
-async function zoomFrames(page: Page, devTools: CDPSession): Promise<number> {
-  await page.bringToFront();
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', apart?: number) =>
-    devTools.send('Input.dispatchTouchEvent', {
-      type,
-      touchPoints:
-        apart === undefined ? [] : [-apart, apart].map((by, id) => ({ x: 195 + by, y: 420 + by, id })),
-    });
-  await touch('touchStart', 40);
-  const watching = page.evaluate(watchFrames);
-  for (let step = 1; step <= 80; step += 1)
-    await touch('touchMove', 40 + 40 * Math.sin((step / 80) * Math.PI));
-  await touch('touchEnd');
-  return slowest(await watching);
-}
 
 async function openWithStars(count: number) {
   const app = await openApp({

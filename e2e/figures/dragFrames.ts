@@ -12,15 +12,23 @@ type Size = { width: number; height: number };
 export const dragFrames = (page: Page, selector: string, makeReady?: () => Promise<void>) =>
   compareDrags(page, selector, () => BARE_VIEW, makeReady);
 
-/** The slow frames while something is dragged on a canvas, and those of an empty one of its size that is drawn anew each time. */
-export const canvasFrames = (page: Page, selector: string, makeReady?: () => Promise<void>) =>
-  compareDrags(page, selector, bareCanvas, makeReady);
+/**
+ * The slow frames while something is dragged on a canvas, or moved by other hands, and those of an empty one of its size
+ * that is drawn anew each time.
+ */
+export const canvasFrames = (
+  page: Page,
+  selector: string,
+  makeReady?: () => Promise<void>,
+  move?: typeof dragAround,
+) => compareDrags(page, selector, bareCanvas, makeReady, move);
 
 async function compareDrags(
   page: Page,
   selector: string,
   bareOf: (size: Size) => string,
   makeReady: () => Promise<void> = async () => undefined,
+  move = dragAround,
 ): Promise<{ ms: number; againstMs: number }> {
   const bare = await page.context().newPage();
   const times: [number[], number[]] = [[], []];
@@ -29,9 +37,9 @@ async function compareDrags(
     await page.bringToFront();
     await makeReady();
     const size = await page.locator(selector).boundingBox();
-    times[0].push(...(await dragAround(page, selector)));
+    times[0].push(...(await move(page, selector)));
     await bare.setContent(bareOf(size ?? { width: 0, height: 0 }));
-    times[1].push(...(await dragAround(bare, '#view')));
+    times[1].push(...(await move(bare, '#view')));
   }
   await bare.close();
   return { ms: slowest(times[0]), againstMs: slowest(times[1]) };
@@ -53,6 +61,7 @@ const bareCanvas = ({
 }: Size) => `<canvas id="view" style="width:${width}px;height:${height}px"></canvas>
 <script>
   view.width = ${width} * devicePixelRatio;
+  view.style.touchAction = 'none';
   view.height = ${height} * devicePixelRatio;
   const gl = view.getContext('webgl2');
   requestAnimationFrame(function draw(now) {
@@ -63,7 +72,7 @@ const bareCanvas = ({
 </script>`;
 
 /** Gives the time of each frame. */
-async function dragAround(page: Page, selector: string): Promise<number[]> {
+export async function dragAround(page: Page, selector: string): Promise<number[]> {
   await page.bringToFront();
   const box = await page.locator(selector).boundingBox();
   const [x, y] = [(box?.x ?? 0) + 40, (box?.y ?? 0) + 40];
@@ -78,8 +87,28 @@ async function dragAround(page: Page, selector: string): Promise<number[]> {
   return watching;
 }
 
+/** Two fingers move apart and together again. */
+export async function zoomAround(page: Page, selector: string): Promise<number[]> {
+  await page.bringToFront();
+  const box = await page.locator(selector).boundingBox();
+  const [x, y] = [(box?.width ?? 0) / 2, (box?.height ?? 0) / 2];
+  const devTools = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', apart?: number) =>
+    devTools.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: apart === undefined ? [] : [-apart, apart].map((by, id) => ({ x: x + by, y: y + by, id })),
+    });
+  await touch('touchStart', 40);
+  const watching = page.evaluate(watchFrames);
+  for (let step = 1; step <= 2 * MOVES; step += 1)
+    await touch('touchMove', 40 + 40 * Math.sin((step / 2 / MOVES) * Math.PI));
+  await touch('touchEnd');
+  await devTools.detach();
+  return watching;
+}
+
 /** In the page: the time of each frame until a finger leaves. */
-export const watchFrames = () =>
+const watchFrames = () =>
   new Promise<number[]>((resolve) => {
     const times: number[] = [];
     let last = performance.now();

@@ -1,4 +1,4 @@
-import { memoryOfSkies, openingSky, panningSky, restingSky } from './aboutMe.ts';
+import { memoryOfSkies, openingSky, panningSky, restingSky, zoomingSky } from './aboutMe.ts';
 import { allEntries } from './allEntries.ts';
 import { backingUp, restoring } from './backup.ts';
 import { codeAtStart } from './codeAtStart.ts';
@@ -101,6 +101,7 @@ export const figures: Figure[] = [
   recapOfYear,
   openingSky,
   panningSky,
+  zoomingSky,
   panningSea,
   restingSky,
   memoryOfSkies,

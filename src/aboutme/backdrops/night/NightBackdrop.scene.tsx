@@ -33,6 +33,8 @@ export function NightBackdrop({ camera, width, height }: BackdropProps) {
   const isStill = usePrefersReducedMotion();
   const clock = useSlowClock(LAP_MS, { paused: isStill, stepMs: REST_STEP_MS });
   const whole = useSharedValue(1);
+  // Inside of a canvas nobody knows.
+  const isLive = useInSight() && !isStill;
   const frame = width / SPACE_FRAME.width;
   const middle = vec(width / 2, height / 2);
   const clouds = useLayer(camera, 0.06, vec(0, 0));
@@ -79,7 +81,7 @@ export function NightBackdrop({ camera, width, height }: BackdropProps) {
           <Dust batches={NEAR_DUST[0]} clock={clock} laps={12} phase={0.25} />
           <Dust batches={NEAR_DUST[1]} clock={clock} laps={12} phase={0.75} />
         </Group>
-        <ShootingStars width={width} height={height} isStill={isStill} />
+        <ShootingStars width={width} height={height} isLive={isLive} />
       </Group>
     </Canvas>
   );
@@ -117,8 +119,7 @@ function Dust({ batches, clock, laps, phase }: DustProps) {
 type Shot = { x: number; y: number; dx: number; dy: number };
 
 /** One now and then, while somebody looks. */
-function ShootingStars({ width, height, isStill }: { width: number; height: number; isStill: boolean }) {
-  const isLive = useInSight() && !isStill;
+function ShootingStars({ width, height, isLive }: { width: number; height: number; isLive: boolean }) {
   const [shot, setShot] = useState<Shot | null>(null);
   const flight = useSharedValue(1);
   useEffect(() => {

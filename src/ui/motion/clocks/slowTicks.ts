@@ -2,8 +2,15 @@ const TICK_MS = 100;
 
 const listeners = new Set<(now: number) => void>();
 let timer: ReturnType<typeof setInterval> | undefined;
+let isHeld = false;
+
+/** While a finger moves the whole screen, nothing else on it is drawn anew. */
+export const holdSlowTicks = (held: boolean) => {
+  isHeld = held;
+};
 
 const tick = () => {
+  if (isHeld) return;
   const now = performance.now();
   for (const listener of listeners) listener(now);
 };

@@ -5,6 +5,8 @@ import { onSlowTick } from './slowTicks';
 
 /** A picture of the whole screen costs the same whatever is on it: what rests makes do with a few. */
 export const REST_STEP_MS = 200;
+/** What it misses while the ticks are held, it doesn't make up for: all would jump. */
+const LONGEST_STEP_MS = 400;
 
 /**
  * Loops from 0 to 1 while the user can see it, in steps. All clocks with steps of the same length take them together,
@@ -16,13 +18,14 @@ export function useSlowClock(durationMs: number, { paused = false, stepMs = 0 } 
   const running = isInSight && !paused;
   useEffect(() => {
     if (!running) return undefined;
-    const start = performance.now() - clock.get() * durationMs;
+    let last = performance.now();
     let step = -1;
     return onSlowTick((now) => {
       const next = stepMs > 0 ? Math.floor(now / stepMs) : now;
       if (next === step) return;
       step = next;
-      clock.set(((now - start) / durationMs) % 1);
+      clock.set((clock.get() + Math.min(now - last, LONGEST_STEP_MS) / durationMs) % 1);
+      last = now;
     });
   }, [running, durationMs, stepMs, clock]);
   return clock;
