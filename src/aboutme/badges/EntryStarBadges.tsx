@@ -44,6 +44,8 @@ function Badges({ entry, navigation, pageTheme, style }: EntryScreen) {
   const stars = useEntryStars(entryId, entry.flags.aboutMeBadge);
   const [room, setRoom] = useState(0);
   const [widths, setWidths] = useState<Readonly<Record<string, number>>>({});
+  // Else the words below would jump once the badges come.
+  if (!stars) return <View testID="entry-star-badges-room" style={[style, styles.row]} />;
   if (stars.length === 0) return null;
 
   const measured = (key: string, width: number) =>

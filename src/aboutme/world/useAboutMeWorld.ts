@@ -38,14 +38,18 @@ export function useStarEntryIds(starId: string | null): readonly string[] | null
   return loaded ? value.flatMap((link) => (link.starId === starId ? link.entryId : [])) : null;
 }
 
-/** The stars of an entry, in the order in which they were linked, then the one that it is being written for. */
-export function useEntryStars(entryId: string | null, pending?: AboutMeEntryStar): AboutMeEntryStar[] {
+/**
+ * The stars of an entry, in the order in which they were linked, then the one that it is being written for; null while it
+ * is known to have some, but not yet which.
+ */
+export function useEntryStars(entryId: string | null, pending?: AboutMeEntryStar): AboutMeEntryStar[] | null {
   const world = useAboutMeWorld();
   const links = useStore(heldEntries).value;
   const linked =
     entryId === null ? [] : links.flatMap((link) => (link.entryId === entryId ? link.starId : []));
   const ids = [...new Set([...linked, ...(pending ? [pending.id] : [])])];
-  return ids.flatMap((id) => (world ? entryStarOf(world, id) : pending?.id === id ? pending : null) ?? []);
+  if (!world) return linked.length > 0 ? null : pending ? [pending] : [];
+  return ids.flatMap((id) => entryStarOf(world, id) ?? []);
 }
 
 /** Reads the sky ahead, so that it opens at once, and entries with their badges. */
