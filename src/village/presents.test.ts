@@ -61,117 +61,121 @@ async function unblockAll({ getVillageBlocks, unblockVillageNeighbour }: Life) {
   for (const { id } of 'blocks' in answer ? answer.blocks : []) await unblockVillageNeighbour(id);
 }
 
-trial('every present is paid once and arrives once, or its coins come back; no cat visits twice a day', 4, async (random) => {
-  const below = (count: number) => Math.floor(random() * count);
-  const pick = <T>(list: readonly T[]): T | undefined => list[below(list.length)];
-  const server = serveInProcess();
-  const names = ['anna', 'ben', 'carl'];
-  const phones: VillagePhone[] = [];
-  const codes: string[] = [];
-  for (const name of names) {
-    const phone = await VillagePhone.start(server, name);
-    phones.push(phone);
-    codes.push(
-      await phone.act(async ({ refreshVillage, saveVillageProfile, heldLedger }) => {
-        heldLedger.add({ grants: [{ id: 'purse', source: 'test', amount: 1500 }] });
-        const { profile } = await refreshVillage();
-        await saveVillageProfile({ name, privacy: 'friends' });
-        return profile?.code ?? '';
-      }),
-    );
-  }
-  const meet = async (phone: VillagePhone) => {
-    for (const code of codes) await phone.act((life) => life.addVillageNeighbour(code));
-    await phone.act((life) => life.refreshVillage());
-  };
-  for (const phone of phones) await meet(phone);
-
-  const acts: ((life: Life) => unknown)[] = [
-    ({ buyItem }) => buyItem(pick(PIECES) ?? { id: '', price: 0 }),
-    async function give({ villageState, roomState, ownedOf, sendVillageGiftToNeighbour }) {
-      const friendId = pick(villageState.get().friends)?.id ?? 'nobody';
-      const own = pick(ownedOf(roomState.get().ledger));
-      const isOwn = random() < 0.5 && own !== undefined;
-      const piece = PIECES.find(({ id }) => id === own?.itemId) ?? PIECES[0];
-      if (!piece) return;
-      await sendVillageGiftToNeighbour({
-        friendId,
-        source: isOwn ? 'bag' : 'shop',
-        itemId: piece.id,
-        price: piece.price,
-        instanceId: isOwn ? own.instanceId : null,
-        paper: 'mint',
-        ribbon: 'red',
-        card: 'hug',
-      });
-    },
-    ({ settleVillageGiftSends }) => settleVillageGiftSends(),
-    async function look(life) {
-      await life.pollVillageInbox({ force: true });
-      await openAll(life);
-    },
-    async function answer({ villageInbox, roomState, answerableVillageGifts, replyToVillageGift }) {
-      const gift = pick(answerableVillageGifts(villageInbox.get()?.gifts ?? [], roomState.get().ledger));
-      if (gift) await replyToVillageGift(gift, 'wow');
-    },
-    ({ villageState, sendFeelingToNeighbour }) =>
-      sendFeelingToNeighbour(pick(villageState.get().friends)?.id ?? 'nobody', 'hug'),
-    ({ villageState, heartVillageNeighbour }) =>
-      heartVillageNeighbour(pick(villageState.get().friends)?.id ?? 'nobody'),
-    ({ villageGuestsNow, answerVillageVisitor }) => {
-      const guest = pick(villageGuestsNow());
-      return guest && answerVillageVisitor(guest.visitor, 'thanks');
-    },
-    ({ villageState, removeVillageNeighbour }) =>
-      random() < 0.3 && removeVillageNeighbour(pick(villageState.get().friends)?.id ?? ''),
-    ({ villageState, blockVillageNeighbour }) =>
-      random() < 0.2 && blockVillageNeighbour(pick(villageState.get().friends)?.id ?? ''),
-    unblockAll,
-  ];
-
-  for (let step = 0; step < STEPS; step += 1) {
-    if (random() < 0.15) vi.setSystemTime(Date.now() + below(20) * HOUR_MS);
-    const phone = pick(phones);
-    // Giving comes up more often than the rest.
-    const act = random() < 0.4 ? acts[1] : pick(acts);
-    if (!phone || !act) continue;
-    phone.onCall = async (next) => {
-      const dice = random();
-      if (dice < 0.15) throw new TypeError('lost question');
-      const answer = await next();
-      if (dice < 0.4) throw new TypeError('lost answer');
-      return answer;
-    };
-    await (random() < 0.3 ? phone.killedAt(below(8), act) : phone.act(act));
-    phone.onCall = (next) => next();
-    await phone.act(expectSoundVisits);
-    if (random() < 0.2) await meet(phone);
-  }
-
-  for (let turn = 0; turn < 2; turn += 1)
-    for (const phone of phones) {
-      await phone.act((life) => life.refreshVillage());
-      await phone.act((life) => life.settleVillageGiftSends());
-      await phone.act(unblockAll);
-      await phone.act((life) => life.pollVillageInbox({ force: true }));
-      await phone.act(openAll);
+trial(
+  'every present is paid once and arrives once, or its coins come back; no cat visits twice a day',
+  4,
+  async (random) => {
+    const below = (count: number) => Math.floor(random() * count);
+    const pick = <T>(list: readonly T[]): T | undefined => list[below(list.length)];
+    const server = serveInProcess();
+    const names = ['anna', 'ben', 'carl'];
+    const phones: VillagePhone[] = [];
+    const codes: string[] = [];
+    for (const name of names) {
+      const phone = await VillagePhone.start(server, name);
+      phones.push(phone);
+      codes.push(
+        await phone.act(async ({ refreshVillage, saveVillageProfile, heldLedger }) => {
+          heldLedger.add({ grants: [{ id: 'purse', source: 'test', amount: 1500 }] });
+          const { profile } = await refreshVillage();
+          await saveVillageProfile({ name, privacy: 'friends' });
+          return profile?.code ?? '';
+        }),
+      );
     }
-  const books = [];
-  for (const phone of phones) {
-    await phone.restart();
-    books.push(
-      await phone.act(async ({ roomState, balanceOf, villageGifts }) => {
-        const { accounts } = await villageGifts.read();
-        const pending = Object.values(accounts).flatMap((account) => account.pending);
-        const { ledger } = roomState.get();
-        return { ...presentsIn(ledger), pending, isInDebt: balanceOf(ledger) < 0 };
-      }),
-    );
-  }
-  const [given, got] = [books.flatMap((book) => book.given), books.flatMap((book) => book.got)];
-  expect(got.toSorted()).toEqual(given.toSorted());
-  expect(new Set(got).size).toBe(got.length);
-  expect(books.flatMap((book) => book.pending)).toEqual([]);
-  expect(books.some((book) => book.isInDebt)).toBe(false);
-  expect(given.length).toBeGreaterThan(0);
-});
+    const meet = async (phone: VillagePhone) => {
+      for (const code of codes) await phone.act((life) => life.addVillageNeighbour(code));
+      await phone.act((life) => life.refreshVillage());
+    };
+    for (const phone of phones) await meet(phone);
+
+    const acts: ((life: Life) => unknown)[] = [
+      ({ buyItem }) => buyItem(pick(PIECES) ?? { id: '', price: 0 }),
+      async function give({ villageState, roomState, ownedOf, sendVillageGiftToNeighbour }) {
+        const friendId = pick(villageState.get().friends)?.id ?? 'nobody';
+        const own = pick(ownedOf(roomState.get().ledger));
+        const isOwn = random() < 0.5 && own !== undefined;
+        const piece = PIECES.find(({ id }) => id === own?.itemId) ?? PIECES[0];
+        if (!piece) return;
+        await sendVillageGiftToNeighbour({
+          friendId,
+          source: isOwn ? 'bag' : 'shop',
+          itemId: piece.id,
+          price: piece.price,
+          instanceId: isOwn ? own.instanceId : null,
+          paper: 'mint',
+          ribbon: 'red',
+          card: 'hug',
+        });
+      },
+      ({ settleVillageGiftSends }) => settleVillageGiftSends(),
+      async function look(life) {
+        await life.pollVillageInbox({ force: true });
+        await openAll(life);
+      },
+      async function answer({ villageInbox, roomState, answerableVillageGifts, replyToVillageGift }) {
+        const gift = pick(answerableVillageGifts(villageInbox.get()?.gifts ?? [], roomState.get().ledger));
+        if (gift) await replyToVillageGift(gift, 'wow');
+      },
+      ({ villageState, sendFeelingToNeighbour }) =>
+        sendFeelingToNeighbour(pick(villageState.get().friends)?.id ?? 'nobody', 'hug'),
+      ({ villageState, heartVillageNeighbour }) =>
+        heartVillageNeighbour(pick(villageState.get().friends)?.id ?? 'nobody'),
+      ({ villageGuestsNow, answerVillageVisitor }) => {
+        const guest = pick(villageGuestsNow());
+        return guest && answerVillageVisitor(guest.visitor, 'thanks');
+      },
+      ({ villageState, removeVillageNeighbour }) =>
+        random() < 0.3 && removeVillageNeighbour(pick(villageState.get().friends)?.id ?? ''),
+      ({ villageState, blockVillageNeighbour }) =>
+        random() < 0.2 && blockVillageNeighbour(pick(villageState.get().friends)?.id ?? ''),
+      unblockAll,
+    ];
+
+    for (let step = 0; step < STEPS; step += 1) {
+      if (random() < 0.15) vi.setSystemTime(Date.now() + below(20) * HOUR_MS);
+      const phone = pick(phones);
+      // Giving comes up more often than the rest.
+      const act = random() < 0.4 ? acts[1] : pick(acts);
+      if (!phone || !act) continue;
+      phone.onCall = async (next) => {
+        const dice = random();
+        if (dice < 0.15) throw new TypeError('lost question');
+        const answer = await next();
+        if (dice < 0.4) throw new TypeError('lost answer');
+        return answer;
+      };
+      await (random() < 0.3 ? phone.killedAt(below(8), act) : phone.act(act));
+      phone.onCall = (next) => next();
+      await phone.act(expectSoundVisits);
+      if (random() < 0.2) await meet(phone);
+    }
+
+    for (let turn = 0; turn < 2; turn += 1)
+      for (const phone of phones) {
+        await phone.act((life) => life.refreshVillage());
+        await phone.act((life) => life.settleVillageGiftSends());
+        await phone.act(unblockAll);
+        await phone.act((life) => life.pollVillageInbox({ force: true }));
+        await phone.act(openAll);
+      }
+    const books = [];
+    for (const phone of phones) {
+      await phone.restart();
+      books.push(
+        await phone.act(async ({ roomState, balanceOf, villageGifts }) => {
+          const { accounts } = await villageGifts.read();
+          const pending = Object.values(accounts).flatMap((account) => account.pending);
+          const { ledger } = roomState.get();
+          return { ...presentsIn(ledger), pending, isInDebt: balanceOf(ledger) < 0 };
+        }),
+      );
+    }
+    const [given, got] = [books.flatMap((book) => book.given), books.flatMap((book) => book.got)];
+    expect(got.toSorted()).toEqual(given.toSorted());
+    expect(new Set(got).size).toBe(got.length);
+    expect(books.flatMap((book) => book.pending)).toEqual([]);
+    expect(books.some((book) => book.isInDebt)).toBe(false);
+    expect(given.length).toBeGreaterThan(0);
+  },
+);

@@ -3,6 +3,8 @@ import { clamp } from '@/app/runtime/clamp';
 /** On screens of this width and wider, art in the yard has its own size. */
 const YARD_DESIGN_WIDTH = 402;
 
+/** From the side of the yard to the mailbox, in design units. */
+export const MAILBOX_INSET = 33;
 /** Between the mailbox and its bubble. */
 export const BUBBLE_GAP = 3;
 

@@ -2,7 +2,7 @@ import { Pressable, StyleSheet } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import Svg, { Line, Path, Polyline, Rect } from 'react-native-svg';
 import { yardScale } from '@/room/mailbox/yardPlacement';
-import { mailboxFoot, useYardBelowBar } from '@/room/screen/house/yardRoom';
+import { useYardBelowBar } from '@/room/screen/house/yardRoom';
 import { useRoomScreen } from '@/room/screen/RoomScreenContext';
 import { rtlMirror } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';
@@ -10,14 +10,13 @@ import { useDeviceChoice } from '@/data/store/useHeld';
 import { usePressDip } from '@/ui/motion/usePressDip';
 import { multiplyColor } from '@/ui/theme/colorMath';
 import { useSignLabelDue, villageSignSeen } from './signLabels';
+import { signPlace } from './signPlace';
 import { VillageNews } from './VillageNews';
 import { YardSignLabel } from './YardSignLabel';
 import { useVillageEnabled } from './useVillageEnabled';
 
 const ART = { width: 38, height: 40 };
 const HIT = 48;
-/** Between the mailbox and the sign to the other rooms, in parts of the yard's width. */
-const PLACE = 0.36;
 const LABEL_RISE = 32;
 
 const COLORS = { wood: '#F2D2A9', line: '#C9A27E', post: '#D6A274', roof: '#FF8FA0', wall: '#FFF6EE' };
@@ -37,10 +36,13 @@ export function VillageSign() {
   const lit = (color: string) => (tint ? multiplyColor(color, tint) : color);
   const line = lit(COLORS.line);
   const round = { stroke: line, strokeLinecap: 'round', strokeLinejoin: 'round' } as const;
-  const seenYard = seen.size.height - layout.sky - layout.room.height;
-  // On a phone on its side it steps back from behind the tab bar.
-  const foot = Math.min(mailboxFoot(seenYard / scale) * scale, seenYard - belowBar);
   const box = { width: HIT * scale, height: HIT * scale };
+  const { centre, foot } = signPlace({
+    width: layout.width,
+    seen: seen.size.height - layout.sky - layout.room.height,
+    belowBar,
+    sign: box.width,
+  });
   const top = foot - box.height;
   const open = () => {
     void villageSignSeen.set('1');
@@ -52,7 +54,7 @@ export function VillageSign() {
       <Animated.View
         entering={FadeIn.duration(180)}
         exiting={FadeOut.duration(140)}
-        style={[styles.place, box, { left: layout.width * PLACE - box.width / 2, top }]}
+        style={[styles.place, box, { left: centre - box.width / 2, top }]}
       >
         <Pressable
           role="button"
@@ -103,7 +105,7 @@ export function VillageSign() {
       </Animated.View>
       {isLabelled && (
         <YardSignLabel
-          centre={layout.width * PLACE}
+          centre={centre}
           top={top - LABEL_RISE}
           screenWidth={layout.width}
           label={t('village.title')}

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useStore } from '@/app/runtime/useStore';
 import { MAILBOX_HEIGHT, MAILBOX_WIDTH } from '@/room/mailbox/marks';
 import { RoomMailbox } from '@/room/mailbox/RoomMailbox';
-import { yardScale } from '@/room/mailbox/yardPlacement';
+import { MAILBOX_INSET, yardScale } from '@/room/mailbox/yardPlacement';
 import { useGroundPalette } from '@/room/scene/sky/useSky';
 import { tintGround } from '@/room/scene/yard/tintGround';
 import { useSettings } from '@/ui/locale/SettingsContext';
@@ -13,9 +13,6 @@ import { useRoomClaim } from '../claim/RoomClaim';
 import { mailboxFoot } from '../house/yardRoom';
 import { useMailboxDoors } from '../mailbox/useMailboxDoors';
 import { useRoomScreen } from '../RoomScreenContext';
-
-/** From the side of the yard, in design units. */
-const INSET = 33;
 
 export function Mailbox() {
   const { layout, lighting, seen } = useRoomScreen();
@@ -37,7 +34,7 @@ export function Mailbox() {
       ref={claim.mailbox}
       style={[
         styles.mailbox,
-        { left: INSET * scale, top: (foot - MAILBOX_HEIGHT) * scale, transform: [{ scale }] },
+        { left: MAILBOX_INSET * scale, top: (foot - MAILBOX_HEIGHT) * scale, transform: [{ scale }] },
       ]}
       pointerEvents="box-none"
     >

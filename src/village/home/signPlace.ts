@@ -1,0 +1,31 @@
+import { FLOATING_BAR_SIZE } from '@/app/screen/tabBar/floatingBar';
+import { MAILBOX_WIDTH } from '@/room/mailbox/marks';
+import { MAILBOX_INSET, yardScale } from '@/room/mailbox/yardPlacement';
+import { mailboxFoot } from '@/room/screen/house/yardRoom';
+
+/** Between the mailbox and the sign to the other rooms, in parts of the yard's width. */
+const PLACE = 0.36;
+
+type Yard = {
+  width: number;
+  /** How much of its height the window shows. */
+  seen: number;
+  belowBar: number;
+  /** The sign's own width. */
+  sign: number;
+};
+
+/** Where the sign stands. On a phone on its side, the tab bar would hide it: it goes beside the bar, or behind it. */
+export function signPlace({ width, seen, belowBar, sign }: Yard): { centre: number; foot: number } {
+  const scale = yardScale(width);
+  const foot = mailboxFoot(seen / scale) * scale;
+  const centre = width * PLACE;
+  const aboveBar = seen - belowBar;
+  if (foot <= aboveBar) return { centre, foot };
+  const { maxWidth, sideGap } = FLOATING_BAR_SIZE;
+  const barStart = (width - Math.min(maxWidth, width - 2 * sideGap)) / 2;
+  const mailboxEnd = (MAILBOX_INSET + MAILBOX_WIDTH) * scale;
+  return barStart - mailboxEnd < sign
+    ? { centre, foot: aboveBar }
+    : { centre: (mailboxEnd + barStart) / 2, foot };
+}
