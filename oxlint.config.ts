@@ -142,12 +142,8 @@ export default defineConfig({
       },
     },
     {
-      // What is placed or printed looks as its area draws it.
-      files: [
-        'src/data/items/{stickers,treasures}/**',
-        'src/data/media/useMediaDisplayUri.ts',
-        'src/data/print/**',
-      ],
+      // Treasures look as their area draws them.
+      files: ['src/data/items/treasures/**'],
       rules: {
         'no-restricted-imports': ['error', { paths, patterns: [device, roof, keyValue, haptics, skia] }],
       },

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { useStore } from '@/app/runtime/useStore';
 import { accountSettings } from '@/account/accountSettings';
 import { isFiniteNumber, isRecord } from '@/data/store/json';
-import { ChoicePage } from '@/settings/pages/ChoicePage';
+import { ChoicePage } from '@/ui/settings/ChoicePage';
 import { syncReplacesAutoBackup } from '@/sync/run/syncCard';
 import { SyncScreenCard } from '@/sync/screens/SyncScreenCard';
 import { useSyncStatus } from '@/sync/screens/useSyncStatus';

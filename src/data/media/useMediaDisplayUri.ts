@@ -1,4 +1,4 @@
-import { useSyncedMediaUri } from '@/sync/media/useSyncedMediaUri';
+import { useSyncedMediaUri } from './useSyncedMediaUri';
 import { folderOf, type MediaArea } from './MediaRef';
 import { mediaStorage } from './mediaStorage';
 

@@ -15,7 +15,7 @@ import { SettingsChoiceList } from '@/ui/settings/SettingsChoiceList';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
-import { useEditorFontDownloads } from './useEditorFontDownloads';
+import { useEditorFontDownloads } from '@/settings/fonts/useEditorFontDownloads';
 
 /** The sizes of `font` elements, with the height of their letters on the buttons. */
 const SIZES = [

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useRemoteConfig } from '@/app/remote/useRemoteConfig';
 import { QaTools } from '@/settings/dev/forTesters';
-import { SettingsPageScroll } from '@/settings/pages/SettingsPageScroll';
+import { SettingsPageScroll } from '@/ui/settings/SettingsPageScroll';
 import { isQaBuild } from '@/settings/qa/isQaBuild';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { SettingsGroup } from '@/ui/settings/SettingsGroup';

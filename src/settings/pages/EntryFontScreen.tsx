@@ -1,5 +1,5 @@
 import { SYSTEM_EDITOR_FONT } from '@/data/print/editorFontFamily';
-import { useEditorFontDownloads } from '@/editor/format/useEditorFontDownloads';
+import { useEditorFontDownloads } from '@/settings/fonts/useEditorFontDownloads';
 import { editorFontLabelFamily, editorFontsFor } from '@/settings/fonts/editorFonts';
 import { ENTRY_FONT_DEFAULT, setEntryFont, useEntryFont } from '@/settings/fonts/entryFont';
 import { useEntryFontLabel } from '@/settings/fonts/useEntryFontLabel';
@@ -7,7 +7,7 @@ import { SwitchRow } from '@/settings/home/rows/SwitchRow';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { SettingsCard } from '@/ui/settings/SettingsCard';
 import { SettingsChoiceList } from '@/ui/settings/SettingsChoiceList';
-import { ChoiceFootnote, ChoicePage } from './ChoicePage';
+import { ChoiceFootnote, ChoicePage } from '@/ui/settings/ChoicePage';
 import { setEditProtection, useEditProtection } from './editProtection';
 
 export function EntryFontScreen() {

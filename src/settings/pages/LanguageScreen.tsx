@@ -4,7 +4,7 @@ import { asLanguage, AVAILABLE_LOCALE, type Language } from '@/ui/locale/languag
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { SettingsChoiceList } from '@/ui/settings/SettingsChoiceList';
 import { showTextToast } from '@/ui/toast/showTextToast';
-import { ChoicePage } from './ChoicePage';
+import { ChoicePage } from '@/ui/settings/ChoicePage';
 
 export function LanguageScreen() {
   const { i18n, changeLocaleSetting } = useSettings();

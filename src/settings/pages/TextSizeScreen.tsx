@@ -7,7 +7,7 @@ import { SettingsChoiceList } from '@/ui/settings/SettingsChoiceList';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
-import { ChoiceFootnote, ChoicePage } from './ChoicePage';
+import { ChoiceFootnote, ChoicePage } from '@/ui/settings/ChoicePage';
 import {
   parseTextSize,
   setTextSize,

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator } from 'react-native';
 import { noonOf } from '@/app/runtime/days/shiftDay';
 import { entries } from '@/data/entries/entries';
-import { ChoicePage } from '@/settings/pages/ChoicePage';
+import { ChoicePage } from '@/ui/settings/ChoicePage';
 import { formatMonthDay } from '@/ui/locale/days/dates';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { ConfirmModal } from '@/ui/modal/ConfirmModal';

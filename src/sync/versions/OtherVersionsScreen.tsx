@@ -3,7 +3,7 @@ import { noteTimeKey } from '@/data/body/noteTime';
 import { useEntries } from '@/data/entries/entriesState';
 import type { NoteRow } from '@/data/db/types';
 import { openNote } from '@/editor/navigation/openNote';
-import { ChoicePage } from '@/settings/pages/ChoicePage';
+import { ChoicePage } from '@/ui/settings/ChoicePage';
 import { formatMonthDay } from '@/ui/locale/days/dates';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { SettingsGroup } from '@/ui/settings/SettingsGroup';

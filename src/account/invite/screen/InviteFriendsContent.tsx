@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { formatCoins } from '@/coins/view/formatCoins';
 import { COIN_ART } from '@/coins/view/RoomCoin';
-import { SETTINGS_SCREEN_INSET, SettingsPageScroll } from '@/settings/pages/SettingsPageScroll';
+import { SETTINGS_SCREEN_INSET, SettingsPageScroll } from '@/ui/settings/SettingsPageScroll';
 import { badgesArt } from '@/ui/art/badges.generated';
 import { charactersArt } from '@/ui/art/characters.generated';
 import { useSettings } from '@/ui/locale/SettingsContext';

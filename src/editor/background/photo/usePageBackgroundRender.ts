@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { useSyncedMediaRevision } from '@/sync/media/useSyncedMediaUri';
+import { useSyncedMediaRevision } from '@/data/media/useSyncedMediaUri';
 import type { PageBackgroundPhotoRecord } from './pageBackgroundPhoto';
 import { pageBackgroundRenderKey, renderPageBackground, type PageRenderSize } from './renderPageBackground';
 

@@ -3,7 +3,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { SampleSky } from '@/aboutme/choosing/SampleSky';
 import { ABOUT_ME_THEMES } from '@/aboutme/look/themeList';
 import { triedTheme, useAboutMeTheme } from '@/aboutme/look/themes';
-import { SETTINGS_SCREEN_INSET } from '@/settings/pages/SettingsPageScroll';
+import { SETTINGS_SCREEN_INSET } from '@/ui/settings/SettingsPageScroll';
 import { SettingsGroup } from '@/ui/settings/SettingsGroup';
 import { SettingsRow } from '@/ui/settings/SettingsRow';
 

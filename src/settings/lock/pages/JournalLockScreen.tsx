@@ -7,7 +7,7 @@ import { isBiometricAvailable, promptBiometric } from '@/settings/lock/biometric
 import { useEnablePassword } from '@/settings/lock/EnablePasswordContext';
 import { biometricSwitch, lockSwitch } from '@/settings/lock/lockSwitch';
 import { lockToast } from '@/settings/lock/lockToast';
-import { SettingsPageScroll } from '@/settings/pages/SettingsPageScroll';
+import { SettingsPageScroll } from '@/ui/settings/SettingsPageScroll';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { BackHeader } from '@/ui/settings/BackHeader';
 import { SettingsGroup } from '@/ui/settings/SettingsGroup';

@@ -17,7 +17,7 @@ import {
   type VoiceNoteContent,
 } from '@/data/items/words/voiceNote';
 import { pageItemMediaRef } from '@/data/media/mediaRefs';
-import { useSyncedMediaRevision } from '@/sync/media/useSyncedMediaUri';
+import { useSyncedMediaRevision } from '@/data/media/useSyncedMediaUri';
 import { forever } from '@/ui/motion/steps';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { PageVoiceContext } from './PageVoiceContext';

@@ -2,13 +2,13 @@ import { useEffect } from 'react';
 import { useStore } from '@/app/runtime/useStore';
 import { useEntries } from '@/data/entries/entriesState';
 import { cacheBustedSource } from '@/data/media/cacheBustedSource';
-import { liveSyncMedia } from './liveSyncMedia';
+import { mediaFetcher } from './mediaFetcher';
 
 /** Makes a shown file come that is only on another device. Gives another number once it is here: draw it anew. */
 export function useSyncedMediaRevision(name: string): number {
   const revision = useEntries(({ writtenMedia }) => writtenMedia.get(name) ?? 0);
-  const media = useStore(liveSyncMedia);
-  useEffect(() => media?.fileShown(name), [media, name]);
+  const fetcher = useStore(mediaFetcher);
+  useEffect(() => fetcher?.fileShown(name), [fetcher, name]);
   return revision;
 }
 
