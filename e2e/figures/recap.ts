@@ -1,4 +1,5 @@
 import type { Figure } from './figure.ts';
+import { workTime } from './workTime.ts';
 
 const ENTRIES = 3650;
 
@@ -6,8 +7,8 @@ export const recapOfYear: Figure = {
   name: 'the look back at a year of 3,650 entries',
   against: 'taking their plain text once',
   limit: 3,
-  take: (page) =>
-    page.evaluate(async (count) => {
+  async take(page) {
+    const works = await page.evaluateHandle(async (count) => {
       await bench.writeTenYears();
       const stored = (await bench.database.getNotes()).slice(0, count);
       const start = Date.parse('2026-01-01T12:00:00');
@@ -18,10 +19,12 @@ export const recapOfYear: Figure = {
       const [notes, others] = [inOneYear(), inOneYear()];
       // Whoever fills the memory first also pays for moving all that was just read.
       bench.plainTextsOf(inOneYear());
-      const begin = performance.now();
-      if (bench.recapOfYear(notes) !== count) throw new Error('Entries are missing');
-      const middle = performance.now();
-      bench.plainTextsOf(others);
-      return { ms: middle - begin, againstMs: performance.now() - middle };
-    }, ENTRIES),
+      return { lookBack: () => bench.recapOfYear(notes), takeTexts: () => bench.plainTextsOf(others) };
+    }, ENTRIES);
+    const ms = await workTime(page, async () => {
+      if ((await works.evaluate(({ lookBack }) => lookBack())) !== ENTRIES)
+        throw new Error('Entries are missing');
+    });
+    return { ms, againstMs: await workTime(page, () => works.evaluate(({ takeTexts }) => takeTexts())) };
+  },
 };

@@ -1,6 +1,7 @@
 import { openApp } from '../openApp.ts';
 import { canvasFrames } from './dragFrames.ts';
 import type { Figure } from './figure.ts';
+import { workTime } from './workTime.ts';
 
 export const layingOutStars: Figure = {
   name: 'the longest frame while 500 stars with 2,000 links are laid out',
@@ -50,20 +51,21 @@ export const contextOfQuestion: Figure = {
   name: 'what goes along with a question, of 10,000 entries',
   against: 'taking their plain text once',
   limit: 3,
-  take: (page) =>
-    page.evaluate(async () => {
+  async take(page) {
+    const works = await page.evaluateHandle(async () => {
       await bench.writeTenYears();
       // What is known of a row is kept with it: new ones know nothing yet.
       const [notes, others] = [await bench.database.getNotes(), await bench.database.getNotes()];
       const ask = bench.questionAbout(notes);
       // Whoever fills the memory first also pays for moving all that was just read.
       bench.plainTextsOf(await bench.database.getNotes());
-      const begin = performance.now();
-      if (ask() === 0) throw new Error('Nothing was found');
-      const middle = performance.now();
-      bench.plainTextsOf(others);
-      return { ms: middle - begin, againstMs: performance.now() - middle };
-    }),
+      return { ask, takeTexts: () => bench.plainTextsOf(others) };
+    });
+    const ms = await workTime(page, async () => {
+      if ((await works.evaluate(({ ask }) => ask())) === 0) throw new Error('Nothing was found');
+    });
+    return { ms, againstMs: await workTime(page, () => works.evaluate(({ takeTexts }) => takeTexts())) };
+  },
 };
 
 async function openWithStars() {
