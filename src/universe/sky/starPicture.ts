@@ -6,6 +6,8 @@ import type { UniverseGraph } from './universeGraph';
 /** The room that a star needs with its name. */
 const STAR_BOX = { width: 118, height: 82 };
 const MARGIN = 0.14;
+const SMALLEST_STAR = 16;
+export const LARGEST_STAR = 38;
 const LINKS_EACH = 2;
 const FAR = 260;
 
@@ -39,7 +41,7 @@ export function makeStarPicture(
   const most = Math.max(1, ...stars.map(({ memoryCount }) => memoryCount));
   const drawn = stars.flatMap(({ entity: { id, name }, memoryCount }): PictureStar[] => {
     const point = points.get(id);
-    const size = 16 + 22 * Math.sqrt(memoryCount / most);
+    const size = SMALLEST_STAR + (LARGEST_STAR - SMALLEST_STAR) * Math.sqrt(memoryCount / most);
     return point ? [{ id, name, ...point, size, isQuiet: quiet.has(id) }] : [];
   });
   const byId = new Map(drawn.map((star) => [star.id, star]));
