@@ -111,7 +111,7 @@ test('strangers’ houses can be looked at, liked and reported, until the own do
   await page.getByTestId('village-report-open').click();
   await picture('village report');
   await page.getByTestId('village-report-send').click();
-  await said(page, 'Thank you. Somebody checks it.');
+  await said(page, 'Thank you. Somebody will check it.');
   await page.getByTestId('village-stranger-next').click();
   await page.getByTestId('village-room-back').click();
   await page.getByTestId('village-more').click();

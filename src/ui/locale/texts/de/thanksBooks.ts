@@ -5,7 +5,7 @@ export const thanksBooks: Translation<typeof english> = {
   'thanks.libraryThisMonth': 'Dieser Monat',
   'thanks.libraryEarlier': 'Frühere Bücher',
   'thanks.libraryInvite': 'Dein nächster Zettel beginnt das Buch dieses Monats.',
-  'thanks.bookCover': 'Einband',
+  'thanks.bookCover': 'Umschlag',
   'thanks.exportSummary': 'Dein PDF',
   'thanks.exportDetails': '%{notes} · %{pages}',
   'thanks.exportPageCount': { one: '%{count} Seite', other: '%{count} Seiten' },

@@ -19,7 +19,7 @@ export const universeScreens: Translation<typeof english> = {
   'universe.list.count': { one: '%{count} Stern', other: '%{count} Sterne' },
   'universe.list.noMatch': 'Nichts gefunden für „%{query}“',
   'universe.list.clear': 'Suche leeren',
-  'universe.same.ask': 'Sind „%{name}“ und „%{other}“ dasselbe?',
+  'universe.same.ask': 'Meinen „%{name}“ und „%{other}“ dasselbe?',
   'universe.same.merge': 'Zusammenlegen',
   'universe.same.apart': 'Getrennt lassen',
   'universe.hidden.title': 'Ausgeblendete Sterne',
@@ -66,10 +66,10 @@ export const universeScreens: Translation<typeof english> = {
   'universe.scope.nextDetail': 'Nichts von früher',
   'universe.scope.search': 'Suppe, Jun, der See…',
   'universe.scope.time': 'Zeitraum',
-  'universe.scope.time.all': 'Jederzeit',
+  'universe.scope.time.all': 'Egal wann',
   'universe.scope.time.30d': 'Letzte 30 Tage',
   'universe.scope.time.90d': 'Letzte 90 Tage',
-  'universe.scope.time.365d': 'Letztes Jahr',
+  'universe.scope.time.365d': 'Letzte 12 Monate',
   'universe.scope.folder': 'Ordner',
   'universe.scope.allFolders': 'Alle Ordner',
   'universe.scope.picked': 'Ausgewählt: %{picked} von %{total}',
@@ -98,5 +98,5 @@ export const universeScreens: Translation<typeof english> = {
   'universe.hill.consentSent':
     'Für eine Antwort werden deine Frage, die früheren Fragen und Antworten desselben Gesprächs und Teile von bis zu acht passenden Einträgen mit deren Datum an einen KI-Dienst geschickt.',
   'universe.hill.consentAfter':
-    'Antworten können falsch sein: Die Einträge darunter zeigen es. Solange du nicht fragst, wird nichts verschickt.',
+    'Antworten können falsch sein: Vergleich sie mit den Einträgen darunter. Solange du nicht fragst, wird nichts verschickt.',
 };

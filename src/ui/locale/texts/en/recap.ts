@@ -15,7 +15,7 @@ export const recap = {
   'recap.loading.sub': 'Opening your %{month}',
 
   'recap.cover.title': 'Your %{month}',
-  'recap.cover.sub': 'Told back, page by page',
+  'recap.cover.sub': 'Retold, page by page',
   'recap.cover.bubble': '%{month} smells a little of ink.',
   'recap.cover.hint': 'Swipe to turn the page',
   'recap.days.title': 'You wrote on %{n}',
@@ -94,7 +94,7 @@ export const recap = {
 
   'recap.year.header': 'Your %{year}',
   'recap.year.cover': 'Your %{year}',
-  'recap.year.coverSub': 'A whole year, told back',
+  'recap.year.coverSub': 'A whole year, retold',
   'recap.year.coverBubble': 'I carried all twelve months here. In my mouth.',
   'recap.year.thanksTitle': 'A year with %{n}',
   'recap.year.roomSub': { one: '%{count} picture of home', other: '%{count} pictures of home' },
@@ -118,7 +118,7 @@ export const recap = {
   'recap.year.letterClose': 'The next year has no spots yet. I have ink.',
   'recap.anniv.header': 'Your year with Nollo',
   'recap.anniv.cover': 'A year together',
-  'recap.anniv.coverSub': 'A whole year, told back',
+  'recap.anniv.coverSub': 'A whole year, retold',
   'recap.anniv.bubble': {
     one: '%{count} year. I still fit in the same box.',
     other: '%{count} years. I still fit in the same box.',

@@ -31,10 +31,10 @@ export const villagelife = {
   'village.gifts.repliedToast': '%{name} about your gift: “%{reply}”',
   'village.report.open': 'More about this house',
   'village.report.title': 'Report this house',
-  'village.report.sub': 'Somebody checks it. You won’t see it again.',
+  'village.report.sub': 'Somebody will check it. You won’t see it again.',
   'village.report.inappropriate': 'It isn’t friendly',
   'village.report.other': 'Something else',
   'village.report.send': 'Report',
   'village.report.block': 'Block this house',
-  'village.report.done': 'Thank you. Somebody checks it.',
+  'village.report.done': 'Thank you. Somebody will check it.',
 } as const;

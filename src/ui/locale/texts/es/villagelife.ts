@@ -7,7 +7,7 @@ export const villagelife: Translation<typeof english> = {
   'village.piece.shop': 'Ver en la tienda',
   'village.friendship.day': 'Día %{day}',
   'village.friendship.toNext': 'Faltan %{points} para el próximo nivel',
-  'village.friendship.best': 'Mejores amigos',
+  'village.friendship.best': 'Amistad del alma',
   'village.feelings.names.soup': 'Que te mejores',
   'village.feelings.lines.hug': 'Lo traje con las dos patas. Por eso llego tarde.',
   'village.feelings.lines.thinking': 'Alguien dijo tu nombre y miró por la ventana.',

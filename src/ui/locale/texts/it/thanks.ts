@@ -64,7 +64,7 @@ export const thanks: Translation<typeof english> = {
   'thanks.share': 'Condividi',
   'thanks.select': 'Scegli i grazie',
   'thanks.selected': { one: '%{count} grazie scelto', other: '%{count} grazie scelti' },
-  'thanks.stopSelecting': 'Fatto',
+  'thanks.stopSelecting': 'Fine',
   'thanks.emptyList': 'I tuoi grazie staranno qui.',
   'thanks.stylePurpose': 'I tuoi grazie traslocano, su carta nuova.',
   'thanks.styleInUse': 'In uso',

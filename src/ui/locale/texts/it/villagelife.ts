@@ -31,7 +31,7 @@ export const villagelife: Translation<typeof english> = {
   'village.gifts.asCoins': 'Da %{name}. Ne hai già uno, quindi ecco le monete: %{coins}.',
   'village.gifts.place': 'Trovagli un posto',
   'village.gifts.answered': 'La tua risposta è in viaggio',
-  'village.gifts.repliedToast': '%{name} sul tuo regalo: «%{reply}»',
+  'village.gifts.repliedToast': '%{name} sul tuo regalo: “%{reply}”',
   'village.report.open': 'Altro su questa casa',
   'village.report.title': 'Segnala questa casa',
   'village.report.sub': 'Qualcuno la controlla. Non la vedrai più.',

@@ -62,7 +62,7 @@ export const season: Translation<typeof english> = {
 
   'room.pass.mail.open': '시즌이 남긴 선물 열기',
   'room.pass.mail.title': '남겨 둔 선물',
-  'room.pass.mail.body': '‘%{season}’ 시즌이 끝났어요. 남은 선물이에요.',
+  'room.pass.mail.body': '“%{season}” 시즌이 끝났어요. 남은 선물이에요.',
   'room.pass.mail.boxes': '상자 %{count}개',
   'room.pass.mail.openBoxes': '상자 열기',
 

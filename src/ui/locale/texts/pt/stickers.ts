@@ -108,7 +108,7 @@ export const stickers: Translation<typeof english> = {
   'collection.filterRare': 'Rara',
   'collection.filterEpic': 'Épica',
   'collection.filterLegendary': 'Lendária',
-  'collection.newBadge': 'Novo',
+  'collection.newBadge': 'Nova',
   'collection.filterTitle': 'O que mostrar',
   'collection.filterShow': 'Figurinhas',
   'collection.filterTier': 'Raridade',

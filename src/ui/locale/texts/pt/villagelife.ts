@@ -7,7 +7,7 @@ export const villagelife: Translation<typeof english> = {
   'village.piece.shop': 'Ver na loja',
   'village.friendship.day': 'Dia %{day}',
   'village.friendship.toNext': 'Faltam %{points} para o próximo nível',
-  'village.friendship.best': 'Melhores amigos',
+  'village.friendship.best': 'Amizade do peito',
   'village.feelings.names.soup': 'Melhoras',
   'village.feelings.lines.hug': 'Trouxe com as duas patas. Por isso a demora.',
   'village.feelings.lines.thinking': 'Alguém disse seu nome e olhou pela janela.',

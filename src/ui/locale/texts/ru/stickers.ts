@@ -122,7 +122,7 @@ export const stickers: Translation<typeof english> = {
   'collection.filterRare': 'Редкая',
   'collection.filterEpic': 'Эпическая',
   'collection.filterLegendary': 'Легендарная',
-  'collection.newBadge': 'Новое',
+  'collection.newBadge': 'Новая',
   'collection.filterTitle': 'Что показать',
   'collection.filterShow': 'Наклейки',
   'collection.filterTier': 'Редкость',

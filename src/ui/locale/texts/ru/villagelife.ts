@@ -14,7 +14,7 @@ export const villagelife: Translation<typeof english> = {
   'village.feelings.lines.cheer': 'Надо хлопать. Лапы очень мягкие. Хлоп.',
   'village.feelings.lines.luck': 'Тут 4 листика. Сижу только на одном.',
   'village.feelings.lines.thanks': 'Просили сказать спасибо. И это от души.',
-  'village.feelings.lines.laugh': 'Шутка потерялась по дороге. Она очень хорошая.',
+  'village.feelings.lines.laugh': 'Шутка потерялась по дороге. А была такая смешная.',
   'village.feelings.lines.soup': 'Суп домашний. Кошачья шерсть тоже.',
   'village.feelings.lines.night': 'Пора сказать спокойной ночи. Это твоя кровать?',
   'village.gifts.ribbons.sky': 'Небо',

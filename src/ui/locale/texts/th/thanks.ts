@@ -64,7 +64,7 @@ export const thanks: Translation<typeof english> = {
   'thanks.share': 'แชร์',
   'thanks.select': 'เลือกโน้ต',
   'thanks.selected': 'เลือกแล้ว %{count} ใบ',
-  'thanks.stopSelecting': 'เสร็จ',
+  'thanks.stopSelecting': 'เสร็จแล้ว',
   'thanks.emptyList': 'โน้ตของคุณจะอยู่ตรงนี้',
   'thanks.stylePurpose': 'โน้ตจะย้ายตามไป พร้อมกระดาษแบบใหม่',
   'thanks.styleInUse': 'ใช้อยู่',

@@ -10,7 +10,7 @@ export const account: Translation<typeof english> = {
   'accountDeletion.confirmBody4': '改變心意了嗎？幾天內重新登入，帳號就會留下。',
   'accountDeletion.confirm': '刪除帳號',
   'accountDeletion.error': '帳號沒能刪除。再試一次。',
-  'accountDeletion.fetching': '先把你的照片帶到這裡…',
+  'accountDeletion.fetching': '先把你的照片帶到這裡……',
   'accountDeletion.filesLost': '有 %{count} 個檔案只在帳號裡，會一起刪除。',
   'accountDeletion.doneToast': '將在%{date}之後刪除',
 
@@ -20,7 +20,7 @@ export const account: Translation<typeof english> = {
   'computerSignIn.permissionCta': '允許使用相機',
   'computerSignIn.confirmTitle': '在這台電腦上登入嗎？',
   'computerSignIn.warning': '只有電腦就在你面前時才繼續。',
-  'computerSignIn.checking': '請稍等一下…',
+  'computerSignIn.checking': '請稍等一下……',
   'computerSignIn.allow': '登入',
   'computerSignIn.cancel': '取消',
   'computerSignIn.aBrowser': '某個瀏覽器',

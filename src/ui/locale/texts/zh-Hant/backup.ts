@@ -8,7 +8,7 @@ export const backup: Translation<typeof english> = {
   'backupScreen.contents': '日記、照片和錄音、你的貼紙，還有 Nollo 的房間。',
   'backupScreen.loginSuccessToast': '已登入',
 
-  'backupScreen.statusChecking': '正在尋找備份…',
+  'backupScreen.statusChecking': '正在尋找備份……',
   'backupScreen.statusFailed': '無法查看備份',
   'backupScreen.statusFailedBody': '日記在這台裝置上很安全。連上網路後再來看看。',
   'backupScreen.statusDone': '日記本已備份',
@@ -18,7 +18,7 @@ export const backup: Translation<typeof english> = {
   'backupScreen.automatic': '自動備份',
   'backupScreen.automaticHelper': '寫完後離開 App 時備份。',
 
-  'backupScreen.loadingModalTitle': '正在備份…',
+  'backupScreen.loadingModalTitle': '正在備份……',
   'backupScreen.stageSaving': '正在儲存日記',
   'backupScreen.lodaingModalDescription': '請讓 App 再開一下。',
   'backupScreen.successToast': '備份好了',
@@ -40,7 +40,7 @@ export const backup: Translation<typeof english> = {
   'backupScreen.conflictOverwriteCta': '取代',
   'backupScreen.conflictRestoreCta': '還原',
 
-  'backupScreen.restoringTitle': '正在還原…',
+  'backupScreen.restoringTitle': '正在還原……',
   'backupScreen.stageStartingRestore': '正在打開備份',
   'backupScreen.stageRestoringGroups': '正在找回資料夾',
   'backupScreen.stageRestoringNotes': '正在找回日記',

@@ -8,7 +8,7 @@ export const invite: Translation<typeof english> = {
   'referral.shareMessage':
     '我在寫一本住著貓的日記。用我的邀請碼 %{code} 開始寫你的，我們兩個都能拿到金幣：%{link}',
   'referral.yourCode': '你的邀請碼',
-  'referral.codeLoading': '邀請碼正在路上…',
+  'referral.codeLoading': '邀請碼正在路上……',
   'referral.codeOffline': '連線後就會有邀請碼。App 的連結現在就能傳。',
   'referral.copy': '複製',
   'referral.copied': '已複製',

@@ -8,7 +8,7 @@ export const kit: Translation<typeof english> = {
   done: '完成',
   close: '關閉',
   error: '沒有成功',
-  loading: '請稍等一下…',
+  loading: '請稍等一下……',
   today: '今天',
   edit: '編輯',
   search: '搜尋',

@@ -59,7 +59,7 @@ export const stickerart: Translation<typeof english> = {
   'stickerEditor.background': '背景',
   'stickerEditor.original': '照片',
   'stickerEditor.removeBackground': '去背',
-  'stickerEditor.removing': '正在去背…',
+  'stickerEditor.removing': '正在去背……',
   'stickerEditor.bgRemovalSubtitle': '只留下主角',
   'stickerEditor.bgRemovalUnsupported': '這支手機不能去背。',
 };

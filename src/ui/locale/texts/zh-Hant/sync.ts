@@ -3,7 +3,7 @@ import type { Translation } from '../Texts';
 
 export const sync: Translation<typeof english> = {
   'sync.cardTitleSynced': '所有裝置都已同步',
-  'sync.cardTitleSyncing': '正在同步…',
+  'sync.cardTitleSyncing': '正在同步……',
   'sync.cardTitleWaiting': '還沒同步到所有裝置',
   'sync.cardLastSynced': '上次：%{time}',
   'sync.cardBodySynced': '在一台裝置上寫，在另一台上讀。',

@@ -17,7 +17,7 @@ export const villagelife: Translation<typeof english> = {
   'village.feelings.lines.laugh': '笑話在路上忘了。本來很好笑的。',
   'village.feelings.lines.soup': '湯是家裡煮的。貓毛也是。',
   'village.feelings.lines.night': '我來說晚安。這是你的床嗎？',
-  'village.gifts.ribbons.sky': '天藍',
+  'village.gifts.ribbons.sky': '天空藍',
   'village.gifts.ribbons.checks': '格子',
   'village.gifts.replies.love': '好喜歡',
   'village.gifts.replies.wow': '真是驚喜',

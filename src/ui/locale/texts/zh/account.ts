@@ -10,7 +10,7 @@ export const account: Translation<typeof english> = {
   'accountDeletion.confirmBody4': '改变主意了？几天内重新登录，账号就会留下。',
   'accountDeletion.confirm': '删除账号',
   'accountDeletion.error': '账号没能删除。再试一次。',
-  'accountDeletion.fetching': '先把你的照片带到这里…',
+  'accountDeletion.fetching': '先把你的照片带到这里……',
   'accountDeletion.filesLost': '有 %{count} 个文件只在账号里，会一起删除。',
   'accountDeletion.doneToast': '将在%{date}之后删除',
 
@@ -20,7 +20,7 @@ export const account: Translation<typeof english> = {
   'computerSignIn.permissionCta': '允许使用相机',
   'computerSignIn.confirmTitle': '在这台电脑上登录吗？',
   'computerSignIn.warning': '只有电脑就在你面前时才继续。',
-  'computerSignIn.checking': '稍等一下…',
+  'computerSignIn.checking': '稍等一下……',
   'computerSignIn.allow': '登录',
   'computerSignIn.cancel': '取消',
   'computerSignIn.aBrowser': '某个浏览器',

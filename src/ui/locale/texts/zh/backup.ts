@@ -8,7 +8,7 @@ export const backup: Translation<typeof english> = {
   'backupScreen.contents': '日记、照片和录音、你的贴纸，还有 Nollo 的房间。',
   'backupScreen.loginSuccessToast': '已登录',
 
-  'backupScreen.statusChecking': '正在查找备份…',
+  'backupScreen.statusChecking': '正在查找备份……',
   'backupScreen.statusFailed': '无法查看备份',
   'backupScreen.statusFailedBody': '日记在这台设备上很安全。联网后再来看看。',
   'backupScreen.statusDone': '日记本已备份',
@@ -18,7 +18,7 @@ export const backup: Translation<typeof english> = {
   'backupScreen.automatic': '自动备份',
   'backupScreen.automaticHelper': '写完后离开应用时备份。',
 
-  'backupScreen.loadingModalTitle': '正在备份…',
+  'backupScreen.loadingModalTitle': '正在备份……',
   'backupScreen.stageSaving': '正在保存日记',
   'backupScreen.lodaingModalDescription': '请让应用再开一会儿。',
   'backupScreen.successToast': '备份好了',
@@ -40,7 +40,7 @@ export const backup: Translation<typeof english> = {
   'backupScreen.conflictOverwriteCta': '替换',
   'backupScreen.conflictRestoreCta': '恢复',
 
-  'backupScreen.restoringTitle': '正在恢复…',
+  'backupScreen.restoringTitle': '正在恢复……',
   'backupScreen.stageStartingRestore': '正在打开备份',
   'backupScreen.stageRestoringGroups': '正在找回文件夹',
   'backupScreen.stageRestoringNotes': '正在找回日记',

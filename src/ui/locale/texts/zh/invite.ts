@@ -8,7 +8,7 @@ export const invite: Translation<typeof english> = {
   'referral.shareMessage':
     '我在写一本住着猫的日记。用我的邀请码 %{code} 开始写你的，我们俩都能得到金币：%{link}',
   'referral.yourCode': '你的邀请码',
-  'referral.codeLoading': '邀请码正在路上…',
+  'referral.codeLoading': '邀请码正在路上……',
   'referral.codeOffline': '联网后就会有邀请码。应用的链接现在就能发。',
   'referral.copy': '复制',
   'referral.copied': '已复制',

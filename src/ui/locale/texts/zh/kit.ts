@@ -8,7 +8,7 @@ export const kit: Translation<typeof english> = {
   done: '完成',
   close: '关闭',
   error: '没有成功',
-  loading: '稍等一下…',
+  loading: '稍等一下……',
   today: '今天',
   edit: '编辑',
   search: '搜索',

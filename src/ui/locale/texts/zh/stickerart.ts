@@ -59,7 +59,7 @@ export const stickerart: Translation<typeof english> = {
   'stickerEditor.background': '背景',
   'stickerEditor.original': '照片',
   'stickerEditor.removeBackground': '抠图',
-  'stickerEditor.removing': '正在抠图…',
+  'stickerEditor.removing': '正在抠图……',
   'stickerEditor.bgRemovalSubtitle': '只留下主角',
   'stickerEditor.bgRemovalUnsupported': '这部手机不能抠图。',
 };

@@ -3,7 +3,7 @@ import type { Translation } from '../Texts';
 
 export const sync: Translation<typeof english> = {
   'sync.cardTitleSynced': '所有设备都已同步',
-  'sync.cardTitleSyncing': '正在同步…',
+  'sync.cardTitleSyncing': '正在同步……',
   'sync.cardTitleWaiting': '还没同步到所有设备',
   'sync.cardLastSynced': '上次：%{time}',
   'sync.cardBodySynced': '在一台设备上写，在另一台上读。',
