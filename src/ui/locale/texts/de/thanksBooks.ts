@@ -13,5 +13,5 @@ export const thanksBooks: Translation<typeof english> = {
   'thanks.exportPurpose': 'Zum Drucken, Aufheben oder Verschenken',
   'thanks.exportShare': 'PDF teilen',
   'thanks.exportLook': 'Hineinschauen',
-  'thanks.exportFailed': 'Das PDF ließ sich nicht erstellen. Versuch es noch mal.',
+  'thanks.exportFailed': 'Das PDF hat nicht geklappt. Versuch es noch mal.',
 };

@@ -17,7 +17,7 @@ export const universeScreens: Translation<typeof english> = {
   'universe.list.title': 'Alle Sterne',
   'universe.list.search': 'Jun, der See, Zwetschgenkuchen…',
   'universe.list.count': { one: '%{count} Stern', other: '%{count} Sterne' },
-  'universe.list.noMatch': 'Nichts gefunden für „%{query}“',
+  'universe.list.noMatch': 'Nichts gefunden zu „%{query}“',
   'universe.list.clear': 'Suche leeren',
   'universe.same.ask': 'Meinen „%{name}“ und „%{other}“ dasselbe?',
   'universe.same.merge': 'Zusammenlegen',

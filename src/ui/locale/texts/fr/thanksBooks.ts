@@ -13,5 +13,5 @@ export const thanksBooks: Translation<typeof english> = {
   'thanks.exportPurpose': 'À imprimer, à garder ou à offrir',
   'thanks.exportShare': 'Partager le PDF',
   'thanks.exportLook': 'Regarder dedans',
-  'thanks.exportFailed': 'Impossible de créer le PDF. Réessaie.',
+  'thanks.exportFailed': 'Le PDF n’a pas pu être créé. Réessaie.',
 };

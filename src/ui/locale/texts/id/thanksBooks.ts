@@ -13,5 +13,5 @@ export const thanksBooks: Translation<typeof english> = {
   'thanks.exportPurpose': 'Untuk dicetak, disimpan, atau dihadiahkan',
   'thanks.exportShare': 'Bagikan PDF',
   'thanks.exportLook': 'Lihat isinya',
-  'thanks.exportFailed': 'PDF belum bisa dibuat. Coba lagi.',
+  'thanks.exportFailed': 'PDF belum jadi. Coba lagi.',
 };

@@ -13,5 +13,5 @@ export const thanksBooks: Translation<typeof english> = {
   'thanks.exportPurpose': 'Da stampare, tenere o regalare',
   'thanks.exportShare': 'Condividi il PDF',
   'thanks.exportLook': 'Guarda dentro',
-  'thanks.exportFailed': 'Impossibile creare il PDF. Riprova.',
+  'thanks.exportFailed': 'Il PDF non è riuscito. Riprova.',
 };

@@ -16,7 +16,7 @@ export const universeScreens: Translation<typeof english> = {
   'universe.hillDoor.body': 'だれ、どこ、いつ、それとも何だったっけ？',
   'universe.list.title': 'すべての星',
   'universe.list.search': 'ジュン、湖、プラムケーキ…',
-  'universe.list.count': '%{count}個の星',
+  'universe.list.count': '星%{count}個',
   'universe.list.noMatch': '「%{query}」は見つかりませんでした',
   'universe.list.clear': '検索をクリア',
   'universe.same.ask': '「%{name}」と「%{other}」は同じですか？',

@@ -12,6 +12,6 @@ export const thanksBooks: Translation<typeof english> = {
   'thanks.exportMonths': '담긴 달',
   'thanks.exportPurpose': '인쇄하거나 간직하거나 선물해요',
   'thanks.exportShare': 'PDF 공유',
-  'thanks.exportLook': '안을 보기',
+  'thanks.exportLook': '들여다보기',
   'thanks.exportFailed': 'PDF를 만들지 못했어요. 다시 시도해 주세요.',
 };

@@ -20,7 +20,7 @@ export const universeScreens: Translation<typeof english> = {
   'universe.list.noMatch': '찾은 별이 없어요: “%{query}”',
   'universe.list.clear': '검색어 지우기',
   'universe.same.ask': '“%{name}”, “%{other}” 둘은 같은 별인가요?',
-  'universe.same.merge': '하나로 합치기',
+  'universe.same.merge': '합치기',
   'universe.same.apart': '따로 두기',
   'universe.hidden.title': '숨긴 별',
   'universe.hidden.empty': '숨긴 별은 여기에서 기다려요.',

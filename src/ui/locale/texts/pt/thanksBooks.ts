@@ -13,5 +13,5 @@ export const thanksBooks: Translation<typeof english> = {
   'thanks.exportPurpose': 'Para imprimir, guardar ou dar de presente',
   'thanks.exportShare': 'Compartilhar o PDF',
   'thanks.exportLook': 'Olhar por dentro',
-  'thanks.exportFailed': 'Não deu para criar o PDF. Tente de novo.',
+  'thanks.exportFailed': 'O PDF não deu certo. Tente de novo.',
 };

@@ -18,5 +18,5 @@ export const thanksBooks: Translation<typeof english> = {
   'thanks.exportPurpose': 'Чтобы напечатать, сохранить или подарить',
   'thanks.exportShare': 'Поделиться PDF',
   'thanks.exportLook': 'Заглянуть внутрь',
-  'thanks.exportFailed': 'Не удалось создать PDF. Попробуй ещё раз.',
+  'thanks.exportFailed': 'PDF не получился. Попробуй ещё раз.',
 };

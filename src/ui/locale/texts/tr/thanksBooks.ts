@@ -13,5 +13,5 @@ export const thanksBooks: Translation<typeof english> = {
   'thanks.exportPurpose': 'Yazdırmak, saklamak ya da hediye etmek için',
   'thanks.exportShare': 'PDF’i paylaş',
   'thanks.exportLook': 'İçine bak',
-  'thanks.exportFailed': 'PDF oluşturulamadı. Tekrar dene.',
+  'thanks.exportFailed': 'PDF hazırlanamadı. Tekrar dene.',
 };

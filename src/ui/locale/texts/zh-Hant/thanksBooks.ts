@@ -13,5 +13,5 @@ export const thanksBooks: Translation<typeof english> = {
   'thanks.exportPurpose': '列印、珍藏，或是送人',
   'thanks.exportShare': '分享 PDF',
   'thanks.exportLook': '看看裡面',
-  'thanks.exportFailed': '沒能產生 PDF，請再試一次。',
+  'thanks.exportFailed': 'PDF 沒做成，請再試一次。',
 };

@@ -13,5 +13,5 @@ export const thanksBooks: Translation<typeof english> = {
   'thanks.exportPurpose': '打印、珍藏，或者送人',
   'thanks.exportShare': '分享 PDF',
   'thanks.exportLook': '看看里面',
-  'thanks.exportFailed': '没能生成 PDF，请再试一次。',
+  'thanks.exportFailed': 'PDF 没做成，请再试一次。',
 };
