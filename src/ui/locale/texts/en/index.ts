@@ -28,7 +28,6 @@ import { settings } from './settings';
 import { shell } from './shell';
 import { shop } from './shop';
 import { signin } from './signin';
-import { sky } from './sky';
 import { stickerart } from './stickerart';
 import { stickerjar } from './stickerjar';
 import { stickernames } from './stickernames';
@@ -71,7 +70,6 @@ export const en = {
   ...villagelife,
   ...season,
   ...aboutme,
-  ...sky,
   ...universe,
   ...universeScreens,
   ...thanks,

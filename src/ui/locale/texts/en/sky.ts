@@ -1,1 +1,0 @@
-export const sky = {} as const;
