@@ -12,7 +12,7 @@ test('on the first visit the room is furnished, with the lamp where the user wan
   await page.getByTestId('home-tutorial-set').waitFor();
   await picture('first furniture');
   await press(page, 'Unpack');
-  await page.getByText('Where does the lamp go?').waitFor();
+  await page.getByRole('heading', { name: 'Where does the lamp go?' }).waitFor();
   const before = await lampAt();
   const foot = await placeOf(lamp, 0.5, 0.9);
   const touch = await startTouching(page);

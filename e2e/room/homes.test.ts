@@ -100,7 +100,7 @@ test('each home keeps its furniture, its picture and its memories', async () => 
   await openHomes(1);
 
   await tap(page, 'room-home-home-1');
-  await page.getByText('Saved. Now in “First room”').waitFor();
+  await page.getByText('Saved. Now in “First room”').first().waitFor();
   await chair.waitFor();
   await bed.waitFor({ state: 'detached' });
   await openHomes(2);

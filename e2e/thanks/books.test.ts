@@ -40,7 +40,7 @@ test('a note is shared as cards, and a month of them printed as a book', async (
     [1080, 1350],
     [1080, 1350],
   ]);
-  await page.getByText('Shared', { exact: true }).waitFor();
+  await page.getByText('Shared', { exact: true }).first().waitFor();
   await press(page, 'Close');
   await press(page, 'Close');
 

@@ -36,7 +36,7 @@ test('a note folds itself into the jar, and can be drawn, changed and deleted on
   await writeThanks(phone.page, 'Dry socks at noon');
   await phone.page.getByText('Once, and once again…').waitFor();
   await headline(phone.page, '1 note').waitFor();
-  await phone.page.getByText('It’s in the jar').filter({ visible: true }).waitFor();
+  await phone.page.getByText('It’s in the jar').filter({ visible: true }).first().waitFor();
   await phone.picture('thanks: kept');
 
   const { page, picture } = await startJourney({ ...anna, server: phone.server });
@@ -47,7 +47,7 @@ test('a note folds itself into the jar, and can be drawn, changed and deleted on
   await press(page, 'Edit');
   await page.getByTestId('thanks-text').fill('Dry socks at noon, and tea');
   await press(page, 'Save');
-  await page.getByText('Note saved').waitFor();
+  await page.getByText('Note saved').first().waitFor();
   await picture('thanks: read');
   await press(page, 'Close');
   await press(page, 'Choose your jar');

@@ -18,7 +18,7 @@ export function StepTitle(props: {
   isTold?: boolean;
 }) {
   const { title, subtitle, isOnColor = false, isTold = true } = props;
-  const [told] = useState(isTold ? [title, subtitle].filter(Boolean).join('. ') : null);
+  const [told] = useState(isTold ? [title, subtitle].filter(Boolean).join('\n') : null);
   useAnnounced(told);
   const ink = isOnColor && styles.onColor;
   const lineBreaks = hangulLineBreak(useSettings().i18n.locale);

@@ -34,7 +34,7 @@ const POP_FROM = 0.35;
 /** The cat says hello out of its box. */
 export function IntroScreen({ onNext }: { onNext: () => void }) {
   const { t, layout } = useOnboardingFlowVariant();
-  useAnnounced(`${t('intro.title')} ${t('intro.body')}`);
+  useAnnounced(`${t('intro.title')}\n${t('intro.body')}`);
   const still = usePrefersReducedMotion();
   const pop = useSharedValue(still ? 1 : 0);
   const rest = useSharedValue(still ? 1 : 0);

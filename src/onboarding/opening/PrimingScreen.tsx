@@ -24,7 +24,7 @@ const BUTTON_AT_MS = CAT_AT_MS + 260;
 /** Takes the weight off the first page. */
 export function PrimingScreen({ onNext }: { onNext: () => void }) {
   const { t } = useOnboardingFlowVariant();
-  useAnnounced(`${t('priming.title')}. ${t('priming.body')}`);
+  useAnnounced(`${t('priming.title')}\n${t('priming.body')}`);
   const still = usePrefersReducedMotion();
   return (
     <StagePage

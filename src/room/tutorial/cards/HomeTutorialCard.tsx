@@ -9,7 +9,7 @@ type Props = { eyebrow: string; title: string; body: string; shown?: boolean; te
 
 /** A few words over the room on the first visit. */
 export function HomeTutorialCard({ eyebrow, title, body, shown = true, testID }: Props) {
-  useAnnounced(shown ? `${title}. ${body}` : null);
+  useAnnounced(shown ? `${title}\n${body}` : null);
   return (
     <RisingCard shown={shown} outerStyle={styles.place} style={styles.card} testID={testID}>
       <CustomFontText fontFam="bold" style={styles.eyebrow}>

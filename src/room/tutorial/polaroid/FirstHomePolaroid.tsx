@@ -38,7 +38,7 @@ export function FirstHomePolaroid({ photo, scene, caption, body, button, onPress
   const side = clamp(height - AROUND_PHOTO, LEAST_SIDE, POLAROID_PHOTO_SIDE);
   const bands = { sky: scene.sky, room: scene.room.height, apron: scene.apron };
   const { left, top, width } = polaroidCrop(scene, side, bands);
-  useAnnounced(`${caption}. ${body}`);
+  useAnnounced(`${caption}\n${body}`);
   const snap = useSnap(usePrefersReducedMotion());
   const { flash, dialog, eject, veil, haze } = snap;
   const backdrop = useAnimatedStyle(() => ({ opacity: dialog.get() }));
