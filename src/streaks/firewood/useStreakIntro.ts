@@ -45,7 +45,8 @@ export function useStreakIntro() {
     },
     onHidden: () => setHeld(null),
   };
-  const phase: HoldPhase = held ?? (isDue ? 'waiting' : null);
+  const isKnown = !hasPage || (loaded && (!enabled || seen.loaded));
+  const phase: HoldPhase | undefined = held ?? (isDue ? 'waiting' : isKnown ? null : undefined);
   return {
     sheet,
     popUp: {

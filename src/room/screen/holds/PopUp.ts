@@ -4,7 +4,11 @@ import type { ReactNode } from 'react';
 export type HoldPhase = 'waiting' | 'showing' | 'leaving' | null;
 
 /** Something that comes up in the room by itself, when the room says so. */
-export type PopUp = { phase: HoldPhase; start: () => void };
+export type PopUp = {
+  /** Left out until it is known whether there is something: nobody else speaks before. */
+  phase?: HoldPhase;
+  start: () => void;
+};
 
 /** What the hook of a pop-up answers. */
 export type RoomPopUp = PopUp & {

@@ -37,7 +37,9 @@ const hostOf = (usePopUp: () => RoomPopUp) =>
   function PopUpHost({ isNext, onPhase }: HostProps) {
     const { phase, start, window = null } = usePopUp();
     const tell = useEffectEvent(onPhase);
-    useLayoutEffect(() => tell(phase), [phase]);
+    useLayoutEffect(() => {
+      if (phase !== undefined) tell(phase);
+    }, [phase]);
     useMoment('roomPopUp', isNext, start);
     return window;
   };
