@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, vi } from 'vitest';
-import { catByClock } from '@/care/actor/catByClock';
+import { catByClock } from '@/care/testing/catByClock';
 import { createCareArbiter } from '@/care/actor/careArbiter';
 import { createMeals } from '@/care/feed/createMeals';
 import { createPets } from '@/care/pet/createPets';

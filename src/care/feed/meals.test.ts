@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { createCareArbiter } from '@/care/actor/careArbiter';
-import { catByClock } from '@/care/actor/catByClock';
+import { catByClock } from '@/care/testing/catByClock';
 import { pause } from '@/app/runtime/waiting/pause';
 import { FREE_DISHES, type DishKey } from '@/room/catalogue/dishes.generated';
 import { createMeals } from './createMeals';

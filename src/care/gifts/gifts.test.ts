@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { catByClock } from '@/care/actor/catByClock';
+import { catByClock } from '@/care/testing/catByClock';
 import { createCareArbiter } from '@/care/actor/careArbiter';
 import { EMPTY_CARE_RECORD, type CareRecord } from '@/care/record/careRecord';
 import { createGifts } from './createGifts';

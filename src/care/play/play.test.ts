@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { catByClock } from '@/care/actor/catByClock';
+import { catByClock } from '@/care/testing/catByClock';
 import { createCareArbiter } from '@/care/actor/careArbiter';
 import { playBall } from './ball/playBall';
 import { createBubbles } from './bubbles/createBubbles';

@@ -1,6 +1,6 @@
 import { pause } from '@/app/runtime/waiting/pause';
 import type { ToyActor } from '@/care/play/createPlay';
-import { createFace } from './createFace';
+import { createFace } from '@/care/actor/createFace';
 
 /** A cat for tests: its body moves by the clock alone. */
 export function catByClock(reduceMotion = false) {
