@@ -1,8 +1,6 @@
 import type { Page } from 'playwright-core';
 import { press } from '../hands.ts';
 
-export const WITH_SKY = { room_decoration_enabled: true, about_me_enabled: true };
-
 export const openSky = (page: Page) => page.getByRole('tab', { name: 'About Me' }).click();
 
 /** The name of a star or a group, as it stands on the sky in front. */

@@ -3,11 +3,10 @@ import { StorageKeys } from '../../src/data/store/StorageKeys.ts';
 import { button, leaveEntry, openNewestEntry, press, textOf, typeIntoNew } from '../hands.ts';
 import { startJourney } from '../journey.ts';
 import { comeBack } from '../sync/comeBack.ts';
-import { addStar, onSky, openSky, touchStar, WITH_SKY } from './hands.ts';
+import { addStar, onSky, openSky, touchStar } from './hands.ts';
 
 test('a sky grows from its first star, gives its stars to entries, and hides all of it behind its lock', async () => {
   const { page, picture } = await startJourney({
-    remote: WITH_SKY,
     entries: [{ title: 'The long way home', body: 'It was colder than I thought' }],
   });
   await openSky(page);
@@ -73,7 +72,7 @@ test('a sky grows from its first star, gives its stars to entries, and hides all
 });
 
 test('another device has the same sky, and finds its stars by their words', async () => {
-  const anna = { user: 'anna', remote: { ...WITH_SKY, sync_enabled: true } };
+  const anna = { user: 'anna', remote: { sync_enabled: true } };
   const phone = await startJourney(anna);
   await openSky(phone.page);
   await addStar(phone.page, 'Goals', 'Learn to swim');

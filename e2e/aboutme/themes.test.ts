@@ -2,10 +2,10 @@ import { expect, test } from 'vitest';
 import { button, press } from '../hands.ts';
 import { startJourney } from '../journey.ts';
 import { comeBack } from '../sync/comeBack.ts';
-import { addStar, onSky, openSky, WITH_SKY } from './hands.ts';
+import { addStar, onSky, openSky } from './hands.ts';
 
 test('a sky can be tried on and given back, and all devices have the one that is kept', async () => {
-  const anna = { user: 'anna', remote: { ...WITH_SKY, about_me_themes_enabled: true, sync_enabled: true } };
+  const anna = { user: 'anna', remote: { sync_enabled: true } };
   const { page, server, picture } = await startJourney(anna);
   const isIn = (sky: string) => page.getByTestId(`about-me-${sky}-sky`).waitFor();
   await openSky(page);

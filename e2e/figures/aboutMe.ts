@@ -1,5 +1,5 @@
 import { StorageKeys } from '../../src/data/store/StorageKeys.ts';
-import { fillSky, openSky, WITH_SKY } from '../aboutme/hands.ts';
+import { fillSky, openSky } from '../aboutme/hands.ts';
 import { openApp } from '../openApp.ts';
 import { canvasFrames, dragAround, zoomAround } from './dragFrames.ts';
 import type { Figure } from './figure.ts';
@@ -82,7 +82,6 @@ export const memoryOfSkies: Figure = {
 async function openWithStars(count: number) {
   const app = await openApp({
     path: '/bench',
-    remote: WITH_SKY,
     motion: true,
     stored: { [StorageKeys.ABOUT_ME_DEVICE]: '{"privacySeen":true,"goalAsked":true,"opened":true}' },
   });

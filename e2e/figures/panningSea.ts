@@ -1,5 +1,5 @@
 import { StorageKeys } from '../../src/data/store/StorageKeys.ts';
-import { fillSky, openSky, WITH_SKY } from '../aboutme/hands.ts';
+import { fillSky, openSky } from '../aboutme/hands.ts';
 import { openApp } from '../openApp.ts';
 import { canvasFrames } from './dragFrames.ts';
 import type { Figure } from './figure.ts';
@@ -12,7 +12,6 @@ export const panningSea: Figure = {
   async take() {
     const app = await openApp({
       path: '/bench',
-      remote: { ...WITH_SKY, about_me_themes_enabled: true },
       motion: true,
       stored: {
         [StorageKeys.ABOUT_ME]: '{"theme":"sea","themeAt":1}',
