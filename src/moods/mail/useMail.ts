@@ -39,7 +39,7 @@ export type Mail = {
 export function useMail(): Mail {
   const { locale } = useSettings().i18n;
   const { loaded, value: state } = useHeldJson(heldMail);
-  const ownLetters = [...useStickerPackLetters(useMailboxEnabled()), ...useRecapLetters()];
+  const ownLetters = [...useStickerPackLetters(useMailboxEnabled()), ...useRecapLetters(state.read)];
   const [{ pack, readAt }, setMail] = useState<{ pack: MailPack | null; readAt: number }>(NO_MAIL);
   // Until it is known since when this user gets mail, every old letter would look like news.
   const [installedAt, setInstalledAt] = useState<number | null>();

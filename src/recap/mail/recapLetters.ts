@@ -18,6 +18,8 @@ type Sources = Omit<RecapAvailability, 'live'> & {
   now: Date;
   /** In milliseconds; null when nobody knows. */
   installedAt: number | null;
+  /** The letters that were read, on any device. */
+  read: readonly string[];
   /** The picture for months that have none. */
   fallbackImage: string | null;
   copy: RecapCopy;
@@ -26,11 +28,17 @@ type Sources = Omit<RecapAvailability, 'live'> & {
 /** A time that can be looked back on; `month` is the last one of it that holds anything. */
 type Due = { period: RecapPeriod; key: string; opensAt: Date; month: string };
 
-/** A letter for each month, year and anniversary with something to look back on, none from before the user came. */
-export function recapLetters({ now, installedAt, copy, ...sources }: Sources): ShownLetter[] {
+const idOf = ({ period, key }: Pick<Due, 'period' | 'key'>) => `recap:${period}:${key}`;
+
+/**
+ * A letter for each month, year and anniversary with something to look back on, none from before the user came. What was
+ * read stays, also where that morning has yet to come, and on a new device.
+ */
+export function recapLetters({ now, installedAt, read, copy, ...sources }: Sources): ShownLetter[] {
+  const hasArrived = ({ opensAt }: Due) => opensAt <= now && opensAt.getTime() > (installedAt ?? 0);
   const months = Array.from(sources.contentMonths).toSorted();
   return [...dueMonths(months), ...dueYears(months), ...dueAnniversaries(months, installedAt, now)]
-    .filter(({ opensAt }) => opensAt <= now && opensAt.getTime() > (installedAt ?? 0))
+    .filter((due) => hasArrived(due) || read.includes(idOf(due)))
     .map(({ opensAt, month, ...told }) => {
       const target = `${told.period}:${told.key}`;
       const coverStickerId = sources.coverStickers.get(month);
@@ -42,7 +50,7 @@ export function recapLetters({ now, installedAt, copy, ...sources }: Sources): S
       });
       return {
         // What was read is marked by its id, on all devices.
-        id: `recap:${target}`,
+        id: idOf(told),
         kind: 'announcement',
         publishedAt: opensAt.getTime(),
         title: letterTitle(copy, told),

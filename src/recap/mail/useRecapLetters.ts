@@ -11,8 +11,8 @@ import { recapLetters } from './recapLetters';
 const NO_LETTERS: readonly ShownLetter[] = [];
 const OFTEN_ENOUGH_MS = 60_000;
 
-/** The letters that lead to looks back. */
-export function useRecapLetters(): readonly ShownLetter[] {
+/** The letters that lead to looks back; `read` names those that were read. */
+export function useRecapLetters(read: readonly string[]): readonly ShownLetter[] {
   const { i18n } = useSettings();
   const { live, ...sources } = useRecapAvailability();
   const { live: liveRoom } = useRecapRooms();
@@ -23,6 +23,7 @@ export function useRecapLetters(): readonly ShownLetter[] {
     ...sources,
     now: new Date(opening),
     installedAt,
+    read,
     fallbackImage: liveRoom && roomPhotoAddress(liveRoom.file),
     copy: makeRecapCopy(i18n),
   });
