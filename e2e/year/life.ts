@@ -148,9 +148,11 @@ export const openSeasonDays = ({ visits, seasonDays }: Life, season: string): Se
         .filter(({ id }) => !seasonDays.has(id))
     : [];
 
-/** Of all that are over. */
+/** Those that are over and still owe coins. */
 export const seasonsLeftBehind = (life: Life, today: string): string[] =>
-  SEASONS.filter((season) => season < today.slice(0, 7) && openSeasonDays(life, season).length > 0);
+  SEASONS.filter(
+    (season) => season < today.slice(0, 7) && openSeasonDays(life, season).some(({ coins }) => coins > 0),
+  );
 
 /** The months that a letter has told of by now: those that hold something. */
 export function monthsTold({ entries, thanks }: Life, zone: string, now: string): string[] {

@@ -6,9 +6,12 @@ import { shiftDay } from './localTime.ts';
 
 let life: Awaited<ReturnType<typeof startLife>> | undefined;
 
+/** Before clocks and months change; longer lives may also begin in the middle of a season. */
+const FIRST_DAYS = process.env.NOLLO_TIMES ? 70 : 8;
+
 /** `npm run stress -- year 365` lives for a whole year. */
 trial('on every day of a life, all that the app shows agrees with what was done', 12, async (random) => {
-  life ??= await startLife(random, shiftDay('2026-10-16', Math.floor(random() * 8)));
+  life ??= await startLife(random, shiftDay('2026-10-16', Math.floor(random() * FIRST_DAYS)));
   try {
     await life.liveADay(random);
     expect(annoyances(life.appearances).join('\n')).toBe('');

@@ -45,7 +45,10 @@ async function leaveEntry(person: Person): Promise<boolean> {
       life.parcels += 1;
       return false;
     }
-    await id('gift-skip').click();
+    // It may go by itself in that very moment.
+    await id('gift-skip')
+      .click({ timeout: 2000 })
+      .catch(() => undefined);
     life.treasures += 1;
     note('is visited by a friend');
   }
