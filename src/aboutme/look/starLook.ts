@@ -14,7 +14,7 @@ export const ABOUT_ME_BREATH_MS = 6000;
 /** The breath at which stars rest when nothing may move. */
 export const STILL_BREATH = 0.25;
 export const STAR_FILL_RADIUS = 8;
-export const MOST_SPARKLES = 5;
+const MOST_SPARKLES = 5;
 
 export const LARGEST_SPARKLE = 0.38;
 

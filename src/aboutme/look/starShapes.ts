@@ -11,7 +11,7 @@ const BRANCHES = [
 ] as const;
 const BRANCH_ANGLE = 0.9;
 
-export const FLAKE_RADIUS = 9.2;
+const FLAKE_RADIUS = 9.2;
 export const FLAKE_PATH = flakePath(FLAKE_RADIUS);
 
 /** The glass around a star under water. */

@@ -4,7 +4,7 @@ import type { Rgb } from '../../record/rgb';
 import type { Point } from '../layout/boxes';
 
 /** A star as it stands at one moment. */
-export type ShownStar = Point & {
+type ShownStar = Point & {
   /** 1 but for one that is picked or has just been born. */
   readonly size: number;
   /** One of those that were painted, but for the first moment of a new one. */

@@ -3,7 +3,7 @@ import { Easing, useDerivedValue, useSharedValue, type SharedValue } from 'react
 import { to } from '@/ui/motion/steps';
 import type { Point } from '../layout/boxes';
 
-export type StarPlace = Point & { readonly size: number };
+type StarPlace = Point & { readonly size: number };
 type Places = Readonly<Record<string, StarPlace>>;
 
 const MOVE_MS = 420;
