@@ -98,6 +98,8 @@ export function FloatingTabBar({ state, descriptors, navigation }: BottomTabBarP
                   type="tab"
                   numberOfLines={1}
                   adjustsFontSizeToFit
+                  fitOnWeb
+                  minimumFontScale={0.7}
                   maxFontSizeMultiplier={1.4}
                   style={[styles.label, { color }]}
                 >

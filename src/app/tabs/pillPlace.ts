@@ -6,7 +6,7 @@ const BESIDE_TAB = 5.6;
 const slotOf = (rowWidth: number, count: number) => (rowWidth - 2 * ROW_INSET) / count;
 
 export const pillWidth = (rowWidth: number, count: number) =>
-  count <= 5 || rowWidth <= 0 ? WIDEST : Math.min(WIDEST, slotOf(rowWidth, count) + 2 * BESIDE_TAB);
+  rowWidth <= 0 ? WIDEST : Math.min(WIDEST, slotOf(rowWidth, count) + 2 * BESIDE_TAB);
 
 /** From the row's start edge; the pill is centred on its tab. */
 export function pillOffset(rowWidth: number, count: number, index: number): number {

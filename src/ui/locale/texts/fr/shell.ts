@@ -13,7 +13,7 @@ export const shell: Translation<typeof english> = {
   'tabs.thanks': 'Mercis',
   'tabs.write': 'Écrire une page',
   'tabs.stickers': 'Stickers',
-  'tabs.aboutMe': 'À propos de moi',
+  'tabs.aboutMe': 'Moi',
   'tabs.settings': 'Réglages',
   'openElsewhere.title': 'Ouvert dans un autre onglet',
   'openElsewhere.body':
