@@ -1,4 +1,4 @@
-import { isFilledText, isFiniteNumber, isRecord, isText } from '@/data/store/json';
+import { isFilledText, isFiniteNumber, isRecord, isText, listOf } from '@/data/store/json';
 
 /** A season pass box that hangs on a grant. */
 export type LedgerBox =
@@ -32,8 +32,6 @@ export function sanitizeLedger(raw: unknown): RoomLedger {
     purchases: listOf(purchases).filter(isPurchase),
   };
 }
-
-const listOf = (value: unknown): unknown[] => (Array.isArray(value) ? value : []);
 
 const isGrant = (row: unknown): row is LedgerGrant =>
   isRecord(row) && isFilledText(row.id) && isText(row.source) && isFiniteNumber(row.amount);

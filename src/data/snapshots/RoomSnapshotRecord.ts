@@ -1,4 +1,4 @@
-import { isFilledText, isFiniteNumber, isRecord, isText } from '@/data/store/json';
+import { isFilledText, isFiniteNumber, isRecord, isText, textOr } from '@/data/store/json';
 
 /** A picture of the cat's room: one that the user took, or the one that a month leaves behind. */
 export type RoomSnapshotRecord = {
@@ -74,5 +74,3 @@ export function arrivingRow(record: unknown): SnapshotRow | null {
     month_key: textOr(record.monthKey, null),
   };
 }
-
-const textOr = <Other>(value: unknown, other: Other): string | Other => (isText(value) ? value : other);

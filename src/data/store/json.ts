@@ -6,9 +6,16 @@ export const isRecord = (value: unknown): value is JsonRecord =>
 
 export const isText = (value: unknown): value is string => typeof value === 'string';
 
+/** The text, or `other` for anything else. */
+export const textOr = <Other>(value: unknown, other: Other): string | Other =>
+  isText(value) ? value : other;
+
 export const isFilledText = (value: unknown): value is string => isText(value) && value !== '';
 
 export const isFiniteNumber = (value: unknown): value is number => Number.isFinite(value);
+
+/** The list; an empty one for anything else. */
+export const listOf = (value: unknown): unknown[] => (Array.isArray(value) ? value : []);
 
 /** Parses JSON; gives undefined for any other text. */
 export function parseJson(text: string): unknown {

@@ -1,7 +1,7 @@
 import type { ColumnValues } from '@/data/db/sql';
 import { travellingTable } from '@/data/dbsync/travellingTable';
 import type { PulledRow } from '@/data/dbsync/types';
-import { isRecord, isText } from '@/data/store/json';
+import { isRecord, textOr } from '@/data/store/json';
 import { isRestorable, normalizeLookForwardText } from './lookForwardLine';
 
 export const travellingLines = travellingTable({
@@ -28,5 +28,3 @@ function pulledLine({ unique_id, updated_at, body }: PulledRow): ColumnValues | 
     updated_at: textOr(line.updatedAt, updated_at ?? line.createdAt),
   };
 }
-
-const textOr = <Other>(value: unknown, other: Other): string | Other => (isText(value) ? value : other);

@@ -1,6 +1,6 @@
 import { createStore } from '@/app/runtime/store';
 import { createQuietQueue } from '@/app/runtime/waiting/createQueue';
-import { isRecord } from '@/data/store/json';
+import { isRecord, listOf } from '@/data/store/json';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { storedJson } from '@/data/store/storedValue';
 import type { StreakFirewood } from '@/streaks/days/firewood';
@@ -41,8 +41,6 @@ function readCopy(stored: unknown): Firewood {
     latchedEmbers: listOf(latchedEmbers).filter(isGap),
   };
 }
-
-const listOf = (value: unknown): unknown[] => (Array.isArray(value) ? value : []);
 
 const isGap = (value: unknown): value is StreakGap =>
   isRecord(value) && isStreakSaveDay(value.start) && isStreakSaveDay(value.end) && value.start <= value.end;

@@ -1,4 +1,5 @@
 import { legacyNoteFingerprint } from '@/account/backup/payload/legacyNoteFingerprint';
+import { textOr } from '@/data/store/json';
 import type { SyncRecord } from '../wire/syncWire';
 
 /** All that the account holds, without its contents. */
@@ -19,16 +20,14 @@ export function indexRecords(index: FirstSyncServerIndex, records: readonly Sync
       index.folders.push({ unique_id, name: body.name, version });
     if (kind !== 'note') continue;
     const fingerprint = legacyNoteFingerprint({
-      created_at: textOrNull(body.created_at),
-      title: textOrNull(body.title),
+      created_at: textOr(body.created_at, null),
+      title: textOr(body.title, null),
     });
     index.entries.push({
       unique_id,
       version,
       fingerprint,
-      folder_unique_id: textOrNull(body.folder_unique_id),
+      folder_unique_id: textOr(body.folder_unique_id, null),
     });
   }
 }
-
-const textOrNull = (value: unknown) => (typeof value === 'string' ? value : null);

@@ -1,4 +1,5 @@
 import { canonicalJson } from '@/data/store/canonicalJson';
+import { textOr } from '@/data/store/json';
 import type { ConflictCopyContent } from '@/data/dbsync/types';
 
 export type EntryFields = { readonly [field: string]: unknown };
@@ -23,9 +24,7 @@ export const sameField = (a: unknown, b: unknown): boolean => sameJsonValue(blan
 const blank = (value: unknown) => (value === undefined || value === '' ? null : value);
 
 export const wordsOf = ({ title, body, image_path }: EntryFields): EntryWords => ({
-  title: textOrNull(title),
-  body: textOrNull(body),
-  image_path: textOrNull(image_path),
+  title: textOr(title, null),
+  body: textOr(body, null),
+  image_path: textOr(image_path, null),
 });
-
-const textOrNull = (value: unknown) => (typeof value === 'string' ? value : null);
