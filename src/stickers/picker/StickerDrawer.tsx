@@ -10,13 +10,12 @@ import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { StickersTab } from './packs/StickersTab';
+import { PICKER_LINE } from './pickerLine';
 import { usePicker } from './PickerContext';
 import { ScrapbookTab } from './scrapbook/ScrapbookTab';
 
 const TABS = ['stickers', 'myStickers', 'scrapbook', 'backgrounds'] as const;
 export type DrawerTab = (typeof TABS)[number];
-
-const LINE = { light: '#DBD2FF', dark: '#444444' };
 
 export type DrawerProps = {
   initialTab?: DrawerTab;
@@ -42,7 +41,7 @@ export function StickerDrawer(props: DrawerProps) {
         horizontal
         role="tablist"
         showsHorizontalScrollIndicator={false}
-        style={[styles.bar, { borderColor: LINE[colorTheme] }]}
+        style={[styles.bar, { borderColor: PICKER_LINE[colorTheme] }]}
         contentContainerStyle={styles.tabs}
       >
         {TABS.map((id) => {

@@ -16,12 +16,11 @@ import { pickerColumns, SIDES } from './packs/pickerLayout';
 import { pickerStickers, stickerRows, unlockedFirst } from './packs/pickerRows';
 import { StickerRows } from './packs/StickerRows';
 import { usePickerPacks } from './packs/usePickerPacks';
+import { PICKER_LINE } from './pickerLine';
 import { usePicker } from './PickerContext';
 import { SelectorIcon, type SelectorMark } from './SelectorIcon';
 
 type Route = 'HISTORY' | 'CUSTOM' | StickerTab;
-
-const LINE = { light: '#DBD2FF', dark: '#444444' };
 
 /** Lately used stickers, the user's own and every pack, side by side. */
 export function StickerSelectorTabs(props: {
@@ -64,7 +63,7 @@ export function StickerSelectorTabs(props: {
   };
   return (
     <View style={styles.all}>
-      <View style={[styles.bar, { borderColor: LINE[colorTheme] }]}>
+      <View style={[styles.bar, { borderColor: PICKER_LINE[colorTheme] }]}>
         <ScrollView
           horizontal
           role="tablist"
@@ -97,7 +96,7 @@ export function StickerSelectorTabs(props: {
             }
           />
         </ScrollView>
-        <View style={[styles.divider, { backgroundColor: LINE[colorTheme] }]} />
+        <View style={[styles.divider, { backgroundColor: PICKER_LINE[colorTheme] }]} />
         <SelectorIcon
           mark="shop"
           label={t('stickerTabsNew.more')}

@@ -1,3 +1,4 @@
+import { rounded } from '@/room/scene/rounded';
 import { ROOM_DESIGN } from '@/room/model/roomDesign';
 import type { LeafPlacement, TuftPlacement, YardBox } from './types';
 import { leafBox, tuftBox } from './yardBoxes';
@@ -32,14 +33,14 @@ const SNOW_DRIFTS = [
 
 /** The shade that the house lays on the snow at its foot. */
 export function snowScallopPath({ start, width }: HouseStretch, scale: number): string {
-  const depth = round(BAND_DEPTH * scale);
+  const depth = rounded(BAND_DEPTH * scale);
   const xAt = (i: number) => start + (i / SCALLOPS) * width;
-  let path = `M${round(start)} 0 L${round(start + width)} 0 L${round(start + width)} ${depth}`;
+  let path = `M${rounded(start)} 0 L${rounded(start + width)} 0 L${rounded(start + width)} ${depth}`;
   for (let i = SCALLOPS; i >= 1; i -= 1) {
     const [from, to] = [xAt(i), xAt(i - 1)];
     const pull = 0.12 * (from - to);
-    const low = round((11 + 2.6 * Math.sin(2.7 * i + 1.1)) * scale);
-    path += ` C${round(from - pull)} ${low} ${round(to + pull)} ${low} ${round(to)} ${depth}`;
+    const low = rounded((11 + 2.6 * Math.sin(2.7 * i + 1.1)) * scale);
+    path += ` C${rounded(from - pull)} ${low} ${rounded(to + pull)} ${low} ${rounded(to)} ${depth}`;
   }
   return `${path} Z`;
 }
@@ -96,4 +97,3 @@ export function snowMounds(tufts: readonly TuftPlacement[], yard: YardBox, scale
 }
 
 const isNothing = (yard: YardBox, scale: number) => !(yard.width > 0 && yard.height > 0 && scale > 0);
-const round = (length: number) => Math.round(length * 100) / 100;

@@ -10,9 +10,8 @@ import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { ReorderHandle, ReorderList } from '@/ui/views/ReorderList';
+import { PICKER_LINE } from '../pickerLine';
 import { usePickerPacks, type PackSet } from '../packs/usePickerPacks';
-
-const LINE = { light: '#DBD2FF', dark: '#444444' };
 
 /** The packs in rows that can be dragged; a new order holds at once. */
 export default function PackOrder({ set }: { set: PackSet }) {
@@ -29,7 +28,7 @@ export default function PackOrder({ set }: { set: PackSet }) {
       <View
         style={[
           styles.row,
-          { backgroundColor: AppColors.background[colorTheme], borderColor: LINE[colorTheme] },
+          { backgroundColor: AppColors.background[colorTheme], borderColor: PICKER_LINE[colorTheme] },
         ]}
       >
         <StickerImage stickerObj={allStickersMap.get(item.tabStickerId ?? 0)} style={styles.art} />

@@ -6,7 +6,7 @@ export type Easing = (progress: number) => number;
 const linear: Easing = (t) => t;
 
 /** To the nearest, halves up, and never a negative zero. */
-const rounded = (value: number) => Math.round(value * 10_000) / 10_000 || 0;
+export const rounded = (value: number) => Math.round(value * 10_000) / 10_000 || 0;
 
 /** An eased way is told in so many straight pieces; where nothing changes, one will do. */
 export function keyframes(

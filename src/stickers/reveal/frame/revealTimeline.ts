@@ -1,5 +1,5 @@
 import { easeOutBack, easeOutCubic } from '@/ui/motion/progress';
-import { bezier, keyframes, type Easing, type KeyframeTrack } from './keyframeTrack';
+import { bezier, keyframes, rounded, type Easing, type KeyframeTrack } from './keyframeTrack';
 
 /** When each part of the framed reveal enters, in milliseconds. A rise is told in points. */
 export const REVEAL_TIMELINE = {
@@ -88,8 +88,6 @@ export type BurstParticle = {
   y: number;
   tint: 'tier' | 'white';
 };
-
-const rounded = (value: number) => Math.round(value * 10_000) / 10_000 || 0;
 
 export function burstParticles(
   { count, distances }: { count: number; distances: readonly number[] } = REVEAL_BURST.particles,

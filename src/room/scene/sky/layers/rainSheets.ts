@@ -1,3 +1,4 @@
+import { rounded } from '@/room/scene/rounded';
 import type { SkyBox } from '../types';
 import { scatter } from './scatter';
 
@@ -40,9 +41,7 @@ export function dropsPath(drops: readonly Drop[], box: SkyBox, drop: SkyBox, lap
   return drops
     .map(([x, y]) => {
       const middle = { x: x * box.width + drop.width / 2, y: (y + lap) * box.height + drop.height / 2 };
-      return `M${round(middle.x - dx)} ${round(middle.y - dy)}L${round(middle.x + dx)} ${round(middle.y + dy)}`;
+      return `M${rounded(middle.x - dx)} ${rounded(middle.y - dy)}L${rounded(middle.x + dx)} ${rounded(middle.y + dy)}`;
     })
     .join('');
 }
-
-const round = (length: number) => Math.round(length * 100) / 100;

@@ -1,3 +1,4 @@
+import { rounded } from '@/room/scene/rounded';
 import { cellNoise, scatter } from './scatter';
 import type { SkyBox, SnowKind } from '../types';
 
@@ -20,10 +21,10 @@ export function flakesPath({ box, count, size, sheet, sway, lap }: Flakes): stri
   const shape: string[] = [];
   for (let i = sheet; i < count; i += SNOW_SHEETS.length) {
     const { x, y } = scatter(i);
-    const r = round(size * (0.7 + cellNoise(i, 3, 23) * 0.3));
-    const left = round(x * (box.width + 2 * sway) - sway - r);
+    const r = rounded(size * (0.7 + cellNoise(i, 3, 23) * 0.3));
+    const left = rounded(x * (box.width + 2 * sway) - sway - r);
     shape.push(
-      `M${left} ${round((y + lap) * box.height)}a${r} ${r} 0 1 0 ${2 * r} 0a${r} ${r} 0 1 0 ${-2 * r} 0`,
+      `M${left} ${rounded((y + lap) * box.height)}a${r} ${r} 0 1 0 ${2 * r} 0a${r} ${r} 0 1 0 ${-2 * r} 0`,
     );
   }
   return shape.join('');
@@ -31,5 +32,3 @@ export function flakesPath({ box, count, size, sheet, sway, lap }: Flakes): stri
 
 export const flakeCount = (box: SkyBox, scale: number, kind: SnowKind): number =>
   Math.round((box.width * box.height * SNOWFALL[kind].density) / (100 * scale) ** 2);
-
-const round = (length: number) => Math.round(length * 100) / 100;

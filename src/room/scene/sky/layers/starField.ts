@@ -1,3 +1,4 @@
+import { rounded } from '@/room/scene/rounded';
 import { cellNoise, scatter } from './scatter';
 import type { SkyBox } from '../types';
 
@@ -25,16 +26,14 @@ export function starField(sky: SkyBox, scale: number): [StarShape[], StarShape[]
 
 function star(i: number, sky: SkyBox, scale: number): string {
   const at = scatter(i + 3);
-  const x = round(at.x * sky.width);
+  const x = rounded(at.x * sky.width);
   // The lowest part of the sky belongs to the roof.
-  const y = round(at.y * sky.height * 0.86);
+  const y = rounded(at.y * sky.height * 0.86);
   const size = cellNoise(i, 7, 13);
   if (i % 5) {
-    const r = round(STARS.dot * (0.7 + size * 0.6) * scale);
+    const r = rounded(STARS.dot * (0.7 + size * 0.6) * scale);
     return `M${x - r} ${y}a${r} ${r} 0 1 0 ${2 * r} 0a${r} ${r} 0 1 0 ${-2 * r} 0`;
   }
-  const r = round(STARS.spark * (0.7 + size * 0.5) * scale);
+  const r = rounded(STARS.spark * (0.7 + size * 0.5) * scale);
   return `M${x} ${y - r}q0 ${r} ${r} ${r}q${-r} 0 ${-r} ${r}q0 ${-r} ${-r} ${-r}q${r} 0 ${r} ${-r}`;
 }
-
-const round = (length: number) => Math.round(length * 100) / 100;

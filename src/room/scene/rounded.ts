@@ -1,0 +1,2 @@
+/** Keeps the paths of drawings short. */
+export const rounded = (length: number): number => Math.round(length * 100) / 100;

@@ -1,0 +1,2 @@
+/** Colour of the lines between the parts of the picker, by theme. */
+export const PICKER_LINE = { light: '#DBD2FF', dark: '#444444' };
