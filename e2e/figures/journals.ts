@@ -3,6 +3,7 @@ import { smallAndLargeDiary } from './diaries.ts';
 import type { Figure } from './figure.ts';
 import { frameTimes } from './frameTimes.ts';
 import { timeUntilThere } from './opening.ts';
+import { median } from './median.ts';
 
 const ENTRY = '[data-testid^="journal-entry-"]';
 const TURNS = 3;
@@ -17,8 +18,6 @@ async function inTurns(page: Page, measure: (diary: Page) => Promise<number>) {
   }
   return { ms: median(ms), againstMs: median(againstMs) };
 }
-
-const median = (times: number[]) => times.toSorted((a, b) => a - b)[Math.floor(times.length / 2)] ?? Infinity;
 
 async function openList(page: Page): Promise<number> {
   await page.bringToFront();

@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import type { Figure } from './figure.ts';
+import { median } from './median.ts';
 
 const TURNS = 5;
 
@@ -49,5 +50,3 @@ const timeUntilDrawn = ({ button, inside }: { button: string; inside: string }) 
     find(button)?.click();
     look();
   });
-
-const median = (times: number[]) => times.toSorted((a, b) => a - b)[Math.floor(times.length / 2)] ?? Infinity;

@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import type { Figure } from './figure.ts';
 import { frameTimes } from './frameTimes.ts';
+import { median } from './median.ts';
 
 const TURNS = 3;
 
@@ -30,5 +31,3 @@ async function scrollGrid(page: Page, kind: string): Promise<number> {
   await grid.close();
   return ms;
 }
-
-const median = (times: number[]) => times.toSorted((a, b) => a - b)[Math.floor(times.length / 2)] ?? Infinity;

@@ -14,6 +14,11 @@ export async function retireDriveBackups(): Promise<void> {
   capture('backup_gdrive_retired');
 }
 
+export async function forgetBackupMethod(): Promise<void> {
+  await backupMethod.set(null);
+  updateBackupMethod(null);
+}
+
 export async function rememberBackupMethod(): Promise<void> {
   if ((await backupMethod.get()) === 'unified') return;
   await backupMethod.set('unified');

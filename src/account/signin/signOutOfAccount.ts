@@ -1,15 +1,11 @@
-import { updateBackupMethod } from '@/app/analytics/userProperties';
 import { accountSettings } from '@/account/accountSettings';
-import { StorageKeys } from '@/data/store/StorageKeys';
-import { storedText } from '@/data/store/storedValue';
 import { signIn } from '@/platform/signIn';
 import { removeSyncDeviceOnSignOutAsync } from '@/sync/wire/removeSyncDeviceOnSignOut';
 import { signOutOfVillage } from '@/village/account/signOutOfVillage';
+import { forgetBackupMethod } from '../backup/backupMethod';
 import { signOutOfFirebase } from '../identity/authSession';
 import { forgetStoredAccount } from '../identity/storedAccount';
 import { refreshSignedInAccount } from './signedInAccount';
-
-const backupMethod = storedText(StorageKeys.BACKUP_METHOD_CHOICE);
 
 /** Leaves the account on this device; what was written here stays. */
 export async function signOutOfAccount(): Promise<void> {
@@ -19,8 +15,7 @@ export async function signOutOfAccount(): Promise<void> {
     await signOutOfVillage().catch((error: unknown) => console.warn('[village] sign-out failed', error));
     await forgetStoredAccount();
     await signIn.google.signOut().catch(() => undefined);
-    await backupMethod.set(null);
-    updateBackupMethod(null);
+    await forgetBackupMethod();
     // The next account has backups of its own.
     await accountSettings.knowLastBackup({ baseline: null, auto: null });
     await accountSettings.clearBackupImagePathMappingAsync();

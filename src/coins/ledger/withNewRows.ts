@@ -1,9 +1,9 @@
 import type { LedgerGrant, LedgerPurchase, RoomLedger } from './ledger';
 
-type Rows = { grants?: readonly LedgerGrant[]; purchases?: readonly LedgerPurchase[] };
+export type LedgerRows = { grants?: readonly LedgerGrant[]; purchases?: readonly LedgerPurchase[] };
 
 /** Adds what isn't there yet. Gives the very same ledger when nothing is new. */
-export function withNewRows(ledger: RoomLedger, { grants = [], purchases = [] }: Rows): RoomLedger {
+export function withNewRows(ledger: RoomLedger, { grants = [], purchases = [] }: LedgerRows): RoomLedger {
   const newGrants = newRows(ledger.grants, grants);
   const newPurchases = newRows(ledger.purchases, purchases);
   if (newGrants.length + newPurchases.length === 0) return ledger;

@@ -5,7 +5,7 @@ import { sharedDb } from '@/data/db/sharedDb';
 import type { NoteGroupRow } from '@/data/db/types';
 import type { Statement, Value } from '@/platform/database';
 import { randomUUID } from '@/platform/random';
-import type { ConflictCopyContent, LastSyncedState, NoteSyncRow } from './types';
+import type { ConflictCopyContent, Fields, LastSyncedState, NoteSyncRow } from './types';
 
 /** The folder that an entry was last synced with. */
 export const SYNCED_FOLDER = `CASE WHEN json_valid(last.fields_json)
@@ -20,8 +20,6 @@ export const NOTE_SYNC_ROWS = `SELECT note.*, COALESCE(note_group.unique_id, ${A
   FROM note LEFT JOIN note_group ON note_group.id = note.group_id`;
 
 export const noteSyncRowsBy = (marks: string) => `${NOTE_SYNC_ROWS} WHERE note.unique_id IN (${marks})`;
-
-type Fields = { readonly [field: string]: unknown };
 
 /** Whether a row is still the one that was read earlier. */
 export const sameSyncRow = <Row extends object>(stored: Row | null, expected: Row): stored is Row =>

@@ -89,7 +89,7 @@ export type OpenedRewind = {
 export type IdPair = { from: string; to: string };
 export type SyncIdAdoption = { folders: IdPair[]; notes: IdPair[] };
 
-type Fields = { readonly [field: string]: unknown };
+export type Fields = { readonly [field: string]: unknown };
 
 export type RestoreFromDayPlan = {
   folders: { unique_id: string; expected: NoteGroupRow | null; folder: Fields }[];

@@ -3,11 +3,9 @@ import { lazyScreen } from '@/app/screen/loading/lazyScreen';
 import { fullBleedLayout, overTheBarLayout } from '@/app/screen/screenLayouts';
 import type { HomeRoutes } from '@/room/homeRoutes';
 import { SettingsScreen } from '@/settings/SettingsScreen';
+import { Dashboard } from '@/streaks/screen/lazyDashboard';
 import { HomeRoomRoute } from '@/village/pager/HomeRoomRoute';
 
-const DashboardRoute = lazyScreen(
-  async () => (await import('@/streaks/screen/DashboardRoute')).DashboardRoute,
-);
 const RoomQuests = lazyScreen(async () => (await import('@/room/daily/RoomQuests')).RoomQuests);
 const MilestoneShelf = lazyScreen(
   async () => (await import('@/room/milestones/shelf/MilestoneShelf')).MilestoneShelf,
@@ -36,7 +34,7 @@ export const HomeTab = () => (
     <Stack.Screen name="RoomQuests" component={RoomQuests} />
     <Stack.Screen name="RoomShop" component={RoomShopScreen} />
     <Stack.Screen name="RoomPass" component={SeasonPassScreen} />
-    <Stack.Screen name="Dashboard" component={DashboardRoute} layout={fullBleedLayout} />
+    <Stack.Screen name="Dashboard" component={Dashboard} layout={fullBleedLayout} />
     <Stack.Screen name="MilestoneShelf" component={MilestoneShelf} />
     <Stack.Screen name="RoomAlbum" component={RoomAlbumScreen} />
     <Stack.Screen name="RoomSnapshot" component={RoomSnapshotScreen} />

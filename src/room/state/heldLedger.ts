@@ -2,12 +2,10 @@ import { createQueue } from '@/app/runtime/waiting/createQueue';
 import { keepTexts, type Texts } from '@/data/store/keptTexts';
 import type { Store } from '@/app/runtime/store';
 import { roomLedgerSettings } from '@/coins/ledger/roomLedgerSettings';
-import { withNewRows } from '@/coins/ledger/withNewRows';
-import type { LedgerGrant, LedgerPurchase, RoomLedger } from '@/coins/ledger/ledger';
+import { type LedgerRows, withNewRows } from '@/coins/ledger/withNewRows';
+import type { RoomLedger } from '@/coins/ledger/ledger';
 import { mergeLedgers } from '@/coins/ledger/merge';
 import type { RoomState } from './roomState';
-
-export type LedgerRows = { grants?: readonly LedgerGrant[]; purchases?: readonly LedgerPurchase[] };
 
 /** `refused` carries the plan's own word for why nothing was spent. */
 export type Spending<Why extends string> =
