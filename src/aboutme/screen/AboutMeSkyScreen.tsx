@@ -17,23 +17,22 @@ import { CustomFontText } from '@/ui/text/CustomFontText';
 import { FocusedStatusBar } from '@/ui/views/FocusedStatusBar';
 import { PreviewBar } from '../choosing/PreviewBar';
 import { Bar, BarButton, BarSpacer, PrivacyChip } from '../kit/BarButton';
-import { aboutMeKindName } from '../kit/kindName';
 import { triedTheme, useAboutMeTheme } from '../look/themes';
 import { aboutMeDevice } from '../record/aboutMeDevice';
 import { StarSheets } from '../sheets/StarSheets';
-import { layoutAboutMeSky } from '../sky/layout/skyLayout';
 import { SkyStage } from '../sky/SkyStage';
 import { useAboutMeCamera } from '../sky/useAboutMeCamera';
 import type { AboutMeWorld } from '../world/buildWorld';
 import { guideStep } from '../world/guideStep';
 import { useAboutMeWorld } from '../world/useAboutMeWorld';
-import { type AboutMeStarView, skyOf } from '../world/views';
+import { type AboutMeStarView, linksIn } from '../world/views';
 import { takenBySky } from './catPlace';
 import { GuideCard } from './GuideCard';
 import { LinkingHint } from './LinkingHint';
 import { SkyCat, useSkyCatVoice } from './SkyCat';
 import { StarCard } from './StarCard';
 import { StarMenu } from './StarMenu';
+import { useLaidSky } from './useLaidSky';
 import { useLinking } from './useLinking';
 import { useOpenedEvent } from './useOpenedEvent';
 import { useQuietZoom } from './useQuietZoom';
@@ -81,14 +80,8 @@ function Sky({ world, navigation, route }: Props & { world: AboutMeWorld }) {
   const [lastKind, setLastKind] = useState('likes');
   useOpenedEvent();
 
-  const sky = skyOf(world);
-  const linking = useLinking(sky.links);
-  const groups = sky.kinds.map(({ kind, stars }) => ({ kind, stars }));
-  const layout = layoutAboutMeSky({ kinds: groups, links: linking.links });
-  const stars = groups.flatMap((group) => group.stars);
-  const labels = layout.kinds
-    .filter((_, at) => (groups[at]?.stars.length ?? 0) > 0)
-    .map(({ kind, label, align }) => ({ kind, name: aboutMeKindName(kind, i18n), at: label, align }));
+  const linking = useLinking(linksIn(world, null));
+  const { intro, stars, drawn, labels, layout } = useLaidSky(world, linking.links);
   const skyTop = top + BAR_HEIGHT + WORDS_GAP + Math.max(WORDS_HEIGHT, wordsHeight);
   const camera = useAboutMeCamera({ ...view, top: skyTop, bottom, bounds: layout.bounds });
 
@@ -159,7 +152,7 @@ function Sky({ world, navigation, route }: Props & { world: AboutMeWorld }) {
         <SkyStage
           {...view}
           camera={camera}
-          stars={stars.map(({ id, text, color, childCount }) => ({ id, text, color, inside: childCount }))}
+          stars={drawn}
           positions={layout.stars}
           nameSides={layout.nameSides}
           links={linking.links}
@@ -186,9 +179,9 @@ function Sky({ world, navigation, route }: Props & { world: AboutMeWorld }) {
           <CustomFontText role="heading" type="sheetTitle" style={{ color: theme.ink }}>
             {t('aboutMe.title')}
           </CustomFontText>
-          {sky.intro !== '' && (
+          {intro !== '' && (
             <CustomFontText type="small" numberOfLines={2} style={{ color: theme.soft }}>
-              {sky.intro}
+              {intro}
             </CustomFontText>
           )}
         </Pressable>

@@ -63,7 +63,15 @@ export function useAboutMeCamera(shown: AboutMeCameraRange): AboutMeCamera {
     const view = [width, height, top, bottom].join();
     const isOther = view !== viewport.current;
     viewport.current = view;
-    goTo(isOther && !moved.get() ? fitted(next) : clamped(place(), next), 0);
+    if (isOther && !moved.get()) {
+      goTo(fitted(next), 0);
+      return;
+    }
+    const now = place();
+    const held = clamped(now, next);
+    // What is set stops: the sky may be flying to a star.
+    if (held.x !== now.x) translateX.set(held.x);
+    if (held.y !== now.y) translateY.set(held.y);
   });
   useLayoutEffect(() => follow(shown), [shown]);
 

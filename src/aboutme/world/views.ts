@@ -123,7 +123,8 @@ export function countStarsInside(world: AboutMeWorld, id: string): number {
   return node ? count(node) : 0;
 }
 
-const linksIn = ({ links, nodes }: AboutMeWorld, parentId: string | null) =>
+/** Those between the stars that one star holds; null for the sky. */
+export const linksIn = ({ links, nodes }: AboutMeWorld, parentId: string | null) =>
   links.filter(({ a }) => nodes.get(a)?.stored.parentId === parentId);
 
 function colorAbove(node: AboutMeWorldNode | null): Rgb | null {

@@ -1,0 +1,19 @@
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { aboutMeKindName } from '../kit/kindName';
+import { layoutAboutMeSky } from '../sky/layout/skyLayout';
+import type { AboutMeWorld } from '../world/buildWorld';
+import { skyOf } from '../world/views';
+import type { Joint } from './pendingLinks';
+
+/** The sky with all in its place. Only another world, or a link, has it laid out anew. */
+export function useLaidSky(world: AboutMeWorld, links: readonly Joint[]) {
+  const { i18n } = useSettings();
+  const { kinds, intro } = skyOf(world);
+  const layout = layoutAboutMeSky({ kinds, links });
+  const stars = kinds.flatMap((group) => group.stars);
+  const labels = layout.kinds
+    .filter((_, at) => (kinds[at]?.stars.length ?? 0) > 0)
+    .map(({ kind, label, align }) => ({ kind, name: aboutMeKindName(kind, i18n), at: label, align }));
+  const drawn = stars.map(({ id, text, color, childCount }) => ({ id, text, color, inside: childCount }));
+  return { intro, stars, drawn, labels, layout };
+}
