@@ -85,4 +85,4 @@ export function EntryButtons({
   );
 }
 
-const styles = StyleSheet.create({ list: { flex: 1 }, half: { flex: 1, height: 42 } });
+const styles = StyleSheet.create({ list: { flex: 1 }, half: { flex: 1, height: 42, paddingHorizontal: 8 } });

@@ -115,7 +115,7 @@ export function CornerButton(props: {
       aria-label={props.label}
       hitSlop={6}
       onPress={props.onPress}
-      testID={`${props.testID}-sheet`}
+      testID={props.testID}
       style={({ pressed }) => [styles.corner, { backgroundColor: wash }, pressed && styles.pressed]}
     >
       {props.children}

@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import Animated, { FadeIn, ReduceMotion } from 'react-native-reanimated';
 import { useSettings } from '@/ui/locale/SettingsContext';
+import { useStands } from '@/ui/motion/useStands';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { useBackWhileInFront } from '@/app/screen/useBackWhileInFront';
 import { Glyph } from '../kit/glyphs';
@@ -27,12 +28,13 @@ export function StarMenu({ at, onPick, onClose }: Props) {
   const { t } = useSettings().i18n;
   const theme = useAboutMeTheme();
   useBackWhileInFront(onClose);
+  const stands = useStands();
   return (
     <View style={StyleSheet.absoluteFill}>
       <Pressable
         aria-hidden
         style={StyleSheet.absoluteFill}
-        onPress={onClose}
+        onPress={stands ? onClose : undefined}
         testID="about-me-menu-dismiss"
       />
       <Animated.View
