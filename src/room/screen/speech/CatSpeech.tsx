@@ -4,6 +4,7 @@ import { useStore } from '@/app/runtime/useStore';
 import { useParcelLine } from '@/gifts/parcels/useParcelLine';
 import { useLookForwardAsk, type LookForwardQuestion } from '@/moods/lookforward/useLookForwardAsk';
 import { speechLineFor } from '@/room/cat/speech/speechSlots';
+import { useSpokenLine } from '@/room/cat/speech/useNolloSpeech';
 import { RoomSpeechLayer } from '@/room/cat/speech/RoomSpeechLayer';
 import { BUBBLE_RADIUS, BUBBLE_TAIL_SIZE } from '@/room/cat/speech/tail';
 import type { RoomSpot } from '@/room/companion/roomSpot';
@@ -13,7 +14,6 @@ import { useTheme, type ColorTheme } from '@/ui/theme/ThemeContext';
 import { DayQuestion } from './DayQuestion';
 import { useIsClose } from '../care/useIsClose';
 import { useRoomScreen } from '../RoomScreenContext';
-import { useSpeechLines } from './useSpeechLines';
 import { useNewsRoom } from './useNewsRoom';
 import { useStreakNews } from './useStreakNews';
 
@@ -30,7 +30,7 @@ export function CatSpeech({ spot }: { spot: RoomSpot }) {
   const parcel = useParcelLine(newsRoom);
   const streak = useStreakNews({ ...newsRoom, canSpeak: newsRoom.canSpeak && parcel.line === null });
   const said = speechLineFor({
-    ...useSpeechLines(speech),
+    nolloLine: useSpokenLine(speech),
     parcelLine: parcel.line,
     grantLine: streak.grant.line?.text,
     logLine: streak.log.line?.text,
