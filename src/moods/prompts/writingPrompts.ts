@@ -77,5 +77,4 @@ function drawCard(idToAvoid?: string): DeckPrompt | null {
   return drawn.prompt;
 }
 
-/** The prompt on offer, or null. */
 export const usePromptOnOffer = (): DeckPrompt | null => useStore(prompts).current;

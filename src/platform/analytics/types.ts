@@ -5,7 +5,7 @@ export type ConsentTypes = {
   analytics_storage: boolean;
 };
 
-export type ScreenView = { screen_name: string; screen_class: string };
+type ScreenView = { screen_name: string; screen_class: string };
 
 export type Analytics = {
   logEvent: (name: string, params: Record<string, string | number>) => Promise<void>;

@@ -25,7 +25,7 @@ export type Backdrop = {
 };
 
 /** Sizes are pixels of the result, but for `source`. */
-export type Border = {
+type Border = {
   /** The part that is taken, in pixels of the picture. */
   source: { x: number; y: number; width: number; height: number };
   width: number;

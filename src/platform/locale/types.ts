@@ -1,4 +1,4 @@
-export type DeviceLanguage = {
+type DeviceLanguage = {
   /** Such as "zh-Hant-TW". */
   languageTag: string;
   languageCode: string | null;

@@ -1,4 +1,4 @@
-export type ShareFilesOptions = {
+type ShareFilesOptions = {
   /** Such as "image/png"; all files are of this type. */
   type: string;
   /** Apple's name for the same type, such as "public.png". */

@@ -9,7 +9,7 @@ export type Layer = {
 };
 
 /** One drawing of a sheet, each of its pixels a block of `scale` × `scale`. */
-export type Sprite = {
+type Sprite = {
   rect: readonly [x: number, y: number, width: number, height: number];
   scale: number;
   /** Room on every side, in pixels of the result. */

@@ -21,7 +21,6 @@ export type FramedPhotoProps = {
   onPhotoLoad?: (size: Size) => void;
 };
 
-/** A frame with a photo in it. */
 export function FramedPhoto({ layout, overlay, ...photo }: FramedPhotoProps) {
   return (
     <View style={layout.size}>
