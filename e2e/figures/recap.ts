@@ -17,8 +17,6 @@ export const recapOfYear: Figure = {
       const inOneYear = () =>
         stored.map((note, at) => ({ ...note, created_at: new Date(start + at * step).toISOString() }));
       const [notes, others] = [inOneYear(), inOneYear()];
-      // Whoever fills the memory first also pays for moving all that was just read.
-      bench.plainTextsOf(inOneYear());
       return { lookBack: () => bench.recapOfYear(notes), takeTexts: () => bench.plainTextsOf(others) };
     }, ENTRIES);
     const ms = await workTime(page, async () => {

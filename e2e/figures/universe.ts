@@ -57,8 +57,6 @@ export const contextOfQuestion: Figure = {
       // What is known of a row is kept with it: new ones know nothing yet.
       const [notes, others] = [await bench.database.getNotes(), await bench.database.getNotes()];
       const ask = bench.questionAbout(notes);
-      // Whoever fills the memory first also pays for moving all that was just read.
-      bench.plainTextsOf(await bench.database.getNotes());
       return { ask, takeTexts: () => bench.plainTextsOf(others) };
     });
     const ms = await workTime(page, async () => {

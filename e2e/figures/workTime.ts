@@ -8,6 +8,8 @@ export async function workTime(page: Page, work: () => Promise<unknown>): Promis
     const { metrics } = await devTools.send('Performance.getMetrics');
     return metrics.find(({ name }) => name === 'ThreadTime')?.value ?? Number.NaN;
   };
+  // What others have left behind isn't part of this work.
+  await devTools.send('HeapProfiler.collectGarbage');
   const before = await read();
   await work();
   const spent = (await read()) - before;

@@ -12,9 +12,22 @@ const THAI_SIGN = 5;
 /** What each character is, once it has been met: a look back asks for millions of them. */
 const kinds = new Uint8Array(0x10000);
 
-/** Languages without spaces between words count by their characters. */
+/** Languages whose words stand together. */
+const UNSPACED = /[\u0E00-\u0E7F\u3040-\u30FF\u3400-\u4DBF\u4E00-\u9FFF\uF900-\uFAFF]/;
+/** Up to the end of the next word. */
+const WORD = /[^\p{L}\p{N}]*[\p{L}\p{N}]\S*/gu;
+
+/**
+ * Languages without spaces between words count by their characters. For the others a regular expression is quick from the
+ * first entry on; a loop would be only after thousands of them.
+ */
 export function estimateWordCount(text: string | null | undefined): number {
   if (!text) return 0;
+  // Behind the last word no letter follows.
+  return UNSPACED.test(text) ? countSigns(text) : text.replace(WORD, 'x').lastIndexOf('x') + 1;
+}
+
+function countSigns(text: string): number {
   const { length } = text;
   let words = 0;
   let hasWord = false;
