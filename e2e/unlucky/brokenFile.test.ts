@@ -39,7 +39,7 @@ test('a journal that has lost the beginning of its file opens with every entry',
   const entries = [{ title: 'Frost', body: '<div>on every leaf</div>' }, { title: 'Thaw' }];
   const { page } = await startJourney({ entries });
   await page.getByText('Frost').waitFor();
-  // Until the next start, what was written lies in the log beside the file.
+  // Until the user leaves, what was written lies in the log beside the file.
   await page.reload();
   await page.getByText('Frost').waitFor();
   await loseFirstPage(page);
