@@ -3,7 +3,7 @@ import { afterFirstScreen } from '@/app/screen/loading/firstScreen';
 import { loadLazyScreens } from '@/app/screen/loading/lazyScreen';
 import { ensureEditorFontsReady } from '@/settings/fonts/editorFontStore';
 import { fetchPictures } from '@/platform/pictures';
-import { CAT_MOOD_STICKERS } from '@/moods/stickers/moodStickers';
+import { CAT_MOOD_STICKERS } from '@/stickers/catalog/moodStickers';
 import { iconsArt } from '@/ui/art/icons.generated';
 
 /** Fetches the other screens while the user looks around the first one. */

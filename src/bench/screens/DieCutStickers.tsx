@@ -1,6 +1,6 @@
 import { useSharedValue } from 'react-native-reanimated';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { CAT_FRIEND_MOOD_STICKERS } from '@/moods/stickers/moodStickers';
+import { CAT_FRIEND_MOOD_STICKERS } from '@/stickers/catalog/moodStickers';
 import { DieCutSticker } from '@/stickers/art/diecut/DieCutSticker';
 import { TierBadge } from '@/stickers/art/TierBadge';
 import { TierLabel } from '@/stickers/art/TierLabel';

@@ -1,8 +1,4 @@
-import {
-  BASIC_MOOD_STICKERS,
-  CAT_FRIEND_MOOD_STICKERS,
-  CAT_MOOD_STICKERS,
-} from '@/moods/stickers/moodStickers';
+import { BASIC_MOOD_STICKERS, CAT_FRIEND_MOOD_STICKERS, CAT_MOOD_STICKERS } from './moodStickers';
 import { findDrawnSticker } from './drawnStickers';
 import type { StickerRecord } from './records';
 import { SPECIAL_STICKERS } from './specialStickers';

@@ -1,5 +1,5 @@
 import { badgesArt } from '@/ui/art/badges.generated';
-import { moodSticker, type MoodSticker } from '@/moods/stickers/moodStickers';
+import { moodSticker, type MoodSticker } from './moodStickers';
 
 export const SPECIAL_TAB_ID = 900;
 export const WELCOME_NOLLO_STICKER_ID = 9001;

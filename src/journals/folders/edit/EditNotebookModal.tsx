@@ -9,7 +9,7 @@ import {
   BASIC_MOOD_STICKERS,
   CAT_FRIEND_MOOD_STICKERS,
   CAT_MOOD_STICKERS,
-} from '@/moods/stickers/moodStickers';
+} from '@/stickers/catalog/moodStickers';
 import { StickerImage } from '@/stickers/art/StickerImage';
 import { stickerName } from '@/stickers/art/stickerName';
 import { PillButton } from '@/ui/buttons/PillButton';

@@ -1,5 +1,5 @@
 import { noonOf, shiftDay } from '@/app/runtime/days/shiftDay';
-import { CAT_MOOD_STICKERS } from '@/moods/stickers/moodStickers';
+import { CAT_MOOD_STICKERS } from '@/stickers/catalog/moodStickers';
 import type { WidgetData } from '../data/WidgetData';
 import { weekdayLetters } from '../data/widgetSummary';
 

@@ -3,7 +3,7 @@ import {
   CAT_FRIEND_MOOD_STICKERS,
   CAT_MOOD_STICKERS,
   type MoodSticker,
-} from '@/moods/stickers/moodStickers';
+} from '@/stickers/catalog/moodStickers';
 import { drawableStickerIds, STICKER_TIERS } from '@/stickers/draws/tiers';
 import type { StickerCatalog } from '../catalogState';
 import type { DataFiles } from './dataFiles';
