@@ -32,7 +32,7 @@ export function UniverseFrame(props: {
             <CustomFontText
               role="heading"
               fontFam="bold"
-              numberOfLines={1}
+              numberOfLines={2}
               maxFontSizeMultiplier={1.4}
               style={styles.title}
             >
@@ -69,7 +69,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: UNIVERSE_COLORS.sky, overflow: 'hidden' },
   header: { flexDirection: 'row', alignItems: 'center', height: 44, paddingHorizontal: 16, gap: 8 },
   titles: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 10 },
-  title: { flexShrink: 1, color: '#FFFFFF', fontSize: 17 },
+  title: { flexShrink: 1, color: '#FFFFFF', fontSize: 17, lineHeight: 21, textAlign: 'center' },
   beta: {
     borderRadius: 999,
     paddingHorizontal: 8,
