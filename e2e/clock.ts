@@ -46,7 +46,8 @@ function shiftClock(shift: number) {
     };
     const restart = () => {
       clear(waits.get(handle)?.timer);
-      waits.set(handle, { timer: wait(end, ms - passed()), restart });
+      // After weeks, a browser would take what is left for a month to come.
+      waits.set(handle, { timer: wait(end, Math.max(0, ms - passed())), restart });
     };
     const handle = wait(end, ms);
     waits.set(handle, { timer: handle, restart });
