@@ -103,8 +103,9 @@ export async function zoomAround(page: Page, selector: string): Promise<number[]
   for (let step = 1; step <= 2 * MOVES; step += 1)
     await touch('touchMove', 40 + 40 * Math.sin((step / 2 / MOVES) * Math.PI));
   await touch('touchEnd');
+  const times = await watching;
   await devTools.detach();
-  return watching;
+  return times;
 }
 
 /** In the page: the time of each frame until a finger leaves. */
@@ -113,7 +114,8 @@ const watchFrames = () =>
     const times: number[] = [];
     let last = performance.now();
     let isOver = false;
-    addEventListener('pointerup', () => (isOver = true), { capture: true, once: true });
+    for (const end of ['pointerup', 'pointercancel'])
+      addEventListener(end, () => (isOver = true), { capture: true, once: true });
     requestAnimationFrame(function frame() {
       const now = performance.now();
       times.push(now - last);
