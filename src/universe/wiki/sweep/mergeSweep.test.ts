@@ -67,7 +67,7 @@ it('sends two different quotes of each star from entries that may be read, and n
     [{ entityId: 'person:jun', quote, coMentionedEntityIds: [] }],
   ]);
   const store = setStarHidden(skyOf(['Jun', 'Sami']), 'person:sami', true, 'now');
-  const readable = quotes.slice(1).map(([key]) => entryRow({ unique_id: String(key) }));
+  const readable = quotes.slice(1).map((_, at) => entryRow({ unique_id: `n${at + 1}` }));
   const stars = starsForMergeSweep({ ...store, mentionsByNote: Object.fromEntries(quotes) }, readable);
   expect(stars).toMatchObject([{ id: 'person:jun', excerpts: ['A', 'B'], lastSeenAt: null }]);
 });
