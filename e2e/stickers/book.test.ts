@@ -18,7 +18,7 @@ test('the book shows what was found, close up and page by page', async () => {
   await season.click({ position: { x: 40, y: 10 } });
 
   const slot = page.getByTestId(`slot-${SNOW_GLOBE}`);
-  await slot.getByText('RARE').waitFor();
+  await slot.getByText('Rare').waitFor();
   await slot.click();
   const sheet = page.getByTestId('sticker-sheet');
   await sheet.getByText('Snow Globe Nap').waitFor();
@@ -37,7 +37,7 @@ test('the book shows what was found, close up and page by page', async () => {
 
   await press(page, 'Next pack');
   await page.getByRole('heading', { name: 'A Day With Nollo' }).waitFor();
-  await page.getByTestId('slot-14').getByText('COMMON').waitFor();
+  await page.getByTestId('slot-14').getByText('Common').waitFor();
 });
 
 test('the cabinet holds every sticker, but only the shelves that are seen', async () => {

@@ -50,7 +50,7 @@ test('the day’s stickers come out of the cauldron and stay in the book, as doe
   await page.getByTestId('sticker-sheet-pack').click();
   await page
     .getByTestId(`slot-${newest}`)
-    .getByText(/^(COMMON|RARE)$/)
+    .getByText(/^(Common|Rare)$/)
     .waitFor();
   await press(page, 'Back');
   await press(page, 'Back');
