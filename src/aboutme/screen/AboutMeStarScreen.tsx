@@ -88,6 +88,7 @@ function Inside({
   const [cardHeight, setCardHeight] = useState(0);
   const { star, children, childrenOpen } = inside;
   const copy = aboutMeInsideCopy(inside);
+  const hint = [children.length === 0 && t(copy.empty), t(copy.hint)].filter(Boolean).join('\n');
   const entries = useStarEntries(star.id);
 
   const layout = layoutAboutMeInside({ stars: children, links: linking.links });
@@ -218,7 +219,7 @@ function Inside({
         />
       </Bar>
       {linking.isOn && <LinkingHint bottom={bottom + 23} />}
-      {!isBusy && <SkyHint text={t(copy.hint)} bottom={bottom + 23} />}
+      {!isBusy && <SkyHint text={hint} bottom={bottom + 23} />}
       {picked && (
         <StarCard
           key={picked.id}
