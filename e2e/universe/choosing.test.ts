@@ -73,5 +73,5 @@ test('whoever signs in on the way goes on from there', async () => {
   await picture('universe: signed out');
   await page.getByRole('button', { name: 'Sign in with Google' }).click();
   await press(page, 'Mia Winter');
-  await page.getByText('3 entries are in your sky').waitFor();
+  await expect.poll(() => page.getByText('3 entries are in your sky').isVisible()).toBe(true);
 });

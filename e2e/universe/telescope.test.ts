@@ -12,7 +12,7 @@ test('the telescope shows what could be seen through it', async () => {
   await roomIsOpen(page);
   await page.getByTestId('room-telescope').click();
   await press(page, 'Make my universe');
-  await page.getByTestId('scope-recent').waitFor();
+  await expect.poll(() => page.getByTestId('scope-recent').isVisible()).toBe(true);
 });
 
 test('the telescope leads through the clouds to a star and its page', async () => {

@@ -193,7 +193,8 @@ test('without a connection the village says so, and a present goes out once it i
   await context.setOffline(false);
   await see('village-gift').waitFor({ state: 'detached' });
   await see('village-give-gift').click();
-  await page.getByText('Today’s gift for Hana is on its way.').waitFor();
+  const isSent = () => page.getByText('Today’s gift for Hana is on its way.').isVisible();
+  await expect.poll(isSent).toBe(true);
 });
 
 test('the village lies beside the room, a swipe away', async () => {
