@@ -1,14 +1,13 @@
 import { clamp } from '@/app/runtime/clamp';
-import { newlyPlaced } from '@/data/items/itemParts';
+import { isPoint, isPositive, newlyPlaced } from '@/data/items/itemParts';
 import { knownPageItem } from '@/data/items/pageItem';
-import { EDITOR_TEXT_INSET } from '@/data/items/pageSizes';
+import { EDITOR_TEXT_INSET, STICKER_IMAGE_SIZE } from '@/data/items/pageSizes';
 import {
   clampStickerInside,
   clampStickerPosition,
   type ItemFrame,
   STICKER_BOX_SIZE,
 } from '@/data/items/place/itemGeometry';
-import { NEW_ITEM_STEP } from '@/data/items/place/newPageItemPosition';
 import type { PageItem, PageItemRecord, Point, Size } from '@/data/items/types';
 import type { StickerRecord } from '@/stickers/catalog/records';
 
@@ -25,8 +24,6 @@ const ROOMY_HEIGHT = 778;
 const CARD_TOP = { roomy: 168, tight: 120 };
 const LEAST_CARD_HEIGHT = 200;
 const BELOW_CARD = 244;
-const MOST_STEPS = 12;
-const SAME_SPOT = 1;
 
 /** Where the card stands in the window. A tight window leaves room for what belongs below. */
 export type Stage = { cardTop: number; cardWidth: number; cardHeight: number; tight: boolean };
@@ -67,37 +64,30 @@ export const firstEntryCardBounds = ({ start, top, width, height }: PageBox): It
 export const pageTextLines = (cardHeight: number, lineHeight = PAGE_TEXT_LINE_HEIGHT): number =>
   Math.max(1, Math.floor((cardHeight - PAGE_HEADER_HEIGHT) / lineHeight));
 
-/** The middle of what is written on or, when something lies there, the next free step along the diagonal. */
+/** The middle of what is written on or, when a sticker lies there, beside it. */
 export function nextPlacementPosition(
   { width, height }: Size,
   items: PageItemRecord,
   bounds?: ItemFrame,
 ): Point {
-  const resting = (spot: Point) => {
-    const onPage = clampStickerPosition(spot, width, height);
-    return bounds ? clampStickerInside(onPage, 1, 0, bounds) : onPage;
-  };
-  const taken = Object.values(items).flatMap((value) => knownPageItem(value)?.position ?? []);
-  const isFree = (spot: Point) => !taken.some((other) => isSameSpot(spot, other));
-
-  const middle = resting({
+  const middle = {
     x: (width - STICKER_BOX_SIZE) / 2,
     y: ((bounds?.bodyTop ?? 0) + height - STICKER_BOX_SIZE) / 2,
+  };
+  const spots = [0, STICKER_BOX_SIZE, -STICKER_BOX_SIZE].map((aside) => {
+    const onPage = clampStickerPosition({ x: middle.x + aside, y: middle.y }, width, height);
+    return bounds ? clampStickerInside(onPage, 1, 0, bounds) : onPage;
   });
-  if (isFree(middle)) return middle;
-  for (const step of [NEW_ITEM_STEP, -NEW_ITEM_STEP]) {
-    for (let count = 1; count <= MOST_STEPS; count += 1) {
-      const spot = { x: middle.x + step * count, y: middle.y + step * count };
-      const { x, y } = resting(spot);
-      if (x !== spot.x || y !== spot.y) break;
-      if (isFree(spot)) return spot;
-    }
-  }
-  return middle;
+  const [first = middle] = spots;
+  const others = Object.values(items).flatMap((value) => knownPageItem(value) ?? []);
+  return spots.find((spot) => !others.some((other) => liesOn(other, spot))) ?? first;
 }
 
-const isSameSpot = (one: Point, other: Point) =>
-  Math.abs(one.x - other.x) < SAME_SPOT && Math.abs(one.y - other.y) < SAME_SPOT;
+/** Whether the art of a new sticker would touch that of another one. */
+function liesOn({ position, scale }: PageItem, spot: Point): boolean {
+  const reach = (STICKER_IMAGE_SIZE * (1 + (isPositive(scale) ? scale : 1))) / 2;
+  return isPoint(position) && Math.abs(position.x - spot.x) < reach && Math.abs(position.y - spot.y) < reach;
+}
 
 export const newPlacement = (
   sticker: StickerRecord,

@@ -18,31 +18,18 @@ it.each([
   expect([cardTop, cardWidth, cardHeight, tight]).toEqual(place);
 });
 
-it('finds a free spot for each new sticker, until there is none', () => {
-  const box = firstEntryPageBox(342, 323);
-  const bounds = firstEntryCardBounds(box);
-  const items: Record<string, { position: { x: number; y: number } }> = {};
-  const next = () => nextPlacementPosition(box, items satisfies PageItemRecord, bounds);
-  const middle = next();
-  const steps = Array.from({ length: 9 }, (_, at) => {
-    const position = next();
-    items[at] = { position };
-    return [position.x - middle.x, position.y - middle.y];
-  });
-  expect(steps).toEqual([
-    [0, 0],
-    [24, 24],
-    [48, 48],
-    [72, 72],
-    [-24, -24],
-    [-48, -48],
-    [-72, -72],
-    [0, 0],
-    [0, 0],
-  ]);
-  const beside = (by: number) =>
-    nextPlacementPosition(box, { a: { position: { x: middle.x + by, y: middle.y + by } } }, bounds);
-  expect([beside(0.5), beside(1)]).toEqual([{ x: middle.x + 24, y: middle.y + 24 }, middle]);
+it.each([
+  { width: 390, height: 844 },
+  { width: 320, height: 568 },
+])('puts no new sticker on another one, also on a page of %j', (window) => {
+  const { cardWidth, cardHeight } = firstEntryStage(window, { top: 20, bottom: 0 });
+  const box = firstEntryPageBox(cardWidth, cardHeight);
+  const place = (items: PageItemRecord) => nextPlacementPosition(box, items, firstEntryCardBounds(box));
+  const middle = place({});
+  const [right, left] = [80, -80].map((aside) => ({ ...middle, x: middle.x + aside }));
+  expect(place({ a: { position: middle } })).toEqual(right);
+  expect(place({ a: { position: { x: middle.x + 40, y: middle.y + 40 } } })).toEqual(left);
+  expect(place({ a: { position: middle }, b: { position: right }, c: { position: left } })).toEqual(middle);
 });
 
 it.each([

@@ -7,7 +7,7 @@ import type { PageItemRecord, Point, Rect, Size } from '../types';
 /** What the user sees of the page. */
 export type PageView = { contentWidth: number; scrollY: number; viewHeight: number };
 
-export const NEW_ITEM_STEP = 24;
+const NEW_ITEM_STEP = 24;
 
 /** The middle of the visible page or, when an item sits there, the first clear step along the diagonal. */
 export function newPageItemPosition(size: Size, record: PageItemRecord, view: PageView): Point {
