@@ -155,7 +155,7 @@ export function makeBookCopy(i18n: I18n) {
   };
 }
 
-/** Who writes by hand writes out numbers. */
+/** Who writes by hand writes out numbers, also where a sentence begins with one. */
 function letterCopy(copy: RecapCopy, isByHand: boolean): RecapCopy {
   if (!isByHand) return copy;
   const { locale } = copy;
@@ -165,7 +165,7 @@ function letterCopy(copy: RecapCopy, isByHand: boolean): RecapCopy {
     ...copy,
     count: (thing, number, list) => write(copy.count(thing, number, list), thing),
     t: (name, params) => {
-      const text = copy.t(name, params);
+      const text = asHeading(copy.t(name, params), locale);
       return name === 'letter.factPhotos' || name === 'letter.factEntryPhotos' ? write(text, 'photos') : text;
     },
   };
