@@ -122,6 +122,24 @@ it('gives a month of one or two thoughts a page for them', () => {
   expect(kinds(bind('2026-11', [short, entry('2026-11-03', { photos: 1 })]))).toContain('entries');
 });
 
+it('says “most often” only of what was, and tells of nights once there were some', () => {
+  const written = (moods: string[]) =>
+    moods.map((mood, at) => ({
+      ...entry(`2026-11-1${at}`, { text: 'a', mood }),
+      created_at: `2026-11-1${at}T23:00:00`,
+    }));
+  const topMood = (moods: string[]) =>
+    sheetsOf(bind('2026', written(moods))).flatMap((sheet) =>
+      sheet.kind === 'opener' ? [sheet.topMood] : [],
+    );
+  expect([['sad'], ['sad', 'calm'], ['sad', 'calm', 'calm']].flatMap(topMood)).toEqual([null, null, 'calm']);
+  const isNightly = (moods: string[]) =>
+    sheetsOf(bind('2026-11', written(moods))).some(
+      (sheet) => sheet.kind === 'letter' && sheet.facts.some(({ kind }) => kind === 'night'),
+    );
+  expect([['sad'], ['sad', 'sad', 'sad']].map(isNightly)).toEqual([false, true]);
+});
+
 it.each([
   ['a month without entries', '2026-11', []],
   ['a month before the first book', '2026-09', [entry('2026-09-03', { text: 'a' })]],

@@ -1,5 +1,5 @@
 import { getMoodBucket, type MoodWord } from '@/moods/words/moodWords';
-import type { RecapModel } from '@/recap/model/RecapModel';
+import type { LetterFact, RecapModel } from '@/recap/model/RecapModel';
 import { DEFAULT_COVER_STICKER_ID } from '@/streaks/days/coverSticker';
 import type { BookEntry, BookFact, BookSheet, CalendarDay, MonthCalendar } from './BookPlan';
 
@@ -14,14 +14,14 @@ const MAX_LEGEND = 3;
 export function wordsFacts(model: RecapModel, dated: readonly string[]): BookFact[] {
   const { period, writingDays, days, thanks, moods, numbers, busiestMonth } = model;
   const isMonth = period === 'month';
-  const [top] = moods.top;
+  const mood = leaderOf(moods.top);
   const allDays = new Set([...days.map(({ day }) => day), ...dated]).size;
   const named = isMonth && writingDays <= FEW_DAYS ? days.map(({ day }) => day) : [];
   const facts: (BookFact | false | null)[] = [
     writingDays > 0 && { kind: 'days', count: writingDays, days: named },
     thanks.count > 0 && { kind: 'thanks', count: thanks.count },
     !isMonth && busiestMonth !== null && { kind: 'busiest', monthKey: busiestMonth },
-    isMonth && top !== undefined && top.count > 1 && { kind: 'mood', mood: top.mood },
+    isMonth && mood !== null && { kind: 'mood', mood },
     isMonth && numbers.photos > 0 && { kind: 'photos', count: numbers.photos },
     isMonth && isNightly(model) && { kind: 'night' },
     isMonth && allDays > writingDays && { kind: 'allDays', count: allDays },
@@ -32,6 +32,13 @@ export function wordsFacts(model: RecapModel, dated: readonly string[]): BookFac
 }
 
 const isNightly = ({ entries, numbers }: RecapModel) => entries >= NIGHT_FROM && numbers.mostlyNight;
+
+/** What the letter at the end of a book tells. */
+export const letterFacts = (model: RecapModel): LetterFact[] =>
+  model.letterFacts.filter(({ kind }) => {
+    if (kind === 'days' || kind === 'thanks') return true;
+    return model.period === 'month' && (kind !== 'night' || isNightly(model));
+  });
 
 /** What the days of a month looked like, the last entry of each having the last word. */
 export function monthCalendar(monthKey: string, entries: readonly BookEntry[]): MonthCalendar {
@@ -56,15 +63,23 @@ export const hasMoodPage = (entries: readonly BookEntry[]): boolean =>
 
 export function moodPage(calendar: MonthCalendar, entries: readonly BookEntry[]): BookSheet {
   const legend = countMoods(Array.from(moodDays(entries).values())).slice(0, MAX_LEGEND);
-  return { kind: 'moodcal', calendar, legend: legend.map(([mood, days]) => ({ mood, days })) };
+  return { kind: 'moodcal', calendar, legend: legend.map(({ mood, count }) => ({ mood, days: count })) };
 }
 
 export const topMoodOf = (entries: readonly BookEntry[]): MoodWord | null =>
-  countMoods(entries.flatMap(({ mood }) => mood ?? []))[0]?.[0] ?? null;
+  leaderOf(countMoods(entries.flatMap(({ mood }) => mood ?? [])));
+
+type CountedMood = { mood: MoodWord; count: number };
+
+/** Nothing is “most often” that was there once, or as often as another. */
+const leaderOf = ([first, second]: readonly CountedMood[]): MoodWord | null =>
+  first && first.count > Math.max(1, second?.count ?? 0) ? first.mood : null;
 
 /** The most common one first; of equals, the one that came first. */
-function countMoods(moods: readonly MoodWord[]): [MoodWord, number][] {
+function countMoods(moods: readonly MoodWord[]): CountedMood[] {
   const counts = new Map<MoodWord, number>();
   for (const mood of moods) counts.set(mood, (counts.get(mood) ?? 0) + 1);
-  return Array.from(counts).toSorted(([, one], [, other]) => other - one);
+  return Array.from(counts, ([mood, count]) => ({ mood, count })).toSorted(
+    (one, other) => other.count - one.count,
+  );
 }

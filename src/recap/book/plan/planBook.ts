@@ -2,7 +2,7 @@ import { isMonthKey, isYearKey, monthKeyOf, shiftMonthKey } from '@/recap/calend
 import { LIBRARY_START_MONTH, type CoverLook } from '@/recap/library/libraryVolumes';
 import type { RecapModel } from '@/recap/model/RecapModel';
 import type { CollectionNote } from '@/thanks/print/collection/collectionNotes';
-import { hasMoodPage, monthCalendar, moodPage, topMoodOf, wordsFacts } from './bookFacts';
+import { hasMoodPage, letterFacts, monthCalendar, moodPage, topMoodOf, wordsFacts } from './bookFacts';
 import type { BookEntry, BookPage, BookPlan, BookSheet } from './BookPlan';
 import type { BookType } from './bookSizes';
 import { paginateEntries } from './paginateEntries';
@@ -79,12 +79,10 @@ function monthSheets(key: string, content: BookContent, layout: Layout): BookShe
 }
 
 function closing({ model, room }: BookContent): BookSheet[] {
-  const isMonth = model.period === 'month';
-  const facts = model.letterFacts.filter(({ kind }) => isMonth || kind === 'days' || kind === 'thanks');
-  const { busiestMonth } = model;
+  const busiestMonth = model.period === 'month' ? null : model.busiestMonth;
   return [
     ...(room ? [{ kind: 'room' as const, file: room }] : []),
-    { kind: 'letter', facts, busiestMonth: isMonth ? null : busiestMonth, hasRoom: room !== null },
+    { kind: 'letter', facts: letterFacts(model), busiestMonth, hasRoom: room !== null },
   ];
 }
 
