@@ -48,7 +48,12 @@ function isNewSinceScope(entry: NoteRow, scope: UniverseScope): boolean {
   const chosen = chosenOn(scope);
   if (!(timeOf(entry) > chosen.time)) return false;
   const { updated_at: updatedAt, written_on: writtenOn } = entry;
-  const isOlder = Date.parse(updatedAt ?? '') <= chosen.time || (writtenOn && writtenOn < chosen.day);
+  const isOlder =
+    Date.parse(updatedAt ?? '') <= chosen.time ||
+    // Only old entries don't know their day.
+    !writtenOn ||
+    writtenOn < chosen.day ||
+    scope.sameDayKeys?.includes(noteKeyOf(entry));
   return !isOlder;
 }
 
@@ -105,13 +110,16 @@ export function chooseScope(
   { mode, chosenAt, picked }: Pick<UniverseScope, 'mode' | 'chosenAt'> & { picked: ReadonlySet<string> },
 ): UniverseScope {
   const past = connectableEntries(entries);
+  const { day } = chosenOn({ mode, chosenAt });
+  const sameDay = entries.filter(({ written_on }) => written_on === day).map(noteKeyOf);
+  const choice = { mode, chosenAt, ...(sameDay.length > 0 && { sameDayKeys: sameDay }) };
   // A whole journal also has the entries that other devices have yet to send.
   const isWhole = mode === 'all' && past.length <= SCOPE_CAP;
-  if (mode === 'next' || isWhole) return { mode, chosenAt };
+  if (mode === 'next' || isWhole) return choice;
   const size = mode === 'recent' ? RECENT_SCOPE_SIZE : SCOPE_CAP;
   const keys = past.map(noteKeyOf);
   const chosen = mode === 'chosen' ? keys.filter((key) => picked.has(key)) : keys;
-  return { mode, chosenAt, noteKeys: chosen.slice(0, size) };
+  return { ...choice, noteKeys: chosen.slice(0, size) };
 }
 
 /**

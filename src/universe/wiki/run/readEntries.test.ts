@@ -120,6 +120,19 @@ it('takes an older entry for no new one because it is dated ahead, also when it 
   expect(sent).toEqual(['new']);
 });
 
+it('takes an entry from before the choice for no new one, also when the user dates it ahead later', async () => {
+  await write('morning', 'Tea with Jun.');
+  const { allNotes } = entriesState.get();
+  const chosenAt = new Date().toISOString();
+  await agree(chooseScope(allNotes, { mode: 'next', chosenAt, picked: new Set() }));
+  await write('evening', 'Soup.');
+  const createdAt = '2027-01-01T10:00:00';
+  for (const { id } of allNotes) await database.updateNote({ id, createdAt });
+  await entries.refreshNotes();
+  await backfill();
+  expect(sent).toEqual(['evening']);
+});
+
 it.each([
   ['recent', 50],
   ['all', 500],

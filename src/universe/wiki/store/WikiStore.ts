@@ -57,6 +57,8 @@ export type UniverseScope = {
   chosenAt: string;
   /** The entries of the past that may be read; without them, `mode` alone tells. */
   noteKeys?: readonly string[];
+  /** What was written on the day of the choice, but before it: no later date makes it new. */
+  sameDayKeys?: readonly string[];
 };
 
 /** All that was found in the diary. Entries go by `noteKeyOf`, and no value is ever changed in place. */

@@ -114,5 +114,10 @@ function readScope(value: unknown): UniverseScope | undefined {
   const { chosenAt } = value;
   if (!mode) return undefined;
   const hasKeys = mode === 'chosen' || Array.isArray(value.noteKeys);
-  return hasKeys ? { mode, chosenAt, noteKeys: textsOf(value.noteKeys) } : { mode, chosenAt };
+  return {
+    mode,
+    chosenAt,
+    ...(hasKeys && { noteKeys: textsOf(value.noteKeys) }),
+    ...(Array.isArray(value.sameDayKeys) && { sameDayKeys: textsOf(value.sameDayKeys) }),
+  };
 }

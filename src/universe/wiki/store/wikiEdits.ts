@@ -139,13 +139,14 @@ export function renameWikiNoteKeys(
   const isKept = (starId: string) => unlinks?.[starId] === overrides?.unlinks[starId];
   const mentionsByNote = rename(store.mentionsByNote);
   const noteStatus = rename(store.noteStatus);
-  const noteKeys = scope?.noteKeys?.some(isRenamed)
-    ? distinct(scope.noteKeys.map((key) => names.get(key) ?? key))
-    : scope?.noteKeys;
+  const renameList = (keys: readonly string[] | undefined) =>
+    keys?.some(isRenamed) ? distinct(keys.map((key) => names.get(key) ?? key)) : keys;
+  const [noteKeys, sameDayKeys] = [renameList(scope?.noteKeys), renameList(scope?.sameDayKeys)];
   const isSame =
     mentionsByNote === store.mentionsByNote &&
     noteStatus === store.noteStatus &&
     noteKeys === scope?.noteKeys &&
+    sameDayKeys === scope?.sameDayKeys &&
     Object.keys(unlinks ?? {}).every(isKept);
   if (isSame) return store;
   return {
@@ -153,7 +154,9 @@ export function renameWikiNoteKeys(
     mentionsByNote,
     noteStatus,
     ...(overrides && unlinks && { overrides: { ...overrides, unlinks } }),
-    ...(scope && { scope: noteKeys ? { ...scope, noteKeys } : scope }),
+    ...(scope && {
+      scope: { ...scope, ...(noteKeys && { noteKeys }), ...(sameDayKeys && { sameDayKeys }) },
+    }),
     updatedAt,
   };
 }
