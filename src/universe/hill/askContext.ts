@@ -83,7 +83,7 @@ export function retrieveContext(
 ): AskContextItem[] {
   const asked = normalizeText(question).toLowerCase();
   const [words, pieces] = [tokenize(asked), [...bigrams(asked)]];
-  if (pieces.length === 0) return [];
+  if (pieces.length === 0 || count === 0) return [];
   const table = createBigramTable();
   const withPlaces = (part: string) => ({ part, places: placesOfBigrams(part) });
   const [askedWords, askedPieces] = [words.map(withPlaces), pieces.map(withPlaces)];

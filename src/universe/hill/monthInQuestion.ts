@@ -5,7 +5,7 @@ import { getDateFnsLocale, type Locale } from '@/ui/locale/language/loadLanguage
 export type DateRange = { start: number; end: number };
 
 /** Their words don't stand apart. */
-const NO_WORD_BREAK_LANGUAGES: readonly Language[] = ['zh', 'zh-Hant', 'ja', 'ko'];
+const NO_WORD_BREAK_LANGUAGES: readonly Language[] = ['zh', 'zh-Hant', 'ja', 'ko', 'th'];
 /** How far from its month a year may stand. */
 const YEAR_WINDOW = 12;
 const [MIN_YEAR, MAX_YEAR] = [1970, 2200];

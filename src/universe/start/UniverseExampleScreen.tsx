@@ -25,7 +25,7 @@ const MARK = 22;
 /** Three stars of somebody else's show what a universe is, before anything is read. */
 export function UniverseExampleScreen() {
   const navigation = useNavigation();
-  const { t } = useSettings().i18n;
+  const { t, locale } = useSettings().i18n;
   const { top, bottom } = useSafeAreaInsets();
   const window = useWindowDimensions();
   const [isPicked, setIsPicked] = useState(false);
@@ -56,7 +56,7 @@ export function UniverseExampleScreen() {
           </CustomFontText>
           <CustomFontText style={styles.subtitle}>{t('universe.example.subtitle')}</CustomFontText>
           <CustomFontText fontFam="medium" style={styles.eyebrow}>
-            {t('universe.example.eyebrow').toLocaleUpperCase()}
+            {t('universe.example.eyebrow').toLocaleUpperCase(locale)}
           </CustomFontText>
           <View style={[styles.box, { width, height }]}>
             <Svg width={width} height={height} style={StyleSheet.absoluteFill} aria-hidden>

@@ -91,7 +91,9 @@ export function UniverseScopeScreen() {
         }
         renderSectionHeader={({ section: { firstDate } }) => (
           <CustomFontText fontFam="medium" style={styles.month}>
-            {format(firstDate, 'MMMM yyyy', { locale: getDateFnsLocale(i18n.locale) }).toLocaleUpperCase()}
+            {format(firstDate, 'MMMM yyyy', { locale: getDateFnsLocale(i18n.locale) }).toLocaleUpperCase(
+              i18n.locale,
+            )}
           </CustomFontText>
         )}
         renderItem={({ item }) => {
