@@ -48,6 +48,8 @@ export function useUniverseOffer() {
     /** There is something to see, or soon will be. */
     isBegun: input.hasUniverse || input.consented,
     arm: isLoaded && !forced ? universeArm(input, entryCount) : null,
+    /** Nothing can be read here, whatever the user says. */
+    isUnavailable: regionBlocked || !input.flagOn,
     /** The diary is read, and new stars come. */
     isReading: isLoaded && input.flagOn && !regionBlocked && input.consented,
   };

@@ -55,7 +55,7 @@ export const universe = {
   },
   'universe.build.quotaHint': 'There is a limit for each day.',
   'universe.build.unavailable': 'Not available where you are',
-  'universe.build.unavailableHint': 'Your entries haven’t been sent.',
+  'universe.build.unavailableHint': 'Your entries stay as they are.',
   'universe.build.done': { one: '%{count} entry is in your sky', other: '%{count} entries are in your sky' },
 
   'universe.example.title': 'Who lives in your pages?',
