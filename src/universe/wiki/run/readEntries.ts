@@ -194,5 +194,5 @@ async function readSingles(
   return null;
 }
 
-const pauseUntil = (signal: AbortSignal, ms: number) =>
+export const pauseUntil = (signal: AbortSignal, ms: number) =>
   Promise.race([pause(ms), new Promise((resolve) => signal.addEventListener('abort', resolve))]);
