@@ -108,3 +108,23 @@ test('an entry with new stars tells of them once it is closed', async () => {
   await page.getByTestId('star-birth-see').click();
   await expect.poll(() => button(page, 'Ben').count()).toBe(1);
 });
+
+test('reads on by itself once the service answers again, though the connection never broke', async () => {
+  const { page, goTo, server } = await startJourney({
+    at: '2026-10-14T10:00:00+02:00',
+    remote,
+    user: 'mia',
+    entries,
+    stored: { '@AI_AGE_RECORD': '{"birthDate":"1990-05-01","verifiedAt":""}' },
+  });
+  const answerAgain = server.disturb('POST /extract', { is: 'lostCall' });
+  await page.getByTestId('universe-door').click();
+  await press(page, 'Make my universe');
+  await page.getByTestId('scope-all').click();
+  await press(page, 'Continue');
+  await press(page, 'Agree');
+  await page.getByText('Waiting for a connection').waitFor();
+  answerAgain();
+  await goTo('2026-10-14T10:02:00+02:00');
+  await page.getByText('3 entries are in your sky').waitFor();
+});
