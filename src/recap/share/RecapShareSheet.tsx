@@ -36,24 +36,34 @@ export function RecapShareSheet({
   const { t } = useSettings().i18n;
   const [shown, setShown] = useState(content);
   const [result, setResult] = useState<ShareResult>('dismissed');
+  const [isBusy, setBusy] = useState(false);
   // It keeps its look while it goes.
   if (content && content !== shown) setShown(content);
   const close = (next: ShareResult) => {
     setResult(next);
     onClose();
   };
+  // The picture is taken of what the sheet shows.
+  const dismiss = () => {
+    if (!isBusy) close('dismissed');
+  };
   const tellSaved = () => {
     if (result === 'saved') showTextToast(t(IMAGE_SAVED_TOAST_KEY), { position: 'top' });
     setShown(null);
   };
   return (
-    <ShareSheetFrame isVisible={content !== null} onClose={close} onModalHide={tellSaved}>
-      {shown && <Choice key={shown.kind} content={shown} onDone={close} />}
+    <ShareSheetFrame isVisible={content !== null} onClose={dismiss} onModalHide={tellSaved}>
+      {shown && <Choice key={shown.kind} content={shown} onBusy={setBusy} onDone={close} />}
     </ShareSheetFrame>
   );
 }
 
-function Choice({ content, onDone }: { content: RecapShareContent; onDone: (result: ShareResult) => void }) {
+function Choice(props: {
+  content: RecapShareContent;
+  onBusy: (isBusy: boolean) => void;
+  onDone: (result: ShareResult) => void;
+}) {
+  const { content, onBusy, onDone } = props;
   const { copy } = useRecapCards();
   const { t } = useSettings().i18n;
   const { colorTheme } = useTheme();
@@ -80,6 +90,11 @@ function Choice({ content, onDone }: { content: RecapShareContent; onDone: (resu
       else tellFailure();
     },
   });
+  const take = async (how: () => Promise<void>) => {
+    onBusy(true);
+    await how();
+    onBusy(false);
+  };
   return (
     <ScrollView bounces={false} style={styles.scroll} contentContainerStyle={styles.content}>
       <View style={styles.preview}>
@@ -96,7 +111,9 @@ function Choice({ content, onDone }: { content: RecapShareContent; onDone: (resu
           { key: 'post', label: copy.t('shareSheet.post') },
         ]}
         activeKey={shape}
-        onChange={setShape}
+        onChange={(next) => {
+          if (!running) setShape(next);
+        }}
         colorTheme={colorTheme}
       />
       <CustomFontText type="small" style={[styles.privacy, { color: AppColors.softText[colorTheme] }]}>
@@ -105,8 +122,8 @@ function Choice({ content, onDone }: { content: RecapShareContent; onDone: (resu
       <ShareOrSave
         shareLabel={copy.t('shareSheet.send')}
         running={running}
-        onShare={() => void share()}
-        onSave={() => void save()}
+        onShare={() => void take(share)}
+        onSave={() => void take(save)}
         testID="recap-share"
       />
       {/* The preview is too small to become the picture. */}
