@@ -1,3 +1,4 @@
+import { recapWindow } from '@/recap/calendar/recapCalendar';
 import type { MailLetter } from './mailPack';
 
 /** Where a letter's button leads. */
@@ -25,7 +26,7 @@ const PLACES: Readonly<Record<string, MailDestination>> = {
   write: { type: 'root', screen: 'Editor', params: { screen: 'CreateNote', params: {} } },
 };
 
-const RECAP_PERIODS = ['month', 'year', 'anniversary'];
+const RECAP_PERIODS = ['month', 'year', 'anniversary'] as const;
 
 /** Null for what leads nowhere. */
 export function destinationFor(cta: MailLetter['cta']): MailDestination | null {
@@ -38,8 +39,9 @@ export function destinationFor(cta: MailLetter['cta']): MailDestination | null {
 }
 
 function recapOf(target: string): MailDestination | null {
-  const [period = '', key = ''] = target.split(':');
-  if (!RECAP_PERIODS.includes(period) || key === '') return null;
+  const [named, key = ''] = target.split(':');
+  const period = RECAP_PERIODS.find((one) => one === named);
+  if (!period || !recapWindow(period, key, 0)) return null;
   return { type: 'root', screen: 'RecapStory', params: { period, key, source: 'mail' } };
 }
 
