@@ -26,12 +26,18 @@ const SLOTS = [
   { left: 58, top: 94, turn: '4deg' },
   { left: 274, top: 87, turn: '-4deg' },
 ];
+const SPARKLES = [
+  { left: 92, top: 44, size: 10, delay: 300 },
+  { left: 256, top: 30, size: 9, delay: 380 },
+];
 const BREATH_MS = 1600;
 
 /** Who the user was in that time. */
 export function RecapPersonaCard() {
   const { model, copy, colors, width } = useRecapCards();
+  const isStill = usePrefersReducedMotion();
   const scale = Math.min(1, width / HERO.width);
+  const sparkles = isStill || model.moods.topBucket === 'heavy' ? [] : SPARKLES;
   return (
     <View style={styles.card}>
       <Entrance motion={riseIn()} style={styles.head}>
@@ -59,11 +65,11 @@ export function RecapPersonaCard() {
           <Entrance motion={popIn(120)} style={styles.cat}>
             <StreakCharacter box={{ width: 110, height: 122 }} />
           </Entrance>
-          {model.moods.topBucket !== 'heavy' && (
-            <Entrance motion={fadeIn(300, 400)} style={styles.sparkle}>
-              <FourPointSparkle size={10} color={colors.sparkle} />
+          {sparkles.map(({ size, delay, ...place }) => (
+            <Entrance key={size} motion={fadeIn(delay, 400)} style={[styles.place, place]}>
+              <FourPointSparkle size={size} color={colors.sparkle} />
             </Entrance>
-          )}
+          ))}
           {personaObjects(model).map((object, at) => (
             <FloatingObject key={at} object={object} at={at} />
           ))}
@@ -174,7 +180,6 @@ const styles = StyleSheet.create({
   hero: { ...HERO, direction: 'ltr' },
   aura: { position: 'absolute', left: 74, top: 0 },
   cat: { position: 'absolute', left: 122, top: 39 },
-  sparkle: { position: 'absolute', left: 92, top: 44 },
   place: { position: 'absolute' },
   object: { width: 56, height: 34, alignItems: 'center', justifyContent: 'center' },
   art: { width: 28, height: 28 },
