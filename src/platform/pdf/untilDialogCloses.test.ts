@@ -1,0 +1,32 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { appState, type AppStateName } from '../appState';
+import { untilDialogCloses } from './untilDialogCloses';
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => {
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+});
+
+it.each<[string, AppStateName[], boolean]>([
+  ['open', ['background'], false],
+  ['closed', ['background', 'active'], true],
+  ['never there', [], true],
+])('waits for a dialog that is %s', async (_, states, isOver) => {
+  let tell = () => {};
+  const current = vi.spyOn(appState, 'current').mockReturnValue('active');
+  vi.spyOn(appState, 'subscribe').mockImplementation((listener) => {
+    tell = listener;
+    return () => undefined;
+  });
+  let hasResolved = false;
+  void untilDialogCloses().then(() => {
+    hasResolved = true;
+  });
+  for (const state of states) {
+    current.mockReturnValue(state);
+    tell();
+  }
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(hasResolved).toBe(isOver);
+});

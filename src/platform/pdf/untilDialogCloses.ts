@@ -1,0 +1,22 @@
+import { appState } from '../appState';
+
+const OPENS_WITHIN_MS = 3000;
+
+/** Resolves when a dialog that hides the app has closed, or doesn't open at all. */
+export const untilDialogCloses = (): Promise<void> =>
+  new Promise((resolve) => {
+    let isHidden = appState.current() !== 'active';
+    const finish = () => {
+      clearTimeout(timer);
+      stop();
+      resolve();
+    };
+    const stop = appState.subscribe(() => {
+      const wasHidden = isHidden;
+      isHidden = appState.current() !== 'active';
+      if (wasHidden && !isHidden) finish();
+    });
+    const timer = setTimeout(() => {
+      if (!isHidden) finish();
+    }, OPENS_WITHIN_MS);
+  });
