@@ -19,14 +19,11 @@ it.each<[string, AppStateName[], boolean]>([
     tell = listener;
     return () => undefined;
   });
-  let hasResolved = false;
-  void untilDialogCloses().then(() => {
-    hasResolved = true;
-  });
+  const closing = untilDialogCloses();
   for (const state of states) {
     current.mockReturnValue(state);
     tell();
   }
   await vi.advanceTimersByTimeAsync(60_000);
-  expect(hasResolved).toBe(isOver);
+  expect(await Promise.race([closing, 'waiting'])).toBe(isOver ? undefined : 'waiting');
 });
