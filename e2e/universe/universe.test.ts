@@ -126,5 +126,5 @@ test('reads on by itself once the service answers again, though the connection n
   await page.getByText('Waiting for a connection').waitFor();
   answerAgain();
   await goTo('2026-10-14T10:02:00+02:00');
-  await page.getByText('3 entries are in your sky').waitFor();
+  await expect.poll(() => page.getByText('3 entries are in your sky').count()).toBe(1);
 });

@@ -1,3 +1,4 @@
+import { expect } from 'vitest';
 import { leaveEntry, openNewestEntry, press } from '../../hands.ts';
 import type { Habit, Person } from '../Person.ts';
 import { comeHome } from './home.ts';
@@ -54,7 +55,12 @@ export const lookAtSky: Habit = async (person) => {
     await press(page, 'Agree');
     life.hasSky = true;
   }
-  await page.getByText(`${count} entries are in your sky`).waitFor();
+  const isWhole = async () => {
+    // A question that was asked as days went by had no answer in time, and is asked again soon.
+    if (await page.getByText('Waiting for a connection').count()) await person.passSeconds(120);
+    return page.getByText(`${count} entries are in your sky`).count();
+  };
+  await expect.poll(isWhole, { message: 'all entries in the sky' }).toBe(1);
   note(`sees ${count} entries in the sky`);
   await id('universe-back').click();
 };
