@@ -12,3 +12,15 @@ it('begins a line of the letter with a capital, also where a number in words sta
   );
   expect(letter[1]).toEqual(['İki gün yazdın.']);
 });
+
+it.each(['en', 'ar', 'th', 'ja', 'ko'] as const)(
+  'tells all in a letter that has room for it in %s',
+  async (language) => {
+    await loadLanguage(language);
+    const copy = makeBookCopy(makeI18nForLocale(language));
+    const facts = [{ kind: 'days', count: 3 }, { kind: 'thanks', count: 2 }, { kind: 'night' }] as const;
+    const month = { period: 'month', key: '2026-11' } as const;
+    const letter = copy.letter(month, { kind: 'letter', facts, busiestMonth: null, hasRoom: true });
+    expect(letter[1]).toHaveLength(2);
+  },
+);

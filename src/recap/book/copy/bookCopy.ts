@@ -45,7 +45,16 @@ const RANGE = { days: ['d', 'd MMMM yyyy'], months: ['LLLL', 'LLLL yyyy'] } as c
 const YEAR_SIGN: Partial<Record<Language, string>> = { ko: '년', ja: '年', zh: '年', 'zh-Hant': '年' };
 
 /** How many lines a letter may have, and how many letters a line. */
-const LETTER = { lines: 14, letters: { ko: 22, latin: 44, none: 20 } };
+const LETTER_LINES = 14;
+const LINE_LETTERS = 44;
+const WIDE_LETTERS: Partial<Record<Language, number>> = {
+  ko: 22,
+  ja: 20,
+  zh: 20,
+  'zh-Hant': 20,
+  ar: 40,
+  th: 40,
+};
 
 export type BookCopy = ReturnType<typeof makeBookCopy>;
 
@@ -143,7 +152,7 @@ export function makeBookCopy(i18n: I18n) {
       }
     },
     letter: (plan: Dated, sheet: LetterSheet): string[][] =>
-      bookLetter({ recap: letterCopy(recap, hand !== null), t, hand }, plan, sheet),
+      bookLetter({ recap: letterCopy(recap, hand !== null), t }, plan, sheet),
     madeLine: (date: Date) => t('back.made', { date: write(date, 'PPP') }),
     fileBase({ period, key, volume }: BookPlan): string {
       const name =
@@ -174,11 +183,10 @@ function letterCopy(copy: RecapCopy, isByHand: boolean): RecapCopy {
 type Letter = {
   recap: RecapCopy;
   t: (name: BookText, params?: TextParams) => string;
-  hand: 'ko' | 'latin' | null;
 };
 
 /** Paragraphs of lines. */
-function bookLetter({ recap, t, hand }: Letter, { period, key }: Dated, sheet: LetterSheet): string[][] {
+function bookLetter({ recap, t }: Letter, { period, key }: Dated, sheet: LetterSheet): string[][] {
   const monthWord = (month: string) =>
     recap.locale === 'ko' ? koreanMonthWord(parseMonthKey(month).month) : recap.month(month);
   const sign = [t('letter.sign')];
@@ -207,12 +215,12 @@ function bookLetter({ recap, t, hand }: Letter, { period, key }: Dated, sheet: L
     sign,
   ];
   let { facts } = sheet;
-  while (facts.length > 1 && linesOf(telling(facts), hand) > LETTER.lines) facts = facts.slice(0, -1);
+  while (facts.length > 1 && linesOf(telling(facts), recap.locale) > LETTER_LINES) facts = facts.slice(0, -1);
   return telling(facts);
 }
 
-function linesOf(paragraphs: readonly string[][], hand: Letter['hand']): number {
-  const letters = LETTER.letters[hand ?? 'none'];
+function linesOf(paragraphs: readonly string[][], locale: Language): number {
+  const letters = WIDE_LETTERS[locale] ?? LINE_LETTERS;
   const lines = paragraphs.flat().map((line) => Math.max(1, Math.ceil(Array.from(line).length / letters)));
   return lines.reduce((sum, count) => sum + count, paragraphs.length - 1);
 }
