@@ -25,5 +25,6 @@ it.each<[string, AppStateName[], boolean]>([
     tell();
   }
   await vi.advanceTimersByTimeAsync(60_000);
-  expect(await Promise.race([closing, 'waiting'])).toBe(isOver ? undefined : 'waiting');
+  const answer = await Promise.race([closing, Promise.resolve('waiting')]);
+  expect(answer).toBe(isOver ? undefined : 'waiting');
 });
