@@ -13,6 +13,7 @@ import { useRoomScreen } from '@/room/screen/RoomScreenContext';
 import { roomArt } from '@/ui/art/room.generated';
 import { tokensArt } from '@/ui/art/tokens.generated';
 import { ROOM_CTA_HEIGHT, RoomCta } from '@/ui/buttons/RoomCta';
+import { rtlLineHeight } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { CustomFontText } from '@/ui/text/CustomFontText';
@@ -176,6 +177,6 @@ const styles = StyleSheet.create({
     borderRadius: 22,
     backgroundColor: 'rgba(255, 255, 255, 0.82)',
   },
-  linkText: { fontSize: 12, lineHeight: 17, color: AppColors.darkPurple },
+  linkText: { fontSize: 12, lineHeight: rtlLineHeight(12, 17), color: AppColors.darkPurple },
   pressed: { opacity: 0.7 },
 });

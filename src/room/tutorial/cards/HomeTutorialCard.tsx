@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { rtlLineHeight } from '@/ui/locale/direction';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { useAnnounced } from '@/ui/text/useAnnounced';
 import { AppColors } from '@/ui/theme/AppColors';
@@ -34,7 +35,7 @@ const styles = StyleSheet.create({
     borderRadius: 24,
     backgroundColor: '#FFFFFF',
   },
-  eyebrow: { fontSize: 11, lineHeight: 16, color: AppColors.darkPurple },
-  title: { fontSize: 21, lineHeight: 30, color: HOME_TUTORIAL_INK },
-  body: { fontSize: 14, lineHeight: 20, color: HOME_TUTORIAL_INK },
+  eyebrow: { fontSize: 11, lineHeight: rtlLineHeight(11, 16), color: AppColors.darkPurple },
+  title: { fontSize: 21, lineHeight: rtlLineHeight(21, 30), color: HOME_TUTORIAL_INK },
+  body: { fontSize: 14, lineHeight: rtlLineHeight(14, 20), color: HOME_TUTORIAL_INK },
 });

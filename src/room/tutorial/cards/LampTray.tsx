@@ -1,6 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { getRoomItem } from '@/room/catalogue/furniture';
 import { STARTER_LAMP_ID } from '@/room/model/starterSet';
+import { rtlLineHeight } from '@/ui/locale/direction';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { HOME_TUTORIAL_CARD_WIDTH, HOME_TUTORIAL_INK } from './cardLook';
 import { RisingCard } from './RisingCard';
@@ -38,6 +39,6 @@ const styles = StyleSheet.create({
   },
   art: { width: 33, height: 59 },
   words: { flex: 1 },
-  title: { fontSize: 13, lineHeight: 19, color: HOME_TUTORIAL_INK },
-  subtitle: { fontSize: 12, lineHeight: 17, color: HOME_TUTORIAL_INK },
+  title: { fontSize: 13, lineHeight: rtlLineHeight(13, 19), color: HOME_TUTORIAL_INK },
+  subtitle: { fontSize: 12, lineHeight: rtlLineHeight(12, 17), color: HOME_TUTORIAL_INK },
 });

@@ -4,6 +4,7 @@ import { spokenAs } from '@/platform/accessibility';
 import { getRoomItem } from '@/room/catalogue/furniture';
 import { STARTER_SET } from '@/room/model/starterSet';
 import { useFurnishPop } from '@/room/scene/moves/useFurnishPop';
+import { rtlLineHeight } from '@/ui/locale/direction';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { SET_TILE_LEAD_MS, SET_TILE_STAGGER_MS } from '../timings';
@@ -103,6 +104,11 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 12 },
   tile: { flex: 1, gap: 6 },
   art: { width: '100%', height: '100%' },
-  label: { fontSize: 12, lineHeight: 17, textAlign: 'center', color: HOME_TUTORIAL_INK },
-  caption: { fontSize: 10, lineHeight: 15, textAlign: 'center', color: AppColors.darkPurple },
+  label: { fontSize: 12, lineHeight: rtlLineHeight(12, 17), textAlign: 'center', color: HOME_TUTORIAL_INK },
+  caption: {
+    fontSize: 10,
+    lineHeight: rtlLineHeight(10, 15),
+    textAlign: 'center',
+    color: AppColors.darkPurple,
+  },
 });
