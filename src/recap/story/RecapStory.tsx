@@ -52,6 +52,8 @@ const CARDS: Readonly<Record<RecapCardKind, ComponentType>> = {
   letter: RecapLetterCard,
 };
 const SIDE = 24;
+/** The pages take the keys for all that stands on them: a ring around everything would tell nothing. */
+const NO_RING = { outlineWidth: 0 };
 
 type Props = { period: RecapPeriod; recapKey: string; actions: RecapStoryActions };
 
@@ -123,7 +125,7 @@ function Told({ model, copy, colors, actions }: ToldProps) {
         pointerEvents={stands ? 'auto' : 'none'}
         tabIndex={-1}
         onKeyDown={turnByKey}
-        style={styles.pages}
+        style={[styles.pages, NO_RING]}
       >
         <RecapProgressBar
           key={index}

@@ -54,7 +54,8 @@ export function RecapCoverCard() {
         ]}
       >
         <RecapRoomFill stickerSize={132} />
-        <View style={styles.bubble}>
+        {/* A sticker stands in the middle, and keeps its face. */}
+        <View style={[styles.bubble, { top: room.file ? '15%' : 14 }]}>
           <SpeechBubble text={bubbles[period]()} colorTheme="light" fontSize={14} />
         </View>
       </Entrance>
@@ -66,5 +67,5 @@ const styles = StyleSheet.create({
   card: { gap: 24 },
   title: { marginTop: 8, fontSize: 30 },
   room: { borderRadius: 24, overflow: 'hidden' },
-  bubble: { position: 'absolute', top: '15%', left: 16, right: 16, alignItems: 'center' },
+  bubble: { position: 'absolute', left: 16, right: 16, alignItems: 'center' },
 });
