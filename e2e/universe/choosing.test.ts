@@ -75,3 +75,15 @@ test('whoever signs in on the way goes on from there', async () => {
   await press(page, 'Mia Winter');
   await expect.poll(() => page.getByText('3 entries are in your sky').isVisible()).toBe(true);
 });
+
+test('where nothing may be read the universe says so, and invites to nothing', async () => {
+  const { page, picture } = await startJourney({ remote, stored, user: 'mia', entries });
+  await page.route(/\/extract/, (route) => route.fulfill({ status: 451, json: {} }));
+  await page.getByTestId('universe-door').click();
+  await press(page, 'Make my universe');
+  await press(page, 'Continue');
+  await press(page, 'Agree');
+  await page.getByText('Not available where you are').waitFor();
+  await picture('universe: not available');
+  expect(await page.getByTestId('universe-begin').count()).toBe(0);
+});
