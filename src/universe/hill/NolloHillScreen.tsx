@@ -144,6 +144,7 @@ const styles = StyleSheet.create({
   ideas: { flexGrow: 0, flexShrink: 1 },
   ideaList: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 10 },
   idea: {
+    maxWidth: '100%',
     borderRadius: 22,
     borderWidth: 1,
     borderColor: UNIVERSE_COLORS.glassRim,
