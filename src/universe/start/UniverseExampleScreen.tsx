@@ -165,7 +165,7 @@ const styles = StyleSheet.create({
     backgroundColor: UNIVERSE_COLORS.paper,
   },
   beside: { flexDirection: 'row' },
-  half: { flex: 1 },
+  half: { width: '50%', flexGrow: 0, flexShrink: 0 },
   sideSheet: { flex: 1, justifyContent: 'center', borderTopEndRadius: 0, borderBottomStartRadius: 28 },
   column: { alignSelf: 'center', width: '100%', maxWidth: 472 },
   one: { color: UNIVERSE_COLORS.ink, marginBottom: 14 },
