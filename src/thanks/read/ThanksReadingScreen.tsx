@@ -13,7 +13,7 @@ import { FoldScene, Sinking } from '../fold/FoldScene';
 import { pickRandomNote } from '../jar/pickRandomNote';
 import type { ThanksNote } from '../store/ThanksNote';
 import { paperFill, paperForNote } from '../store/thanksPapers';
-import { useThanksStyle } from '../store/useThanks';
+import { useThanks } from '../store/useThanks';
 import { THANKS_COLUMN_MAX_WIDTH } from '../ui/jarSize';
 import { useJarStage } from '../ui/useJarStage';
 import { papersOf } from '../ui/papersOf';
@@ -45,7 +45,7 @@ function Reading({ navigation, route }: ScreenProps<'ThanksReading'>) {
   const fromJar = source === 'jar';
   const { t } = useSettings().i18n;
   const { top } = useSafeAreaInsets();
-  const { jarStyle } = useThanksStyle();
+  const { notes: inJar, jarStyle } = useThanks();
   const stage = useReadingStage(fromJar);
   const isStill = usePrefersReducedMotion();
   const pages = useRef<NotePagesHandle>(null);
@@ -83,7 +83,7 @@ function Reading({ navigation, route }: ScreenProps<'ThanksReading'>) {
             jar={stage.from.jar}
             foot={jar}
             jarStyle={jarStyle}
-            papers={papersOf(notes, theme)}
+            papers={papersOf(inJar, theme)}
             fill={paperFill(paperForNote(note, theme))}
             paperPlace={{ ...paper, height: 3 * Math.floor(Math.min(paperHeight, pageHeight - 24) / 3) }}
           >

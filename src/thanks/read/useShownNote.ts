@@ -2,12 +2,16 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import type { ThanksNote } from '../store/ThanksNote';
 import { useThanks } from '../store/useThanks';
 
-/** The note with this id. When it is gone, its place shows the next one; `onNone` hears that there is no other. */
+/**
+ * The note with this id among all notes, which stand as in their list, the newest first. When it is gone, its place
+ * shows the next one; `onNone` hears that there is no other.
+ */
 export function useShownNote(
   uniqueId: string,
   { onOther, onNone }: { onOther: (note: ThanksNote) => void; onNone: () => void },
 ) {
-  const { notes, isHydrated } = useThanks();
+  const { notes: inJar, isHydrated } = useThanks();
+  const notes = inJar.toReversed();
   const at = notes.findIndex((note) => note.uniqueId === uniqueId);
   const [place, setPlace] = useState(at);
   if (at !== -1 && at !== place) setPlace(at);
