@@ -79,8 +79,8 @@ export function nextPlacementPosition(
     return bounds ? clampStickerInside(onPage, 1, 0, bounds) : onPage;
   });
   const [first = middle] = spots;
-  const others = Object.values(items).flatMap((value) => knownPageItem(value) ?? []);
-  return spots.find((spot) => !others.some((other) => liesOn(other, spot))) ?? first;
+  const others = Object.values(items).map(knownPageItem);
+  return spots.find((spot) => !others.some((other) => other && liesOn(other, spot))) ?? first;
 }
 
 /** Whether the art of a new sticker would touch that of another one. */
