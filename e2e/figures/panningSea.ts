@@ -27,7 +27,7 @@ export const panningSea: Figure = {
     await devTools.send('Emulation.setDeviceMetricsOverride', metrics);
     await page.goto('/');
     await openSky(page);
-    await page.getByTestId('about-me-sea-backdrop').locator('canvas').waitFor();
+    await page.getByTestId('about-me-sky').locator('canvas').waitFor();
     const frames = await canvasFrames(page, '[data-testid="about-me-sky"]');
     await app.close();
     return frames;

@@ -3,12 +3,12 @@ import { type ReactNode, useEffect } from 'react';
 import { useAnimatedReaction, useDerivedValue, type SharedValue } from 'react-native-reanimated';
 import { scheduleOnUI } from 'react-native-worklets';
 import { rtlSign } from '@/ui/locale/direction';
-import type { BackdropProps } from '../night/NightBackdrop.scene';
+import type { AboutMeCamera } from '../../sky/useAboutMeCamera';
 import type { BakedImage } from './painting.scene';
 import { FRAME_PAD, type SkyFrame } from './skyFrame';
 
 type LayerProps = {
-  camera: BackdropProps['camera'];
+  camera: AboutMeCamera;
   frame: SkyFrame;
   /** How much of the camera's movement it makes. */
   share: number;

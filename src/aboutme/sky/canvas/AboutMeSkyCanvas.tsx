@@ -10,22 +10,16 @@ import { aboutMeNameMinScales, type LabelAlign, type NameSide } from '../layout/
 import type { AboutMeCamera } from '../useAboutMeCamera';
 import { hitStar } from './hitStar';
 import { KindName, StarName } from './SkyNames';
-import { StarsCanvas, type SkyLink, type SkyStar } from './StarsCanvas';
+import type { SkyProps } from './SkyCanvas.scene';
+import { ThemedSky } from './ThemedSky';
 import { useNamedScale } from './useNamedScale';
 
-type Props = {
-  camera: AboutMeCamera;
-  stars: readonly SkyStar[];
-  positions: ReadonlyMap<string, Point>;
+type Props = SkyProps & {
   /** Where the names stand; under their stars without it. */
   nameSides?: ReadonlyMap<string, NameSide>;
-  links: readonly SkyLink[];
   kinds?: readonly { kind: string; name: string; at: Point; align: LabelAlign }[];
   /** Whether anything is drawn: a hidden sky gives its canvas back. */
   isDrawn: boolean;
-  size?: number;
-  /** It stands out from the others. */
-  pickedId?: string | null;
   onStarPress: (id: string) => void;
   onSkyPress?: () => void;
 };
@@ -37,7 +31,7 @@ type WheelMove = { deltaY: number; offsetX: number; offsetY: number };
 
 /** The stars with their names, which fingers move, zoom and press. */
 export function AboutMeSkyCanvas(props: Props) {
-  const { camera, stars, positions, nameSides, links, kinds, isDrawn, size = 1, pickedId } = props;
+  const { width, height, camera, stars, positions, nameSides, links, kinds, isDrawn, size, pickedId } = props;
   const { translateX, translateY, scale, range, moved } = camera;
   const { minScales, ...names } = useNames(scale, { stars, positions, sides: nameSides, kinds });
   const isNamed = (id: string) => names.now >= (minScales.get(id) ?? 0);
@@ -115,7 +109,9 @@ export function AboutMeSkyCanvas(props: Props) {
     <GestureDetector gesture={Gesture.Race(tap, Gesture.Simultaneous(pan, pinch))}>
       <View {...wheel} collapsable={false} testID="about-me-sky" style={styles.sky}>
         {isDrawn && (
-          <StarsCanvas
+          <ThemedSky
+            width={width}
+            height={height}
             camera={camera}
             stars={stars}
             positions={positions}

@@ -1,6 +1,7 @@
+import { SkyCanvas, type SkyProps } from '../../sky/canvas/SkyCanvas.scene';
+import { WINTER_STARS } from '../../sky/canvas/winterStars.scene';
 import { Baked, Layer, Live } from '../kit/layers.scene';
-import { type SceneProps, ThemedBackdrop } from '../kit/ThemedBackdrop.scene';
-import type { BackdropProps } from '../night/NightBackdrop.scene';
+import { type SceneProps, useScenery } from '../kit/useScenery.scene';
 import { type WinterKit, winterKits } from './bakeWinterKit.scene';
 import { drawWinterBack, drawWinterCalm, drawWinterFront } from './drawWinterSky.scene';
 import { WINTER_T0 } from './winterMotion';
@@ -20,7 +21,9 @@ const WINTER = {
 } as const;
 
 /** A snowy night around a cabin, and now and then somebody flies past the moon. */
-export const WinterBackdrop = (props: BackdropProps) => <ThemedBackdrop {...props} theme={WINTER} />;
+export const WinterSky = (sky: SkyProps) => (
+  <SkyCanvas sky={sky} art={WINTER_STARS} scenery={useScenery(WINTER, sky)} />
+);
 
 function WinterScene({ kit, camera, time, isStill }: SceneProps<WinterKit>) {
   const { frame, sky, land, area } = kit;

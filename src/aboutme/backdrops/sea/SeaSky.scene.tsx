@@ -1,6 +1,7 @@
+import { SkyCanvas, type SkyProps } from '../../sky/canvas/SkyCanvas.scene';
+import { SEA_STARS } from '../../sky/canvas/seaStars.scene';
 import { Baked, Layer, Live } from '../kit/layers.scene';
-import { type SceneProps, ThemedBackdrop } from '../kit/ThemedBackdrop.scene';
-import type { BackdropProps } from '../night/NightBackdrop.scene';
+import { type SceneProps, useScenery } from '../kit/useScenery.scene';
 import { type SeaKit, seaKits } from './bakeSeaKit.scene';
 import { drawSeaBack, drawSeaBed, drawSeaSurface } from './drawSea.scene';
 import { SEA_T0 } from './seaMotion';
@@ -8,7 +9,9 @@ import { SEA_T0 } from './seaMotion';
 const SEA = { id: 'sea', kits: seaKits, start: SEA_T0, Scene: SeaScene } as const;
 
 /** Below the surface: light from above, fish and jellyfish, and a chest on the sand. */
-export const SeaBackdrop = (props: BackdropProps) => <ThemedBackdrop {...props} theme={SEA} />;
+export const SeaSky = (sky: SkyProps) => (
+  <SkyCanvas sky={sky} art={SEA_STARS} scenery={useScenery(SEA, sky)} />
+);
 
 function SeaScene({ kit, camera, time }: SceneProps<SeaKit>) {
   const { frame, water, area } = kit;

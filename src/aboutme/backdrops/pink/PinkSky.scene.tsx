@@ -1,9 +1,10 @@
 import { Group } from '@shopify/react-native-skia';
 import { useDerivedValue } from 'react-native-reanimated';
+import { SkyCanvas, type SkyProps } from '../../sky/canvas/SkyCanvas.scene';
+import { PINK_STARS } from '../../sky/canvas/pinkStars.scene';
 import { Baked, Layer, Live } from '../kit/layers.scene';
 import { FRAME_WIDTH } from '../kit/skyFrame';
-import { type SceneProps, ThemedBackdrop } from '../kit/ThemedBackdrop.scene';
-import type { BackdropProps } from '../night/NightBackdrop.scene';
+import { type SceneProps, useScenery } from '../kit/useScenery.scene';
 import { type PinkKit, pinkKits } from './bakePinkKit.scene';
 import { drawPinkLights, drawPinkSky } from './drawPinkSky.scene';
 import { PINK_F, PINK_T0, pinkShotsFlying } from './pinkMotion';
@@ -17,7 +18,9 @@ const PINK = {
 } as const;
 
 /** A pink evening: haze that drifts, sparkles, rising glitter, and now and then a falling star. */
-export const PinkBackdrop = (props: BackdropProps) => <ThemedBackdrop {...props} theme={PINK} />;
+export const PinkSky = (sky: SkyProps) => (
+  <SkyCanvas sky={sky} art={PINK_STARS} scenery={useScenery(PINK, sky)} />
+);
 
 const HAZE_SHARE = 0.05;
 const LIGHTS_SHARE = 0.03;

@@ -1,0 +1,19 @@
+import type { ComponentType } from 'react';
+import { lazyScene } from '@/platform/canvas';
+import type { AboutMeThemeId } from '../../look/themeList';
+import { useAboutMeTheme } from '../../look/themes';
+import type { SkyProps } from './SkyCanvas.scene';
+
+/** Each loads only when it is looked at. */
+const SKIES: Record<AboutMeThemeId, ComponentType<SkyProps>> = {
+  night: lazyScene(async () => (await import('../../backdrops/night/NightSky.scene')).NightSky),
+  sea: lazyScene(async () => (await import('../../backdrops/sea/SeaSky.scene')).SeaSky),
+  pink: lazyScene(async () => (await import('../../backdrops/pink/PinkSky.scene')).PinkSky),
+  winter: lazyScene(async () => (await import('../../backdrops/winter/WinterSky.scene')).WinterSky),
+};
+
+/** The stars, and what moves behind them. */
+export function ThemedSky(props: SkyProps) {
+  const Sky = SKIES[useAboutMeTheme().id];
+  return <Sky {...props} />;
+}

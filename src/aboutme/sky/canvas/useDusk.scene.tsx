@@ -1,0 +1,29 @@
+import { LinearGradient, Rect, vec } from '@shopify/react-native-skia';
+import { useTabBarOverlayInset } from '@/app/screen/tabBar/tabBarInsets';
+import { useAboutMeTheme } from '../../look/themes';
+import type { SkyProps } from './SkyCanvas.scene';
+
+const FADE = 60;
+/** A star with its name. */
+const STAR_HEIGHT = 30;
+
+/** Where stars hang so low that bright ground lies behind them, evening falls on it: else nobody could read their names. */
+export function useDusk({ width, height, positions, camera: { opening } }: SkyProps) {
+  const { horizon, dusk } = useAboutMeTheme();
+  const bar = useTabBarOverlayInset();
+  if (horizon === undefined) return null;
+  const lowest = Math.max(...Array.from(positions.values(), ({ y }) => opening.y + y * opening.scale));
+  const reach = bar + horizon;
+  if (lowest + STAR_HEIGHT < height - reach) return null;
+  const whole = reach + FADE;
+  return (
+    <Rect x={0} y={height - whole} width={width} height={whole}>
+      <LinearGradient
+        start={vec(0, height - whole)}
+        end={vec(0, height)}
+        colors={[...dusk]}
+        positions={[0, (1.5 * FADE) / whole, 1]}
+      />
+    </Rect>
+  );
+}
