@@ -9,9 +9,9 @@ import { comeBack } from '../sync/comeBack.ts';
 /** What comes up by itself once a first entry is written, in its order. */
 const MOMENTS = [
   'streak-popup',
-  'write-extra-toast',
   'milestone-reveal',
   'referral-reward',
+  'write-extra-toast',
   'daily-reminder-ask',
 ];
 
@@ -47,11 +47,13 @@ declare global {
 
 function watchMoments(ids: string[]) {
   globalThis.seenMoments = [];
+  const EDGE = 60;
   const isSeen = (id: string) => {
     const moment = document.querySelector(`[data-testid="${id}"]`);
-    // A toast comes from below the screen.
+    // A toast comes from below the screen, and looks over its edge first.
     return (
-      moment?.checkVisibility({ opacityProperty: true }) && moment.getBoundingClientRect().top < innerHeight
+      moment?.checkVisibility({ opacityProperty: true }) &&
+      moment.getBoundingClientRect().top < innerHeight - EDGE
     );
   };
   const look = () => {

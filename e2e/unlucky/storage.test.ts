@@ -27,8 +27,7 @@ const REFUSE_WRITES = `{
   const file = FileSystemSyncAccessHandle.prototype;
   const { write } = file;
   file.write = function (bytes, options) {
-    const end = (options?.at ?? 0) + bytes.byteLength;
-    if (isFull && end > this.getSize()) throw new DOMException('No room', 'QuotaExceededError');
+    if (isFull) throw new DOMException('No room', 'QuotaExceededError');
     return write.call(this, bytes, options);
   };
 }`;

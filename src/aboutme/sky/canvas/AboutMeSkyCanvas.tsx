@@ -46,13 +46,14 @@ export function AboutMeSkyCanvas(props: Props) {
   const panFrom = useSharedValue({ x: 0, y: 0 });
   const anchor = useSharedValue<PinchAnchor | null>(null);
   const isPinching = useSharedValue(false);
+  const holdRest = (isMoving: boolean) => holdSlowTicks(isMoving);
   // The lock may take the sky away from under a finger.
   useEffect(() => () => holdSlowTicks(false), []);
   const pan = Gesture.Pan()
     .maxPointers(1)
     .onStart(() => {
       moved.set(true);
-      scheduleOnRN(holdSlowTicks, true);
+      scheduleOnRN(holdRest, true);
       panFrom.set({ x: translateX.get(), y: translateY.get() });
     })
     .onUpdate(({ translationX, translationY }) => {
@@ -63,14 +64,14 @@ export function AboutMeSkyCanvas(props: Props) {
       translateY.set(clampTranslate(from.y + translationY, 'y', scale.get(), range.get()));
     })
     .onFinalize(() => {
-      scheduleOnRN(holdSlowTicks, false);
+      scheduleOnRN(holdRest, false);
     });
   const pinch = Gesture.Pinch()
     .onStart(() => {
       moved.set(true);
       isPinching.set(true);
       anchor.set(null);
-      scheduleOnRN(holdSlowTicks, true);
+      scheduleOnRN(holdRest, true);
     })
     .onTouchesUp(() => {
       anchor.set(null);
@@ -86,7 +87,7 @@ export function AboutMeSkyCanvas(props: Props) {
     })
     .onFinalize(() => {
       isPinching.set(false);
-      scheduleOnRN(holdSlowTicks, false);
+      scheduleOnRN(holdRest, false);
     });
   const tap = Gesture.Tap().onEnd(({ x, y }, success) => {
     if (success) scheduleOnRN(press, { x, y });
