@@ -7,7 +7,7 @@ import { isRTL, rtlSign } from '@/ui/locale/direction';
 import { to } from '@/ui/motion/steps';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { type AboutMeThemeId, aboutMeThemeById } from '../../look/themeList';
-import type { SkyProps } from '../../sky/canvas/SkyCanvas.scene';
+import type { SkyProps } from '../../sky/canvas/SkyProps';
 import type { AboutMeCamera } from '../../sky/useAboutMeCamera';
 import type { Kits } from './createKits';
 import type { SkyFrame } from './skyFrame';

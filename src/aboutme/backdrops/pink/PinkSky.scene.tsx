@@ -1,6 +1,7 @@
 import { Group } from '@shopify/react-native-skia';
 import { useDerivedValue } from 'react-native-reanimated';
-import { SkyCanvas, type SkyProps } from '../../sky/canvas/SkyCanvas.scene';
+import { SkyCanvas } from '../../sky/canvas/SkyCanvas.scene';
+import type { SkyProps } from '../../sky/canvas/SkyProps';
 import { PINK_STARS } from '../../sky/canvas/pinkStars.scene';
 import { Baked, Layer, Live } from '../kit/layers.scene';
 import { FRAME_WIDTH } from '../kit/skyFrame';

@@ -1,4 +1,5 @@
-import { SkyCanvas, type SkyProps } from '../../sky/canvas/SkyCanvas.scene';
+import { SkyCanvas } from '../../sky/canvas/SkyCanvas.scene';
+import type { SkyProps } from '../../sky/canvas/SkyProps';
 import { SEA_STARS } from '../../sky/canvas/seaStars.scene';
 import { Baked, Layer, Live } from '../kit/layers.scene';
 import { type SceneProps, useScenery } from '../kit/useScenery.scene';

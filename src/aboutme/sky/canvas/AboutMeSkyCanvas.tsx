@@ -10,7 +10,7 @@ import { aboutMeNameMinScales, type LabelAlign, type NameSide } from '../layout/
 import type { AboutMeCamera } from '../useAboutMeCamera';
 import { hitStar } from './hitStar';
 import { KindName, StarName } from './SkyNames';
-import type { SkyProps } from './SkyCanvas.scene';
+import type { SkyProps } from './SkyProps';
 import { ThemedSky } from './ThemedSky';
 import { useNamedScale } from './useNamedScale';
 

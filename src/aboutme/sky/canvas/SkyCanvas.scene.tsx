@@ -7,35 +7,11 @@ import { to } from '@/ui/motion/steps';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { EVERYWHERE, Live } from '../../backdrops/kit/layers.scene';
 import { ABOUT_ME_BREATH_MS, STILL_BREATH } from '../../look/starLook';
-import type { Rgb } from '../../record/rgb';
-import type { Point } from '../layout/boxes';
-import type { AboutMeCamera } from '../useAboutMeCamera';
 import type { SkyMoment, StarArt } from './starArt';
+import type { SkyLink, SkyProps, SkyStar } from './SkyProps';
 import { useDusk } from './useDusk.scene';
 import { useStarKit } from './useStarKit';
 import { useStarPlaces } from './useStarPlaces';
-
-export type SkyStar = {
-  readonly id: string;
-  readonly text: string;
-  readonly color: Rgb;
-  /** How many stars it holds. */
-  readonly inside: number;
-};
-export type SkyLink = { readonly a: string; readonly b: string };
-
-export type SkyProps = {
-  width: number;
-  height: number;
-  camera: AboutMeCamera;
-  stars: readonly SkyStar[];
-  positions: ReadonlyMap<string, Point>;
-  links: readonly SkyLink[];
-  /** Stars inside a star are drawn larger. */
-  size?: number;
-  /** It stands out from the others. */
-  pickedId?: string | null;
-};
 
 const PICKED_SCALE = 1.3;
 const LINK_MS = 500;

@@ -2,7 +2,7 @@ import type { ComponentType } from 'react';
 import { lazyScene } from '@/platform/canvas';
 import type { AboutMeThemeId } from '../../look/themeList';
 import { useAboutMeTheme } from '../../look/themes';
-import type { SkyProps } from './SkyCanvas.scene';
+import type { SkyProps } from './SkyProps';
 
 /** Each loads only when it is looked at. */
 const SKIES: Record<AboutMeThemeId, ComponentType<SkyProps>> = {

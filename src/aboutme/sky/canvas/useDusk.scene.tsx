@@ -1,7 +1,7 @@
 import { LinearGradient, Rect, vec } from '@shopify/react-native-skia';
 import { useTabBarOverlayInset } from '@/app/screen/tabBar/tabBarInsets';
 import { useAboutMeTheme } from '../../look/themes';
-import type { SkyProps } from './SkyCanvas.scene';
+import type { SkyProps } from './SkyProps';
 
 const FADE = 60;
 /** A star with its name. */
