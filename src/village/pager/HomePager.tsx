@@ -16,7 +16,7 @@ import { HomePagerDots } from './HomePagerDots';
 import type { HomePage, HomePageRequest } from './nextPageRequest';
 import { pagerNavigation } from './pagerNavigation';
 
-export type HomeNavigation = ScreenProps<'NolloRoom'>['navigation'];
+type HomeNavigation = ScreenProps<'NolloRoom'>['navigation'];
 type DrawPage = (navigation: HomeNavigation) => ReactNode;
 
 type Props = {

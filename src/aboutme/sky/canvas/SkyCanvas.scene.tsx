@@ -8,7 +8,7 @@ import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { EVERYWHERE, Live } from '../../backdrops/kit/layers.scene';
 import { ABOUT_ME_BREATH_MS, STILL_BREATH } from '../../look/starLook';
 import type { SkyMoment, StarArt } from './starArt';
-import type { SkyLink, SkyProps, SkyStar } from './SkyProps';
+import type { SkyProps } from './SkyProps';
 import { useDusk } from './useDusk.scene';
 import { useStarKit } from './useStarKit';
 import { useStarPlaces } from './useStarPlaces';
