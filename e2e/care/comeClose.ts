@@ -17,6 +17,11 @@ export const AT_HOME = {
 export async function comeClose(page: Page) {
   await roomIsOpen(page);
   const cat = await placeOf(page.getByTestId('nollo'));
+  await tryToComeClose(page, () => page.mouse.dblclick(cat.x, cat.y));
+}
+
+/** On a busy computer two taps, or two presses of a key, may come too far apart. */
+export async function tryToComeClose(page: Page, callTwice: () => Promise<void>) {
   const isClose = () =>
     page
       .getByTestId('care-dock')
@@ -25,8 +30,7 @@ export async function comeClose(page: Page) {
         () => true,
         () => false,
       );
-  // On a busy computer two taps may come too far apart.
-  do await page.mouse.dblclick(cat.x, cat.y);
+  do await callTwice();
   while (!(await isClose()));
 }
 
