@@ -23,10 +23,10 @@ export async function getLegacyAccountAsync(): Promise<StoredAccount | null> {
   return { provider: 'google', id: user.id };
 }
 
-/** Takes the place of any other account. */
-export async function storeAccount(provider: Provider, { id, email, name }: ProviderUser): Promise<void> {
+/** Takes the place of any other account. False when the device refuses. */
+export async function storeAccount(provider: Provider, { id, email, name }: ProviderUser): Promise<boolean> {
   const isSame = (await accountSettings.getBackupDetailsOwnerAsync()) === id;
-  await accountSettings.keepAccount({
+  return accountSettings.keepAccount({
     apple: '',
     google: '',
     [provider]: id,

@@ -16,7 +16,11 @@ export async function signInWith(provider: Provider): Promise<SignInResult> {
   if (answer.status === 'cancelled') return answer;
   const { user, credential } = answer;
   if (!user.id) return { status: 'error', code: 'NO_USER_ID' };
-  await storeAccount(provider, user);
+  if (!(await storeAccount(provider, user))) {
+    // Who stays signed in there would be taken for the user of this device.
+    if (provider === 'google') await signIn.google.signOut().catch(() => undefined);
+    return { status: 'error', code: 'NOT_STORED' };
+  }
   // Without a session the user is asked once more, later.
   await signInToFirebase(credential, 'sign_in');
   return { status: 'success', proof: user.idToken ? { provider, token: user.idToken } : null };

@@ -1,4 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest';
+import { keyValue } from '@/platform/keyValue';
 import { stored as storedValues } from '@/platform/keyValue/index.node';
 import { stored as secrets } from '@/platform/secureStorage/index.node';
 import { type ProviderAnswer, type ProviderUser, signIn } from '@/platform/signIn';
@@ -58,6 +59,15 @@ it.each<[ProviderAnswer, object]>([
   choosing(answer);
   expect(await signInWith('google')).toEqual(result);
   expect(storedValues.size).toBe(0);
+});
+
+it('signs nobody in whom the device can’t keep', async () => {
+  choosing(mia);
+  const left = vi.spyOn(signIn.google, 'signOut');
+  vi.spyOn(keyValue, 'setMany').mockRejectedValueOnce(new Error('full'));
+  expect(await signInWith('google')).toEqual({ status: 'error', code: 'NOT_STORED' });
+  expect(signIn.openSession).not.toHaveBeenCalled();
+  expect(left).toHaveBeenCalledOnce();
 });
 
 it('confirms only the account that is stored', async () => {
