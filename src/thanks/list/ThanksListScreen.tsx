@@ -31,7 +31,9 @@ export function ThanksListScreen({ navigation }: ScreenProps<'ThanksList'>) {
   const { top } = useSafeAreaInsets();
   const { notes } = useThanks();
   const [tab, setTab] = useState<ThanksTab>('notes');
-  const [chosen, setChosen] = useState<ReadonlySet<string> | null>(null);
+  const [marked, setChosen] = useState<ReadonlySet<string> | null>(null);
+  // Another device may have deleted some meanwhile.
+  const chosen = marked && new Set(notes.flatMap(({ uniqueId }) => (marked.has(uniqueId) ? [uniqueId] : [])));
   const [isSheetOpen, setSheetOpen] = useState(false);
   const next = useRef<() => void>(undefined);
   const isChoosing = chosen !== null;
