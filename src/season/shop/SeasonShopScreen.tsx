@@ -70,7 +70,7 @@ export function SeasonShopScreen({ pass, navigation }: Props) {
   useEffect(() => markPassSeasonOpened(key), [key]);
 
   const flight = useCoinFlight();
-  const { opened, isOpen, open, close, closeFor, hidden } = useOneAtATime<Opened>();
+  const { opened, sheet, open, close, closeFor } = useOneAtATime<Opened>();
   const tryOn = useSeasonTryOn(navigation, close);
 
   const claimDay = async (day: number) => {
@@ -124,7 +124,7 @@ export function SeasonShopScreen({ pass, navigation }: Props) {
                 statusRef={(view) => {
                   if (view) flight.rows.set(STATUS_CARD, view);
                 }}
-                heroFloats={!isOpen && !scroll.isPastHeader}
+                heroFloats={!sheet.visible && !scroll.isPastHeader}
                 onClaimOwed={() => void claimOwed()}
                 onJournal={() => openNewNote(navigation)}
               />
@@ -185,51 +185,29 @@ export function SeasonShopScreen({ pass, navigation }: Props) {
 
       {opened?.kind === 'list' && (
         <SeasonListSheet
-          visible={isOpen}
+          {...sheet}
           pass={pass}
           gate={gate}
           owned={owned}
           giftIds={giftIds}
-          onClose={close}
           onGift={() => closeFor({ kind: 'starterPack' })}
-          onHidden={hidden}
           onTryOn={tryOn}
           navigation={navigation}
         />
       )}
       {opened?.kind === 'starterPack' && (
         <StarterPackSheet
-          visible={isOpen}
+          {...sheet}
           season={season}
           i18n={i18n}
           state={shop.starterPack}
           onCta={() => void claimPack()}
-          onClose={close}
-          onHidden={hidden}
         />
       )}
-      {opened?.kind === 'roofs' && (
-        <SeasonRoofPick visible={isOpen} season={season} source="track" onClose={close} onHidden={hidden} />
-      )}
-      {opened?.kind === 'tile' && (
-        <PassTileSheet
-          visible={isOpen}
-          pass={pass}
-          day={opened.day}
-          owned={owned}
-          onClose={close}
-          onHidden={hidden}
-        />
-      )}
+      {opened?.kind === 'roofs' && <SeasonRoofPick {...sheet} season={season} source="track" />}
+      {opened?.kind === 'tile' && <PassTileSheet {...sheet} pass={pass} day={opened.day} owned={owned} />}
       {opened?.kind === 'boxes' && (
-        <SeasonBoxFlow
-          visible={isOpen}
-          input={input}
-          queue={opened.queue}
-          onClose={close}
-          onHidden={hidden}
-          entry="track"
-        />
+        <SeasonBoxFlow {...sheet} input={input} queue={opened.queue} entry="track" />
       )}
     </View>
   );

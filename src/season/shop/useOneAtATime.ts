@@ -9,23 +9,27 @@ export function useOneAtATime<Shown>() {
     setOpened(next);
     setIsOpen(next !== null);
   };
+  const close = () => setIsOpen(false);
   return {
     /** It stays here until it has left the screen. */
     opened,
-    isOpen,
+    /** For the sheet or window that shows it. */
+    sheet: {
+      visible: isOpen,
+      onClose: close,
+      onHidden: () => {
+        const next = following.current;
+        following.current = null;
+        show(next);
+      },
+    },
     open: (next: Shown) => {
       if (opened === null) show(next);
     },
-    close: () => setIsOpen(false),
+    close,
     closeFor: (next: Shown) => {
       following.current = next;
       setIsOpen(false);
-    },
-    /** To be told by what was shown. */
-    hidden: () => {
-      const next = following.current;
-      following.current = null;
-      show(next);
     },
   };
 }

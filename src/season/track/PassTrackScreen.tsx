@@ -42,7 +42,7 @@ export function PassTrackScreen({ pass, onClose }: { pass: PassTrack; onClose: (
   const balance = useRoomBalance();
   const flight = useCoinFlight();
   const clock = usePlusSparkleClock();
-  const { opened, isOpen, open, close, hidden } = useOneAtATime<Opened>();
+  const { opened, sheet, open } = useOneAtATime<Opened>();
   const { key } = season;
   useEffect(() => markPassSeasonOpened(key), [key]);
 
@@ -127,23 +127,13 @@ export function PassTrackScreen({ pass, onClose }: { pass: PassTrack; onClose: (
       )}
       {opened?.kind === 'tile' && (
         <PassTileSheet
-          visible={isOpen}
+          {...sheet}
           pass={pass}
           day={opened.day}
           owned={new Set(ownedOf(ledger).map(({ itemId }) => itemId))}
-          onClose={close}
-          onHidden={hidden}
         />
       )}
-      {opened?.kind === 'reward' && (
-        <PassRewardReveal
-          visible={isOpen}
-          season={season}
-          reward={opened.reward}
-          onClose={close}
-          onHidden={hidden}
-        />
-      )}
+      {opened?.kind === 'reward' && <PassRewardReveal {...sheet} season={season} reward={opened.reward} />}
     </View>
   );
 }
