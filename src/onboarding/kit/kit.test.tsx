@@ -28,9 +28,9 @@ it('replays a hint while nobody touches anything', () => {
 it('finds the newest entry, the first of several', () => {
   const notes = [
     { id: 1, created_at: null },
-    { id: 2, created_at: '2026-05-01T08:00:00.000Z' },
-    { id: 3, created_at: '2026-05-02T08:00:00.000Z' },
-    { id: 4, created_at: '2026-05-02T08:00:00.000Z' },
+    { id: 2, created_at: '2026-05-02T08:00:00.000+09:00' },
+    { id: 3, created_at: '2026-05-01T23:30:00.000Z' },
+    { id: 4, created_at: '2026-05-01T23:30:00.000Z' },
   ];
   expect([newestNote(notes)?.id, newestNote([])]).toEqual([3, undefined]);
 });
