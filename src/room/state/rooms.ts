@@ -1,4 +1,3 @@
-import { withTimeout } from '@/app/runtime/waiting/withTimeout';
 import { roomSettings } from '@/room/state/roomSettings';
 import { randomUUID } from '@/platform/random';
 import { ROOM_STARTERS } from '@/room/catalogue/furniture';
@@ -18,33 +17,16 @@ import type { RoomHomes } from '@/room/model/roomHomes';
 import { roomLook } from './room';
 import { roomState, type RoomState } from './roomState';
 
-/** So long a change of rooms waits for the screen that shows the one that is left. */
-const ROOM_SWAP_WAIT_MAX_MS = 500;
-
-type Listener = () => unknown;
-const beforeChange = new Set<Listener>();
-
-/** Whoever still has something to keep of the room that is left. Gives the function that ends it. */
-export function onBeforeActiveRoomChange(listener: Listener): () => void {
-  beforeChange.add(listener);
-  return () => void beforeChange.delete(listener);
-}
-
 let isSwapping = false;
 
 /** While one room gives way to another, a second tap does nothing. */
 async function swap(next: (room: RoomState, homes: RoomHomes) => RoomSwitch | null): Promise<boolean> {
   if (isSwapping) return false;
+  const { homes } = roomState.get();
+  const changed = homes && next(roomState.get(), homes);
+  if (!changed) return false;
   isSwapping = true;
-  return swapNow(next).finally(() => (isSwapping = false));
-}
-
-async function swapNow(next: (room: RoomState, homes: RoomHomes) => RoomSwitch | null): Promise<boolean> {
-  const handOver = Promise.allSettled(Array.from(beforeChange, async (listener) => listener()));
-  await withTimeout(handOver, ROOM_SWAP_WAIT_MAX_MS, 'The change of rooms').catch(() => undefined);
-  const room = roomState.get();
-  const changed = room.homes && next(room, room.homes);
-  return changed ? roomLook.installRoom(changed.homes, changed.look) : false;
+  return roomLook.installRoom(changed.homes, changed.look).finally(() => (isSwapping = false));
 }
 
 export const switchRoom = (roomId: string): Promise<boolean> =>
