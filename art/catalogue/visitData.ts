@@ -63,6 +63,7 @@ function recordOf(data: string): Record<string, unknown> {
     loops: Number,
     dur: Number,
     loop: () => true,
+    prints: (rest) => rest !== 'none',
     ms: (rest) =>
       Object.fromEntries([...rest.matchAll(/(\S+) (\d+)/g)].map(([, frame = '', ms]) => [frame, Number(ms)])),
     phases: (rest) =>
@@ -90,6 +91,8 @@ function rigOf(friend: Visitor) {
   const { id } = friend;
   const scurries = movesOf(id).some(({ move }) => move === 'scurry');
   const step = scurries ? undefined : Number(friend.stepMs);
+  const moves = movesOf(id).filter(({ role }) => role !== 'exit');
+  const exit = movesOf(id).find(({ role }) => role === 'exit');
   const idleLoop = {
     ab: Number(friend.swingMs),
     cycles: Number(friend.swings),
@@ -108,7 +111,7 @@ function rigOf(friend: Visitor) {
     paw: part('paw'),
     track: { sprite: part('track'), every: ownTrack ? 400 : 185, offset: ownTrack ? undefined : 4.5 },
     frameInfo: infoOf(id),
-    variants: movesOf(id).map((row) => ({
+    variants: moves.map((row) => ({
       name: row.variant,
       role: row.role,
       from: row.from || undefined,
@@ -118,6 +121,7 @@ function rigOf(friend: Visitor) {
       ...recordOf(row.data),
     })),
     walk: { frames: ['crawl-a', 'crawl-b'], move: scurries ? 'scurry' : 'crawl', step },
+    exitWalk: exit && { ...recordOf(exit.data), move: exit.move },
     cardPose: { treasureSlot: { ...slot, x: slot.x - seat.x }, paw: { y: 19 }, idleLoop },
     idleLoop,
   };
@@ -141,9 +145,9 @@ function friendOf(friend: Visitor) {
     tint: friend.tint,
     deep: friend.deep,
     frames: Object.fromEntries(
-      poses.map(({ frame, view, sameAs }) => [
+      poses.map(({ frame, view, feet: [x, y], sameAs }) => [
         frame,
-        { r: rects[sameAs ?? frame], a: [canvas.feet[0] - view.x, canvas.feet[1] - view.y] },
+        { r: rects[sameAs ?? frame], a: [x - view.x, y - view.y] },
       ]),
     ),
     parts: Object.fromEntries(

@@ -12,6 +12,7 @@ export const effects = {
 } satisfies Boxes;
 /** The arm that reaches from a sitting friend to what stands before it. */
 export const ARM = 'cardPose.paw.sprite';
+export const armSize: [number, number] = [9, 5];
 
 /** The last treasure of a set is on its stamp. */
 const stampNames = (friend: Visitor) =>
@@ -27,7 +28,7 @@ const boxesOf = (friend: Visitor): Record<string, Boxes> => {
           .map(({ frame, view }) => [frame, [view.w, view.h]]),
       ),
       ...Object.fromEntries(partsOf(friend.id).map(({ frame, box }) => [frame, box])),
-      [ARM]: [8, 5],
+      [ARM]: armSize,
     },
     treasures: Object.fromEntries(treasuresOf(friend.id).map(({ slug, box }) => [slug, box])),
     ...(scenes.length && { scenes: Object.fromEntries(scenes.map(({ set }) => [`set${set}`, [123, 64]])) }),

@@ -53,20 +53,21 @@ function rowsOf(friend: string) {
   return [...shared.filter(({ frame }) => !own.some((row) => row.frame === frame)), ...own];
 }
 
-/** Every pose lies on one canvas: it looks to the left and stands on this row around this column. */
-export const canvas = { size: [32, 28], feet: [20, 26] } as const;
+/** Every pose lies on one canvas: it looks to the left and stands on this row around this column, in the air on a higher one. */
+export const canvas = { size: [32, 28], feet: [20, 26], claws: [20, 14] } as const;
 /** Poses that change while a friend sits share a narrower picture, with the friend in its middle. */
 const seat = { x: 9, y: 0, w: 23, h: 28 };
 const seated = ['idle', 'idle-b', 'blink', 'blink-b', 'cue'];
 
-/** Where a pose lies on the canvas. Some are others under a second name. */
+/** Where a pose lies on the canvas, and where it stands there. Some are others under a second name. */
 export const posesOf = (friend: string) =>
   rowsOf(friend)
     .filter(({ kind }) => kind !== 'part')
     .map((row) => {
+      const sameAs = row.kind.match(/^same as (.*)$/)?.[1];
       const [w, h] = row.size ? sizeOf(row.size) : canvas.size;
-      const view = seated.includes(row.frame) ? seat : { x: 0, y: 0, w, h };
-      return { ...row, view, sameAs: row.kind.match(/^same as (.*)$/)?.[1] };
+      const view = seated.includes(sameAs ?? row.frame) ? seat : { x: 0, y: 0, w, h };
+      return { ...row, view, feet: row.info === 'hangs' ? canvas.claws : canvas.feet, sameAs };
     });
 export const partsOf = (friend: string) =>
   rowsOf(friend)

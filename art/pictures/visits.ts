@@ -1,5 +1,5 @@
 import { existsSync } from 'node:fs';
-import { ARM, sheetLayouts, stampSize } from '../catalogue/visitSheets.ts';
+import { ARM, armSize, sheetLayouts, stampSize } from '../catalogue/visitSheets.ts';
 import {
   partsOf,
   posesOf,
@@ -95,7 +95,7 @@ async function figureOf(friend: Visitor): Promise<Family> {
   const common = commonParts(friend);
   for (const { frame, box, direction } of parts)
     figure[frame] = lettered(box, loose[frame] ?? common[frame], paints, direction);
-  figure[ARM] = lettered([8, 5], armOf(loose.paw ?? common.paw), paints, 'made from the paw');
+  figure[ARM] = lettered(armSize, armOf(loose.paw ?? common.paw), paints, 'made from the paw');
   return figure;
 }
 

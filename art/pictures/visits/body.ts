@@ -85,7 +85,7 @@ export const raisedArms = [
 export const armOf = (hand: Grid): Grid =>
   hand.map((row) => {
     const sleeve = row.at(-1) ?? '.';
-    return row + sleeve.repeat(3) + (sleeve === 'k' ? '.' : sleeve);
+    return row + sleeve.repeat(4) + (sleeve === 'k' ? '.' : sleeve);
   });
 
 type Look = 'open' | 'shut' | 'happy' | 'wide' | 'aside' | 'up' | 'down';

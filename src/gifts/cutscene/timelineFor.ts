@@ -14,11 +14,15 @@ import {
   type Side,
 } from './plan/GiftCutscenePlan';
 import { cutsceneSpeeds, distance, emptyPlan, finFor, standFor, type DraftPlan } from './plan/planPlaces';
+import { mirrorShift } from './rig/frameOrigin';
 import { resolveRig } from './rig/resolveRig';
 
 const WAVE_MS = 170;
 const AFTERWARDS_MS = 200;
 const LOOK_MS = 120;
+const DRAWS_EVERY_MS = 110;
+/** How high a friend flies up that leaves by air. */
+const TAKE_OFF = 36;
 
 /** Plans a visit from one side of the treasure. */
 export function timelineFor(input: GiftCutsceneInput, side: Side): GiftCutscenePlan {
@@ -91,7 +95,7 @@ function sayGoodbye(builder: CutsceneBuilder) {
 function leave(builder: CutsceneBuilder) {
   const { stand, side, W, H, sw, speeds, exitWalk, rig, P } = builder;
   const ways: { to: Point; mirror: boolean }[] = [
-    { to: { x: W + 6, y: stand.y + 16 }, mirror: true },
+    { to: { x: W + 6 - mirrorShift(rig), y: stand.y + 16 }, mirror: true },
     { to: { x: -sw - 6, y: stand.y + 16 }, mirror: false },
     { to: { x: stand.x + (side === 'R' ? 30 : -30), y: H + 6 }, mirror: side === 'R' },
   ];
@@ -108,13 +112,15 @@ function leave(builder: CutsceneBuilder) {
   const travel = exitWalk.phases?.find((phase) => 'travel' in phase);
   if (travel) frames = travel.travel;
   const v = speedFor(exitWalk);
+  const flies = AIR_MOVES.includes(exitWalk.move);
   const step = stepFor(exitWalk, frames);
   const { a, b } = builder.walk([stand, to], {
     s: 0,
     frames,
     step,
     v,
-    prints: !exitWalk.phases && !AIR_MOVES.includes(exitWalk.move) && exitWalk.move !== 'slide',
+    prints: !exitWalk.phases && !flies && exitWalk.move !== 'slide',
+    hop: flies ? TAKE_OFF : 0,
     carry: false,
     mirror,
     tre: 'fin',
@@ -141,9 +147,10 @@ function pawPrints(
     if (!segment.prints || !start || !end) continue;
     const length = distance(start, end) || 1;
     const way = { dx: (end.x - start.x) / length, dy: (end.y - start.y) / length };
-    for (let t = a; t < b; t += every) {
+    for (let t = a; t < b; t += segment.draws ? DRAWS_EVERY_MS : every) {
       const { pos } = segState(segment, t);
-      const side = prints.length % 2 === 0 ? -1 : 1;
+      const beside = prints.length % 2 === 0 ? -1 : 1;
+      const side = segment.draws ? 0 : beside;
       prints.push({ t, x: pos.x + sw / 2, y: pos.y + (ground + 1) * S, side, ...way });
     }
   }

@@ -274,14 +274,16 @@ const hardlyUsedDreams = letters(`
 
 const longWinterNap = letters(`
   @striped-nightcap
-  ...kkkkk...
-  ..kllwwlkk.
-  .kwkkwwllwk
-  kwwkkwllwwk
-  kwWkllwwllk
-  .kkkkkkkkkk
-  ...kwwwwwWk
-  ...kkkkkkkk
+  ...kkkk.....
+  ..kwwllkkk..
+  .kwwllwwllk.
+  .kwllwwkkwwk
+  .kllwwk..kwk
+  kllwwlk.kkkk
+  klwwllk.kwwk
+  kkkkkkk.kwWk
+  kwwwwWk..kk.
+  kkkkkkk.....
 
   @acorn-bowl
   ...kkk...

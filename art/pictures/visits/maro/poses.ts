@@ -171,6 +171,13 @@ const reaching = art(`
   kllk.....
   kkk......`);
 
+/** To what it has just put down. */
+const handing = art(`
+  kkkkk
+  lllll
+  lllll
+  kkkkk`);
+
 /** Its nose is in the way of a whole arm. */
 export const parts: Record<string, Grid> = {
   paw: art(`
@@ -197,5 +204,5 @@ export const poses: Record<string, Grid> = {
   'roll-a': canvas([ball, 11, 9], [leaf, 17, 9]),
   'roll-b': canvas([ball, 11, 9], [leaf, 12, 19]),
   uncurl: canvas([ball, 12, 9], [leaf, 22, 11], headed(face, calm, 9, 13), [foot, 11, 23], [foot, 16, 24]),
-  pick: canvas([standing({ ...calm, look: 'aside' }), 0, 0], [reaching, 19, 12]),
+  pick: canvas([standing({ ...calm, look: 'aside' }), 0, 0], [reaching, 19, 12], [handing, 9, 20]),
 };

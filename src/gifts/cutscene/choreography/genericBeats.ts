@@ -100,6 +100,7 @@ function walkHeart(builder: CutsceneBuilder) {
       step: stepFor(walk, exitFrames),
       v: speedFor(walk),
       carry: false,
+      draws: true,
       tre: 'fin',
       mirror,
       min: 0,

@@ -53,7 +53,6 @@ const EDGE = 4;
 export const betweenSides = ({ W, sw }: CutsceneBuilder, x: number): number => clamp(x, EDGE, W - sw - EDGE);
 
 const BESIDE_TARGET = 30;
-const RISE = 24;
 
 /** The friend looks over the lower edge of the page, and then comes. */
 export function peekUp(
@@ -74,7 +73,7 @@ export function peekUp(
   }
   const up = { x, y };
   builder.add('path', 320, {
-    path: [{ x, y: y + RISE }, up],
+    path: [{ x, y: H }, up],
     frames: [frame],
     step: STILL,
     carry: true,

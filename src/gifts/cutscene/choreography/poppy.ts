@@ -1,4 +1,5 @@
 import { CUTSCENE_ART_SCALE as S } from '../plan/GiftCutscenePlan';
+import { placeForOrigin } from '../rig/frameOrigin';
 import type { GiftChoreography } from './GiftChoreography';
 import { raresFromRig, STILL } from './moves';
 
@@ -20,7 +21,8 @@ export const poppy: GiftChoreography = {
       const frames = ['glide-a', 'glide-b'];
       const { hangSlot = { x: 0, y: 0, w: 0 } } = rig.frameInfo('glide-a');
       const held = hangSlot.x + Math.floor((hangSlot.w - rig.ow) / 2);
-      const over = { x: fin.x - held * S, y: fin.y - hangSlot.y * S };
+      const origin = { x: fin.x - held * S, y: fin.y - hangSlot.y * S };
+      const over = placeForOrigin(rig, rig.anchor('glide-a'), origin, false);
       const air = { frames, step: speeds.glideStep, mirror: false };
       const from = { x: W + 30, y: -34 * S };
       const way = builder.walk([from, over], {

@@ -36,6 +36,7 @@ type Sprite = Point &
 
 const PRINT_STAYS_MS = 1600;
 const PRINT_FADES_MS = 400;
+const PRINTS_GO_MS = 250;
 const PRINT_OFFSET = 6;
 const LEAF_MS = 900;
 const SPARKLE_MS = 300;
@@ -74,20 +75,23 @@ function placed({ page, rtl }: GiftCutscenePlan, ratio: number, sprite: Sprite):
   };
 }
 
-function printSprites({ prints, printEnd, rig }: GiftCutscenePlan, t: number, dark: boolean): Sprite[] {
+function printSprites({ prints, printEnd, end, rig }: GiftCutscenePlan, t: number, dark: boolean): Sprite[] {
   const { sheet, rect, offset = PRINT_OFFSET } = rig.print;
   const [, , w, h] = rect;
   const sprites: Sprite[] = [];
+  // The last ones have little time.
+  const strength = (dark ? 0.3 : 0.35) * unit((end - t) / PRINTS_GO_MS);
   prints.forEach((print, i) => {
     if (t < print.t) return;
-    const fades = Math.min(print.t + PRINT_STAYS_MS, printEnd + 40 * i);
+    const fadesLast = printEnd + 40 * i;
+    const fades = print.side === 0 ? fadesLast : Math.min(print.t + PRINT_STAYS_MS, fadesLast);
     sprites.push({
       sheet,
       rect,
       role: 'print',
       x: print.x - print.dy * offset * print.side - (w * S) / 2,
       y: print.y + print.dx * offset * print.side - h * S,
-      alpha: (dark ? 0.3 : 0.35) * (1 - unit((t - fades) / PRINT_FADES_MS)),
+      alpha: strength * (1 - unit((t - fades) / PRINT_FADES_MS)),
       tint: dark,
     });
   });

@@ -73,6 +73,8 @@ export type CutsceneSegment = {
   hop?: number;
   carry?: boolean;
   prints?: boolean;
+  /** Its prints are a drawing: they lie close together on one line. */
+  draws?: boolean;
   emote?: boolean;
   mouth?: Point | null;
   /** How long a treasure that is let go of falls. */
@@ -87,7 +89,8 @@ export type CutsceneSparkle = Point & {
   land?: boolean;
 };
 
-export type PawPrint = Point & { t: number; side: number; dx: number; dy: number };
+/** Those of a drawing lie on neither side, and stay until the friend has left. */
+export type PawPrint = Point & { t: number; side: -1 | 0 | 1; dx: number; dy: number };
 
 /** Where the treasure was when the user skipped the rest, if it could be seen. */
 type CutsceneSkip = { t: number; from: Point | null; z0: number };

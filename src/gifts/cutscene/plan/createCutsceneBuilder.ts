@@ -1,7 +1,7 @@
 import type { Point } from '@/data/items/types';
 import type { RareStep, RigMove } from '@/gifts/catalogue/types';
 import type { GiftRig } from '../rig/GiftRig';
-import { frameOrigin, placeForOrigin } from '../rig/frameOrigin';
+import { frameOrigin, mirrorShift, placeForOrigin } from '../rig/frameOrigin';
 import {
   CUTSCENE_ART_SCALE as S,
   CUTSCENE_START_MS,
@@ -122,8 +122,8 @@ export function createCutsceneBuilder({ rig, plan, walkFrames, exitFrames, exitW
     speeds,
     add,
     walk,
-    /** Just beside the page. */
-    sideX: (from: Side) => (from === 'R' ? page.width + OFF_PAGE : -sw - OFF_PAGE),
+    /** Just beside the page, looking at it. */
+    sideX: (from: Side) => (from === 'R' ? page.width + OFF_PAGE : -sw - OFF_PAGE - mirrorShift(rig)),
     /** The first of these poses that the friend has. */
     pick: (...names: string[]) => names.find(rig.hasFrame) ?? 'idle',
     sparkle: (sparkle: CutsceneSparkle) => void plan.sparkles.push(sparkle),

@@ -1,6 +1,7 @@
 import type { Point, Size } from '@/data/items/types';
 import { giftMotion } from '@/gifts/catalogue/friendArt';
 import { giftTreasure } from '@/gifts/catalogue/friends';
+import { mirrorShift } from '../rig/frameOrigin';
 import type { GiftRig } from '../rig/GiftRig';
 import {
   CUTSCENE_ART_SCALE as S,
@@ -31,13 +32,13 @@ export function finFor({ ow, oh }: Pick<GiftRig, 'ow' | 'oh'>, spot: Point, page
 
 /** Where the friend stands so that the treasure only has to fall a little. */
 export function standFor(rig: GiftRig, fin: Point, side: Side): Stand {
-  const { slot, size, ow, oh, ref, ground } = rig;
+  const { slot, size, ow, oh, ground } = rig;
   const held = slot.x + Math.floor((slot.w - ow) / 2);
   const floor = fin.y + oh * S - STEP_BACK.y;
   const preX = fin.x + (side === 'R' ? STEP_BACK.x : -STEP_BACK.x);
-  const flipped = size[0] - held - ow + (2 * ref.x - size[0] + 1);
+  const inFront = side === 'R' ? held * S : (size[0] - held - ow) * S + mirrorShift(rig);
   return {
-    x: preX - (side === 'R' ? held : flipped) * S,
+    x: preX - inFront,
     y: floor - (ground + 1) * S,
     pre: { x: preX, y: floor - oh * S },
   };

@@ -11,6 +11,9 @@ function offsetOf({ size, ref }: Placed, anchor: Point, mirror: boolean): Point 
   return { x: (ref.x - x) * CUTSCENE_ART_SCALE, y: (ref.y - anchor.y) * CUTSCENE_ART_SCALE };
 }
 
+/** A mirrored pose that stands in the same place begins so much farther to the right. */
+export const mirrorShift = ({ size, ref }: Placed): number => (2 * ref.x + 1 - size[0]) * CUTSCENE_ART_SCALE;
+
 export function frameOrigin(rig: Placed, anchor: Point, place: Point, mirror: boolean): Point {
   const offset = offsetOf(rig, anchor, mirror);
   return { x: place.x + offset.x, y: place.y + offset.y };
