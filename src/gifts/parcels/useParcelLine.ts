@@ -1,6 +1,5 @@
-import { useEffect, useEffectEvent } from 'react';
-import { useMailboxGiftLine } from '@/room/cat/timing/useMailboxGiftLine';
 import type { ScreenNavigation } from '@/room/cat/timing/screenNavigation';
+import { useNewsLine } from '@/room/cat/timing/useNewsLine';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { parcelLineText } from './giftParcel';
 import { useWaitingParcel } from './useWaitingParcel';
@@ -8,21 +7,12 @@ import { useWaitingParcel } from './useWaitingParcel';
 type Options = { canSpeak: boolean; navigation: ScreenNavigation; lifetimeMs: number };
 
 /** The cat has noticed that a parcel waits. */
-export function useParcelLine({ canSpeak, navigation, lifetimeMs }: Options) {
+export function useParcelLine(room: Options) {
   const { i18n } = useSettings();
   const parcel = useWaitingParcel();
-  const { line, dismiss } = useMailboxGiftLine({
+  return useNewsLine({
+    ...room,
     waiting: parcel !== null,
-    canSpeak,
     text: () => (parcel ? parcelLineText(i18n, parcel) : ''),
-    navigation,
   });
-  const isShown = line !== null;
-  const runOut = useEffectEvent(dismiss);
-  useEffect(() => {
-    if (!isShown) return undefined;
-    const timer = setTimeout(runOut, lifetimeMs);
-    return () => clearTimeout(timer);
-  }, [isShown, lifetimeMs]);
-  return { line, dismiss };
 }

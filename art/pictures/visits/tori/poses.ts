@@ -53,7 +53,20 @@ const tail = art(`
   .kkkkkkkkk...`);
 /** Without what hides behind the body. */
 const raisedTail = cut(tail, 0, 0, 13, 16);
-const floatingTail = [...cut(tail, 0, 0, 13, 13), ...cut(tail, 0, 19, 13, 4)];
+const floatingTail = art(`
+  ....kkkkk.
+  ..kkffffFk
+  .kffmmmfFk
+  .kfmmffmFk
+  .kfmmfkkk.
+  .kffmmfk..
+  ..kfmmffk.
+  ..kkaaaAkk
+  ..kfmmfAkA
+  ..kffmmfFk
+  .kffmmfFFk
+  kfffmffFk.
+  kkkkkkkkk.`);
 
 const sitting = (mien: Mien, ...front: Layer[]) =>
   canvas([tail, 18, 4], [bodies.large, 10, 18], headed(face, mien, 10, 7), ...front);
@@ -136,9 +149,10 @@ export const poses: Record<string, Grid> = {
   'wave-b': waving([raisedArms[1], 2, 10], { ...calm, tilted: true }),
   cue: sitting({ ...calm, look: 'aside' }, [pawAtMouth, 10, 18]),
   think: sitting({ ...calm, look: 'up' }, [pawAtMouth, 11, 16]),
+  remember: canvas([sitting({ ...calm, look: 'up' }, [pawAtMouth, 11, 16]), 0, 0], [mound, 2, 24]),
   float: canvas(
-    [floatingTail, 19, 9],
-    [grip, 21, 8],
+    [floatingTail, 20, 14],
+    [grip, 20, 7],
     [leaf, 15, 0],
     [hanging, 11, 20],
     headed(face, calm, 9, 9),

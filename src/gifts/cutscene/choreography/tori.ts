@@ -45,7 +45,7 @@ export const tori: GiftChoreography = {
       const dig = () =>
         builder.add('alt', 480, { frames: ['dig-a', 'dig-b'], step: 160, pos, tre: 'hidden' });
       dig();
-      builder.add('hold', 300, { frame: 'think', pos, tre: 'hidden' });
+      builder.add('hold', 300, { frame: 'remember', pos, tre: 'hidden' });
       dig();
       builder.sparkle({ t: builder.t, ...topOfTreasure });
     } else if (rare?.sequence) builder.sequence(rare.sequence);
