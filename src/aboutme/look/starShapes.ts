@@ -14,8 +14,17 @@ const BRANCH_ANGLE = 0.9;
 const FLAKE_RADIUS = 9.2;
 export const FLAKE_PATH = flakePath(FLAKE_RADIUS);
 
-/** The glass around a star under water. */
+/** The glass around a star under water. What lies on it is given for a radius of 1. */
 export const BUBBLE_RADIUS = 11.5;
+export const BUBBLE_RIM = [
+  [0, 'rgba(255,200,239,0.8)'],
+  [0.35, 'rgba(191,246,255,0.45)'],
+  [0.65, 'rgba(212,196,255,0.75)'],
+  [1, 'rgba(196,255,226,0.6)'],
+] as const;
+/** A window that it mirrors. */
+export const BUBBLE_WINDOW = 'M-0.72 -0.2A0.75 0.75 0 0 1 -0.1 -0.74';
+export const BUBBLE_DOT = { x: 0.42, y: 0.48 };
 
 function flakePath(radius: number): string {
   const line = (from: readonly [number, number], angle: number, length: number) => {
@@ -41,7 +50,7 @@ function written(point: readonly [number, number]): string {
 /** The light of a neon heart of this colour. */
 export const neonOf = (color: Rgb): Rgb => toned(hueOf(color).hue, 1, 0.78);
 
-/** Hearts and flakes on bright paper, where the stars' own colours would be too pale. */
+/** Hearts and flakes in lists: so small, the stars' own colours would be too pale. */
 export const vividHeart = (color: Rgb): Rgb => toned(hueOf(color).hue, 0.9, 0.66);
 
 export function vividFlake(color: Rgb): Rgb {

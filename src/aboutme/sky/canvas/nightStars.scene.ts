@@ -14,7 +14,7 @@ const THREAD = {
   width: 1.1,
   usual: [0.95, 0.6, 0.95],
   crowded: [0.6, 0.35, 0.6],
-  light: { width: 4, blur: 2, color: 'rgba(143,120,255,0.55)' },
+  light: { width: 4, blur: 3, color: 'rgba(143,120,255,0.55)' },
 };
 
 function bake(colors: readonly Rgb[], resolution: number, keep: Keep) {

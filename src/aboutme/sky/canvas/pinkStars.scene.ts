@@ -47,7 +47,7 @@ function draw(canvas: SkCanvas, { sheet, threads }: PinkKit, moment: SkyMoment) 
   'worklet';
   const { isCrowded } = moment;
   for (const link of moment.links) drawThread(canvas, threads, link, { isCrowded, trim: TRIM });
-  drawSprites(canvas, sheet, (put) => putStars(put, moment, 1.5));
+  drawSprites(canvas, sheet, (put) => putStars(put, moment, { away: 1.5 }));
 }
 
 /** Hearts of neon, and neon threads that keep clear of them. */

@@ -3,22 +3,16 @@ import type { Keep } from '../../backdrops/kit/createKits';
 import { seaToAndFro } from '../../backdrops/kit/laps';
 import { type Brushes, createBrushes } from '../../backdrops/kit/painting.scene';
 import { bakeSheet, drawSprites } from '../../backdrops/kit/sprites.scene';
-import { BUBBLE_RADIUS } from '../../look/starShapes';
+import { BUBBLE_DOT, BUBBLE_RADIUS, BUBBLE_RIM, BUBBLE_WINDOW } from '../../look/starShapes';
 import type { Rgb } from '../../record/rgb';
 import type { ShownLink, SkyMoment, StarArt } from './starArt';
 import { PLUMP_STAR, type Put, putStars, starDrawings } from './starSprites.scene';
 
 type SeaKit = ReturnType<typeof bake>;
 
-const RIM = [
-  'rgba(255,255,255,0.95)',
-  'rgba(190,240,255,0.35)',
-  'rgba(255,205,240,0.5)',
-  'rgba(215,250,255,0.9)',
-];
-const RIM_STOPS = [0, 0.45, 0.7, 1];
 /** How far the light on the rims moves there and back, in radians. */
 const GLEAM = 0.9;
+const GLINT_FAR = BUBBLE_RADIUS - 2;
 
 /** Small bubbles from star to star: one every so many units, and none so near to a star. */
 const TRAIL = { step: 5.4, clear: 15, wander: 1.6 } as const;
@@ -32,6 +26,7 @@ function bake(colors: readonly Rgb[], resolution: number, keep: Keep) {
         ...starDrawings(brushes, colors, PLUMP_STAR),
         { name: 'rim', size: BUBBLE_RADIUS, reach: 1.06, draw: rim(brushes, keep) },
         { name: 'shine', size: BUBBLE_RADIUS, reach: 1, draw: shine(brushes) },
+        { name: 'glint', size: 1, reach: 2, draw: glint(brushes) },
         { name: 'bead', size: LARGEST_BEAD, reach: 1.25, draw: bead(brushes) },
       ],
       resolution,
@@ -42,27 +37,35 @@ function bake(colors: readonly Rgb[], resolution: number, keep: Keep) {
 
 const rim = ({ paint }: Brushes, keep: Keep) => {
   const light = Skia.Shader.MakeLinearGradient(
-    vec(-0.75, -0.75),
-    vec(0.75, 0.75),
-    RIM.map((color) => Skia.Color(color)),
-    RIM_STOPS,
+    vec(-1, -1),
+    vec(1, 1),
+    BUBBLE_RIM.map(([, color]) => Skia.Color(color)),
+    BUBBLE_RIM.map(([at]) => at),
     TileMode.Clamp,
   );
-  const line = paint({ shader: keep(light), stroke: 0.08 });
+  const line = paint({ shader: keep(light), stroke: 0.6 / BUBBLE_RADIUS, alpha: 0.8 });
   return (canvas: SkCanvas) => canvas.drawCircle(0, 0, 1, line);
 };
 
 /** What doesn't move with the light: the glass itself, and the window that it mirrors. */
 const shine = ({ paint, path }: Brushes) => {
   const glass = paint({ color: 'rgba(200,240,255,0.1)' });
-  const arc = path('M-0.741 -0.277A0.791 0.791 0 0 1 -0.243 -0.753');
-  const window = paint({ color: 'rgba(255,255,255,0.6)', stroke: 0.085 });
-  const dot = paint({ color: 'rgba(255,255,255,0.5)' });
+  const inner = paint({ color: 'rgba(235,253,255,0.1)', stroke: 0.3 / BUBBLE_RADIUS });
+  const arc = path(BUBBLE_WINDOW);
+  const window = paint({ color: 'rgba(255,255,255,0.28)', stroke: 0.8 / BUBBLE_RADIUS });
+  const dot = paint({ color: 'rgba(255,255,255,0.3)' });
   return (canvas: SkCanvas) => {
     canvas.drawCircle(0, 0, 1, glass);
+    canvas.drawCircle(0, 0, 1 - 0.6 / BUBBLE_RADIUS, inner);
     canvas.drawPath(arc, window);
-    canvas.drawCircle(0.42, 0.48, 0.06, dot);
+    canvas.drawCircle(BUBBLE_DOT.x, BUBBLE_DOT.y, 0.6 / BUBBLE_RADIUS, dot);
   };
+};
+
+const glint = ({ paint, path }: Brushes) => {
+  const white = paint({ color: '#FFFFFF' });
+  const lens = path('M-2 0.3Q0 -1.5 2 0.3Q0 0.2 -2 0.3Z');
+  return (canvas: SkCanvas) => canvas.drawPath(lens, white);
 };
 
 const bead = ({ paint }: Brushes) => {
@@ -100,12 +103,16 @@ function putTrail(put: Put, { a, b, grown }: ShownLink, { phase, isCrowded }: Sk
 function draw(canvas: SkCanvas, { sheet }: SeaKit, moment: SkyMoment) {
   'worklet';
   const turn = GLEAM * (seaToAndFro(moment.phase) - 0.5);
+  // It slides along under the rim, from the window's end on.
+  const glintTurn = 0.15 + 0.5 * turn;
+  const [glintX, glintY] = [GLINT_FAR * Math.sin(glintTurn), -GLINT_FAR * Math.cos(glintTurn)];
   drawSprites(canvas, sheet, (put) => {
     for (const link of moment.links) putTrail(put, link, moment);
-    putStars(put, moment, 3.5);
+    putStars(put, moment, { away: 3.5 });
     for (const { x, y, size } of moment.stars) {
       put('shine', { x, y, size: size * BUBBLE_RADIUS });
       put('rim', { x, y, size: size * BUBBLE_RADIUS, turn });
+      put('glint', { x: x + glintX * size, y: y + glintY * size, size, turn: glintTurn });
     }
   });
 }

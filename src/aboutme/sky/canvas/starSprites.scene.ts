@@ -62,15 +62,21 @@ export function starDrawings(brushes: Brushes, colors: readonly Rgb[], glyph: Gl
 const stopsOf = ({ colors, positions }: { colors: string[]; positions: number[] }): Stops =>
   colors.map((color, at) => [positions[at] ?? 1, color]);
 
-/** `away` is how much further than usual the small stars stand. */
-export function putStars(put: Put, { phase, stars }: SkyMoment, away = 0) {
+type Standing = {
+  /** How much further than usual the small stars stand. */
+  away?: number;
+  /** Of the stars themselves, in radians. */
+  turn?: number;
+};
+
+export function putStars(put: Put, { phase, stars }: SkyMoment, { away, turn }: Standing = {}) {
   'worklet';
   for (const { x, y, size, color, inside } of stars) {
     const breath = aboutMeBreath(phase, Math.min(1, inside / 4));
     const ink = color.join();
     const rgb = [color[0] / 255, color[1] / 255, color[2] / 255] as const;
     put('bloom', { x, y, size: size * breath.radius, alpha: breath.strength, rgb });
-    put(`star ${ink}`, { x, y, size: size * breath.scale });
+    put(`star ${ink}`, { x, y, size: size * breath.scale, turn });
     aboutMeSparkleSpots(inside, away).forEach((spot, at) => {
       const { alpha, scale } = aboutMeSparkle(phase, at);
       put(`sparkle ${ink}`, { x: x + size * spot.x, y: y + size * spot.y, size: size * scale, alpha });

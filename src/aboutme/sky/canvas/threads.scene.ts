@@ -15,15 +15,16 @@ type ThreadLook = {
 export type Threads = ReturnType<typeof bakeThreads>;
 
 const LENGTH = 64;
-const HALF = 7;
 
 /** Threads are painted once, and then stretched from star to star. */
 export function bakeThreads({ bake, down, paint }: Brushes, resolution: number, look: ThreadLook) {
   const { inks, width, light } = look;
+  // A blur is seen up to three times its strength.
+  const half = light.width / 2 + 3 * light.blur;
   const thread = (alphas: readonly number[]) =>
-    bake(rect(-HALF, 0, 2 * HALF, LENGTH), resolution, (canvas) => {
+    bake(rect(-half, 0, 2 * half, LENGTH), resolution, (canvas) => {
       const lit = paint({ color: light.color, blur: light.blur });
-      canvas.drawRect(rect(-light.width / 2, -HALF, light.width, LENGTH + 2 * HALF), lit);
+      canvas.drawRect(rect(-light.width / 2, -half, light.width, LENGTH + 2 * half), lit);
       const core = down(
         0,
         LENGTH,

@@ -4,6 +4,7 @@ import { seaToAndFro } from '../../backdrops/kit/laps';
 import { type Brushes, createBrushes } from '../../backdrops/kit/painting.scene';
 import { bakeSheet, drawSprites } from '../../backdrops/kit/sprites.scene';
 import { WINTER_LIGHT_RGB } from '../../backdrops/winter/winterArt';
+import { STILL_BREATH } from '../../look/starLook';
 import { FLAKE_PATH, frostyOf } from '../../look/starShapes';
 import { type Rgb, rgbCss } from '../../record/rgb';
 import type { Point } from '../layout/boxes';
@@ -16,7 +17,7 @@ type Flake = Parameters<typeof starDrawings>[2];
 /** It keeps clear of both flakes, sags by a share of its length, and has a bulb every so many units. */
 const STRING = { trim: 11, sagShare: 0.14, mostSag: 14, spacing: 13, fewest: 3 } as const;
 const SHORTEST = 30;
-const GLOW_RADIUS = 7;
+const GLOW = { radius: 5, blur: 1.6 } as const;
 /** In a crowded sky the bulbs in the middle of a string shine only so much. */
 const DIMMED = 0.45;
 
@@ -48,22 +49,17 @@ const SNOW_FLAKE: Flake = {
 
 function bake(colors: readonly Rgb[], resolution: number, keep: Keep) {
   const brushes = createBrushes(keep);
-  const { paint, around } = brushes;
-  const glow = paint({
-    shader: around(0, 0, 1, [
-      [0, 'rgba(255,255,255,0.65)'],
-      [1, 'rgba(255,255,255,0)'],
-    ]),
-  });
+  const { paint } = brushes;
+  const glow = paint({ color: '#FFFFFF', blur: GLOW.blur });
   return {
     sheet: bakeSheet(
       [
         ...starDrawings(brushes, colors, SNOW_FLAKE),
         {
           name: 'glow',
-          size: GLOW_RADIUS,
-          reach: 1,
-          draw: (canvas: SkCanvas) => canvas.drawCircle(0, 0, 1, glow),
+          size: 1,
+          reach: 2 * GLOW.radius,
+          draw: (canvas: SkCanvas) => canvas.drawCircle(0, 0, GLOW.radius, glow),
         },
         ...WINTER_LIGHT_RGB.map((rgb, at) => ({
           name: `bulb ${at}`,
@@ -125,8 +121,7 @@ function putBulbs(put: Put, link: ShownLink, { phase, isCrowded }: SkyMoment) {
     const place = { x, y: y + 1.6 };
     put('glow', {
       ...place,
-      size: GLOW_RADIUS,
-      alpha: shown * (0.5 + 0.5 * lit),
+      alpha: shown * (0.16 + 0.24 * lit),
       rgb: WINTER_LIGHT_RGB[color],
     });
     put(`bulb ${color}`, { ...place, alpha: shown * (0.8 + 0.2 * lit) });
@@ -139,11 +134,13 @@ function draw(canvas: SkCanvas, { sheet, wire }: WinterKit, moment: SkyMoment) {
     const points = stringPoints(link, placesOf(link)).map(({ x, y }) => vec(x, y));
     if (points.length > 1) canvas.drawPoints(PointMode.Polygon, points, wire);
   }
+  // By one arm in each breath: after that, a flake looks as before.
+  const turn = (moment.phase - STILL_BREATH) * (Math.PI / 3);
   drawSprites(canvas, sheet, (put) => {
     for (const link of moment.links) putBulbs(put, link, moment);
-    putStars(put, moment, 1.5);
+    putStars(put, moment, { away: 1.5, turn });
   });
 }
 
-/** Flakes of snow, joined by strings of lights. */
+/** Flakes of snow that turn slowly, joined by strings of lights. */
 export const WINTER_STARS: StarArt<WinterKit> = { bake, draw };
