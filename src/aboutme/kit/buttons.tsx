@@ -65,6 +65,8 @@ export const ButtonPair = ({ children }: { children: React.ReactNode }) => (
 
 type ChipProps = {
   label: string;
+  /** A colour, shown before the label. */
+  dot?: string;
   role?: 'button' | 'tab';
   isChosen?: boolean;
   dashed?: boolean;
@@ -77,6 +79,7 @@ type ChipProps = {
 
 export function Chip({
   label,
+  dot,
   role = 'button',
   isChosen = false,
   dashed = false,
@@ -109,6 +112,7 @@ export function Chip({
           <ButtonFill />
         </View>
       )}
+      {dot !== undefined && <View style={[styles.dot, { backgroundColor: dot }]} />}
       <CustomFontText
         fontFam="medium"
         numberOfLines={1}
@@ -155,6 +159,7 @@ const styles = StyleSheet.create({
     borderRadius: 17,
     overflow: 'hidden',
   },
+  dot: { width: 8, height: 8, borderRadius: 4, marginEnd: 7 },
   off: { opacity: 0.4 },
   chipLabel: { flexShrink: 1, fontSize: 13, lineHeight: 18 },
 });

@@ -72,6 +72,7 @@ export function ListSheet({ sky, kind, onPickStar, onKindColor, ...frame }: Prop
             key={group.kind}
             role="tab"
             label={aboutMeKindName(group.kind, i18n)}
+            dot={rgbCss(group.color)}
             isChosen={group === only}
             onPress={() => choose(group.kind)}
             testID={`about-me-list-tab-${group.kind}`}
