@@ -26,6 +26,8 @@ test('a new season brings a box of stickers and a letter that leads to its pack'
   await expect.poll(() => page.getByTestId(/^box-sticker-/).count()).toBe(5);
   await picture('stickers: the season’s box');
   await page.getByTestId('season-box-done').click();
+  await page.getByText('There’s mail. It crackles like stickers.').first().waitFor();
+  await picture('room: the cat tells of a letter');
 
   const openLetter = async () => {
     await page.getByTestId('mailbox').click();

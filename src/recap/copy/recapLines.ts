@@ -25,6 +25,20 @@ export const personaTitle = (copy: RecapCopy, told: Told): string =>
 export const letterTitle = (copy: RecapCopy, told: Told): string =>
   byPeriod(copy, told, { month: 'letter.title', year: 'year.letterTitle', anniversary: 'anniv.cover' });
 
+/** What tells of a recap wherever it isn't shown. */
+export const recapNews = (copy: RecapCopy, told: Told): { title: string; body: string } => ({
+  title: byPeriod(copy, told, {
+    month: 'push.monthTitle',
+    year: 'push.yearTitle',
+    anniversary: 'push.anniversaryTitle',
+  }),
+  body: byPeriod(copy, told, {
+    month: 'push.monthBody',
+    year: 'push.yearBody',
+    anniversary: 'push.anniversaryBody',
+  }),
+});
+
 export const byPeriod = (
   copy: RecapCopy,
   { period, key }: Told,

@@ -1,7 +1,7 @@
 import { createQuietQueue } from '@/app/runtime/waiting/createQueue';
 import { notifications } from '@/platform/notifications';
 import type { RecapCopy } from '../copy/recapCopy';
-import { byPeriod } from '../copy/recapLines';
+import { recapNews } from '../copy/recapLines';
 import type { RecapPush } from './recapPushes';
 
 export const RECAP_CHANNEL_ID = 'recap';
@@ -22,16 +22,7 @@ export const syncRecapPushes = (pushes: readonly RecapPush[], copy: RecapCopy): 
       await notifications.schedule({
         id: identifier,
         at: fireAt,
-        title: byPeriod(copy, told, {
-          month: 'push.monthTitle',
-          year: 'push.yearTitle',
-          anniversary: 'push.anniversaryTitle',
-        }),
-        body: byPeriod(copy, told, {
-          month: 'push.monthBody',
-          year: 'push.yearBody',
-          anniversary: 'push.anniversaryBody',
-        }),
+        ...recapNews(copy, told),
         data: { type: RECAP_DATA_TYPE, id: `${told.period}:${told.key}`, ...told },
         channelId: RECAP_CHANNEL_ID,
       });

@@ -10,7 +10,7 @@ import {
   type RecapPeriod,
 } from '../calendar/recapCalendar';
 import type { RecapCopy } from '../copy/recapCopy';
-import { byPeriod, letterTitle } from '../copy/recapLines';
+import { letterTitle, recapNews } from '../copy/recapLines';
 import type { RecapAvailability } from '../host/recapAvailability';
 import { recapRoomArt } from '../sources/recapRoomArt';
 
@@ -41,6 +41,7 @@ export function recapLetters({ now, installedAt, read, copy, ...sources }: Sourc
     .filter((due) => hasArrived(due) || read.includes(idOf(due)))
     .map(({ opensAt, month, ...told }) => {
       const target = `${told.period}:${told.key}`;
+      const news = recapNews(copy, told);
       const coverStickerId = sources.coverStickers.get(month);
       const { uri } = recapRoomArt({
         monthUri: sources.roomImages.get(month),
@@ -54,11 +55,8 @@ export function recapLetters({ now, installedAt, read, copy, ...sources }: Sourc
         kind: 'announcement',
         publishedAt: opensAt.getTime(),
         title: letterTitle(copy, told),
-        body: byPeriod(copy, told, {
-          month: 'push.monthBody',
-          year: 'push.yearBody',
-          anniversary: 'push.anniversaryBody',
-        }),
+        body: news.body,
+        spoken: `${news.title}\n${news.body}`,
         signature: copy.t('mail.sign'),
         ...(uri && {
           image: uri,

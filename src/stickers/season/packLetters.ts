@@ -18,6 +18,7 @@ export type StickerPackLetter = MailLetter & {
   stationery: string;
   thumbnailSticker: number;
   stickerPeek: StickerPeek;
+  spoken: string;
   ctaNote?: string;
 };
 
@@ -70,6 +71,7 @@ function letterOf(
     eyebrow: t('room.mail.stickerPack.eyebrow'),
     title: t(`room.mail.stickerPack.${copyKey}.title`),
     body: t(`room.mail.stickerPack.${copyKey}.body`),
+    spoken: t('room.mail.stickerPack.line'),
     stationery,
     thumbnailSticker: thumbnailId,
     stickerPeek: {

@@ -7,6 +7,8 @@ export type ShownLetter = MailLetter &
   Partial<Pick<StickerPackLetter, 'thumbnailSticker' | 'stationery' | 'ctaNote' | 'stickerPeek'>> & {
     /** Its picture is one of the cat's room. */
     showsRoom?: boolean;
+    /** What the cat says while it waits. */
+    spoken?: string;
   };
 
 /** What stands small above the title. */

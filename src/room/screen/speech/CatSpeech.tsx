@@ -14,6 +14,7 @@ import { useTheme, type ColorTheme } from '@/ui/theme/ThemeContext';
 import { DayQuestion } from './DayQuestion';
 import { useIsClose } from '../care/useIsClose';
 import { useRoomScreen } from '../RoomScreenContext';
+import { useLetterLine } from './useLetterLine';
 import { useNewsRoom } from './useNewsRoom';
 import { useStreakNews } from './useStreakNews';
 
@@ -28,15 +29,22 @@ export function CatSpeech({ spot }: { spot: RoomSpot }) {
   const { colorTheme } = useTheme();
   const newsRoom = useNewsRoom();
   const parcel = useParcelLine(newsRoom);
-  const streak = useStreakNews({ ...newsRoom, canSpeak: newsRoom.canSpeak && parcel.line === null });
+  const nolloLine = useSpokenLine(speech);
+  const canTellMail = newsRoom.canSpeak && parcel.line === null;
+  // Mail can wait until the cat has said hello.
+  const letter = useLetterLine({ ...newsRoom, canSpeak: canTellMail && nolloLine === null });
+  const streak = useStreakNews({ ...newsRoom, canSpeak: canTellMail && letter.line === null });
   const said = speechLineFor({
-    nolloLine: useSpokenLine(speech),
+    nolloLine,
     parcelLine: parcel.line,
+    letterLine: letter.line,
     grantLine: streak.grant.line?.text,
     logLine: streak.log.line?.text,
   });
   const news = said?.kind === 'grant' || said?.kind === 'log' ? streak[said.kind] : null;
   const asked = useLookForwardAsk();
+  const putAway =
+    said?.kind === 'parcel' ? parcel.end : said?.kind === 'letter' ? letter.end : speech.hushLine;
   // Up close the cat has a bubble of its own.
   if (isClose) return null;
   const place = {
@@ -56,12 +64,7 @@ export function CatSpeech({ spot }: { spot: RoomSpot }) {
       bubble={streakBubble({ ...news.line, colorTheme, onPress: news.open })}
     />
   ) : said ? (
-    <RoomSpeechLayer
-      key={said.text}
-      {...place}
-      line={said.text}
-      onTap={said.kind === 'parcel' ? parcel.dismiss : speech.hushLine}
-    />
+    <RoomSpeechLayer key={said.text} {...place} line={said.text} onTap={putAway} />
   ) : (
     mode === 'home' &&
     asked && (

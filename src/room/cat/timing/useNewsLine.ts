@@ -1,0 +1,26 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useMailboxGiftLine } from './useMailboxGiftLine';
+
+type Options = Parameters<typeof useMailboxGiftLine>[0] & {
+  /** How long the line stays. */
+  lifetimeMs: number;
+  /** It has stood its time, or was put away. */
+  onEnd?: () => void;
+};
+
+/** A line about something that waits, which goes by itself. */
+export function useNewsLine({ lifetimeMs, onEnd, ...news }: Options) {
+  const { line, dismiss } = useMailboxGiftLine(news);
+  const end = () => {
+    dismiss();
+    onEnd?.();
+  };
+  const isShown = line !== null;
+  const runOut = useEffectEvent(end);
+  useEffect(() => {
+    if (!isShown) return undefined;
+    const timer = setTimeout(runOut, lifetimeMs);
+    return () => clearTimeout(timer);
+  }, [isShown, lifetimeMs]);
+  return { line, end };
+}
