@@ -1,12 +1,14 @@
 import { act, renderHook } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { capture } from '@/app/analytics/capture';
+import { hasNewTreasure } from '@/care/gifts/careGiftNews';
 import { careStore } from '@/care/record/careStore';
 import { EMPTY_OUTFIT } from '@/room/catalogue/wardrobe';
 import { roomMetrics } from '@/room/model/roomDesign';
 import { makeI18nForLocale } from '@/ui/locale/i18n';
 import { useCareMode } from './useCareMode';
 
+vi.mock(import('@/care/gifts/careGiftNews'), () => ({ hasNewTreasure: vi.fn<() => boolean>(() => false) }));
 vi.mock(import('@/app/analytics/capture'), () => ({ capture: vi.fn<typeof capture>() }));
 
 beforeEach(() => void vi.useFakeTimers());
@@ -54,8 +56,20 @@ it('comes close to a friend’s cat at once, and takes nothing of it for one’s
   care.close('button');
   await act(() => vi.advanceTimersByTimeAsync(0));
   expect(care.open('double_tap')).toBe(true);
-  expect(care.visit.get()).toMatchObject({ phase: 'standing', isFirst: true });
+  expect(care.visit.get()).toMatchObject({
+    phase: 'standing',
+    greeting: i18n.t('nolloCare.window.greetFirst'),
+  });
   care.stood({ x: 201, y: 0 });
   await act(() => vi.advanceTimersByTimeAsync(0));
   expect(careStore.snapshot().value.careOpened).toBe(true);
+
+  care.close('button');
+  await act(() => vi.advanceTimersByTimeAsync(0));
+  vi.mocked(hasNewTreasure).mockReturnValue(true);
+  care.open('double_tap');
+  care.stood({ x: 201, y: 0 });
+  await act(() => vi.advanceTimersByTimeAsync(0));
+  expect(care.visit.get()?.greeting).toBe(i18n.t('nolloCare.entry.newTreasure'));
+  expect(careStore.snapshot().value.lines.hello).toBe(1);
 });

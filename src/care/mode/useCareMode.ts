@@ -4,6 +4,7 @@ import { capture } from '@/app/analytics/capture';
 import { createStore, type Store } from '@/app/runtime/store';
 import { hasNewTreasure } from '@/care/gifts/careGiftNews';
 import type { CareGuest } from '@/care/guest/CareGuest';
+import type { CareRecord } from '@/care/record/careRecord';
 import { careStore, updateCareRecord } from '@/care/record/careStore';
 import { careNow } from '@/care/rules/careClock';
 import { nextLine } from '@/care/rules/careLines';
@@ -32,7 +33,8 @@ export type CareVisit = {
   reduceMotion: boolean;
   /** What the cat says when one has come close. */
   greeting: string;
-  isFirst: boolean;
+  /** That is the next of its usual lines. */
+  isHello: boolean;
   /** In shares of the room's width and of its floor: a phone that is turned has another room. */
   stand: Point | null;
   /** The large cat can be seen: it takes the place of the one in the room. */
@@ -78,10 +80,10 @@ export function useCareMode(options: Options): CareMode {
   const comeClose = (now: CareVisit, at: Point) => {
     const stand = { x: at.x / room.width, y: at.y / room.floor };
     visit.set({ ...now, phase: 'open', stand, openedAt: careNow() });
-    const { guest, isFirst } = now;
+    const { guest, isHello } = now;
     const { careDays } = careStore.snapshot().value;
     void updateCareRecord((record) => ({
-      ...(isFirst ? record : nextLine(record, 'hello', guest?.character ?? character).record),
+      ...(isHello ? nextLine(record, 'hello', guest?.character ?? character).record : record),
       careOpened: record.careOpened || !guest,
     })).catch(() => undefined);
     report.opened(careDays, guest !== null);
@@ -98,18 +100,16 @@ export function useCareMode(options: Options): CareMode {
     if (!allowed || !loaded || visit.get()) return false;
     hushLine();
     report.begin(source);
-    const isFirst = !guest && !record.careOpened;
+    const own = guest ? null : firstWordsOf(record);
     const hello = nextLine(record, 'hello', guest?.character ?? character).index;
-    const greeting = isFirst
-      ? i18n.t('nolloCare.window.greetFirst')
-      : i18n.t('nolloCare.window.hello')[hello];
+    const greeting = own ? i18n.t(own) : i18n.t('nolloCare.window.hello')[hello];
     const next: CareVisit = {
       phase: 'standing',
       guest,
       openedAt: careNow(),
       reduceMotion,
       greeting: greeting ?? '',
-      isFirst,
+      isHello: own === null,
       stand: null,
       isDrawn: false,
     };
@@ -159,6 +159,12 @@ export function useCareMode(options: Options): CareMode {
     drawn: () => visit.set((now) => (now?.phase === 'open' ? { ...now, isDrawn: true } : now)),
     counted: () => report.count(),
   };
+}
+
+/** What the user's cat says instead of its usual lines. */
+function firstWordsOf({ careOpened }: CareRecord) {
+  if (hasNewTreasure()) return 'nolloCare.entry.newTreasure';
+  return careOpened ? null : 'nolloCare.window.greetFirst';
 }
 
 /** Tells of each visit once, however often it ends. */
