@@ -59,6 +59,14 @@ test('a sky grows from its first star, gives its stars to entries, and hides all
   await expect.poll(() => page.getByTestId('about-me-star-card-name').textContent()).toBe('Long walks');
   await picture('about me: landed');
 
+  // At a fresh start its words come before its stars, and stay where they are.
+  await page.goto('/');
+  await openNewestEntry(page);
+  const words = textOf(page).getByText('Rain, then no rain');
+  const before = await words.boundingBox();
+  await button(page, 'Star: Long walks').waitFor();
+  expect(await words.boundingBox()).toEqual(before);
+
   await page.evaluate((key) => localStorage.setItem(key, '{"lockOn":true}'), StorageKeys.ABOUT_ME_DEVICE);
   await page.goto('/');
   await openSky(page);

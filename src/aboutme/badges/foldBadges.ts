@@ -1,3 +1,4 @@
+export const BADGE_HEIGHT = 25;
 export const BADGE_GAP = 6;
 
 /** How many badges of these widths fit into one line. Where not all do, the last place says how many more there are. */

@@ -53,11 +53,12 @@ export const listLiveAboutMeLinks = (): Promise<AboutMeLink[]> =>
 
 export type StarEntry = { readonly starId: string; readonly entryId: string };
 
-/** What was linked first comes first; each pair once, though two devices may have linked it. */
+/** Those of living stars. What was linked first comes first; each pair once, though two devices may have linked it. */
 export const listStarEntries = (): Promise<StarEntry[]> =>
   sharedDb.getAllAsync(
-    `SELECT star_id AS starId, note_unique_id AS entryId FROM about_me_note_link WHERE deleted_at IS NULL
-       GROUP BY star_id, note_unique_id ORDER BY MIN(created_at), star_id`,
+    `SELECT star_id AS starId, note_unique_id AS entryId FROM about_me_note_link AS link
+       JOIN about_me_star AS star ON star.unique_id = star_id AND star.deleted_at IS NULL
+       WHERE link.deleted_at IS NULL GROUP BY star_id, note_unique_id ORDER BY MIN(link.created_at), star_id`,
   );
 
 type NewStar = { parentId: string | null; kind: string | null; text: string; color?: Rgb | null };

@@ -2,14 +2,10 @@ import { useStore } from '@/app/runtime/useStore';
 import { createTableView } from '@/data/db/createTableView';
 import { useHeldJson } from '@/data/store/useHeld';
 import { aboutMeRecord } from '../record/heldAboutMe';
-import {
-  listLiveAboutMeLinks,
-  listLiveAboutMeStars,
-  listStarEntries,
-  type StarEntry,
-} from '../stars/aboutMeStarsDb';
+import { listLiveAboutMeLinks, listLiveAboutMeStars } from '../stars/aboutMeStarsDb';
 import type { AboutMeEntryStar } from './AboutMeEntryStar';
 import { type AboutMeWorld, buildWorld } from './buildWorld';
+import { heldStarEntries } from './heldStarEntries';
 import { entryStarOf } from './views';
 
 type Stars = Pick<Parameters<typeof buildWorld>[0], 'stars' | 'links'>;
@@ -30,30 +26,24 @@ export function useAboutMeWorld(): AboutMeWorld | null {
   return loaded && record.loaded ? buildWorld({ ...stored, record: record.value }) : null;
 }
 
-const heldEntries = createTableView<readonly StarEntry[]>(['about_me_note_link'], listStarEntries, []);
-
 /** The `unique_id`s of a star's entries; null until they have been read. */
 export function useStarEntryIds(starId: string | null): readonly string[] | null {
-  const { loaded, value } = useStore(heldEntries);
+  const { loaded, value } = useStore(heldStarEntries);
   return loaded ? value.flatMap((link) => (link.starId === starId ? link.entryId : [])) : null;
 }
 
-/**
- * The stars of an entry, in the order in which they were linked, then the one that it is being written for; null while it
- * is known to have some, but not yet which.
- */
-export function useEntryStars(entryId: string | null, pending?: AboutMeEntryStar): AboutMeEntryStar[] | null {
+/** The stars of an entry, in the order in which they were linked, then the one that it is being written for. */
+export function useEntryStars(entryId: string | null, pending?: AboutMeEntryStar): AboutMeEntryStar[] {
   const world = useAboutMeWorld();
-  const links = useStore(heldEntries).value;
-  const linked =
-    entryId === null ? [] : links.flatMap((link) => (link.entryId === entryId ? link.starId : []));
+  const links = useStore(heldStarEntries).value;
+  if (!world) return pending ? [pending] : [];
+  const linked = links.flatMap((link) => (link.entryId === entryId ? link.starId : []));
   const ids = [...new Set([...linked, ...(pending ? [pending.id] : [])])];
-  if (!world) return linked.length > 0 ? null : pending ? [pending] : [];
   return ids.flatMap((id) => entryStarOf(world, id) ?? []);
 }
 
 /** Reads the sky ahead, so that it opens at once, and entries with their badges. */
 export const readAboutMeAhead = () => {
-  for (const view of [heldStars, heldEntries]) view.subscribe(() => undefined)();
+  for (const view of [heldStars, heldStarEntries]) view.subscribe(() => undefined)();
   return aboutMeRecord.load();
 };

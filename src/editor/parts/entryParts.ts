@@ -1,3 +1,4 @@
+import { EntryStars } from '@/aboutme/badges/EntryStars';
 import { lazyHost } from '@/app/screen/loading/lazyHost';
 import { EntryChain } from '@/editor/chain/EntryChain';
 import { EntryMenu } from '@/editor/menu/EntryMenu';
@@ -19,7 +20,7 @@ export const ENTRY_PARTS = {
   ],
   /** Cards between the mood and the date. */
   cards: [
-    lazyHost(async () => (await import('@/aboutme/badges/EntryStarBadges')).EntryStarBadges),
+    EntryStars,
     EntryRecovery,
     lazyHost(async () => (await import('@/sync/versions/EntryVersions')).EntryVersions),
   ],
