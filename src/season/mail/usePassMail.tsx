@@ -5,6 +5,7 @@ import type { WaitingMail } from '@/room/screen/mailbox/MailboxDoor';
 import { heldLedger } from '@/room/state/room';
 import { isGrantableItem } from '@/room/state/rewards';
 import { useRoom } from '@/room/state/roomState';
+import { useSettings } from '@/ui/locale/SettingsContext';
 import { PASS_SEASONS } from '../calendar/seasons';
 import { usePassToday } from '../calendar/useSeasonsInForce';
 import { isForLater, nextRest, seasonRests, type SeasonRest } from '../claims/passPlans';
@@ -16,6 +17,7 @@ const PassMailFlow = lazyScreen(async () => (await import('./PassMailFlow')).Pas
 /** What seasons that are over still have for the user. The oldest comes first. */
 export function usePassMail(): WaitingMail {
   const { getPassEnabled, getSeasonOverrides } = useRemoteConfig();
+  const { t } = useSettings().i18n;
   const isHydrated = useRoom((room) => room.isHydrated);
   const ledger = useRoom((room) => room.ledger);
   const today = usePassToday();
@@ -37,6 +39,9 @@ export function usePassMail(): WaitingMail {
   return {
     waits: rest !== undefined,
     isPatient: rest && isForLater(rest),
+    spoken:
+      rest &&
+      t('room.pass.mail.body', { season: t(`room.daily.season.themes.${rest.season.themeKey}.name`) }),
     open: () => setOpened(rest ?? null),
     window: opened && <PassMailFlow rest={opened} onGone={() => setOpened(null)} />,
   };

@@ -31,5 +31,5 @@ it('lets one speak at a time, the guest first', () => {
   expect(speechLineFor({ logLine: 'Wood.', guestLine: 'Hi.' })).toEqual({ kind: 'guest', text: 'Hi.' });
   expect(speechLineFor({ logLine: null })).toBeNull();
   expect(nothingWaitingAbove('log', { guestLine: 'Hi.', nolloLine: 'Hm.' })).toBe(true);
-  expect(nothingWaitingAbove('log', { letterLine: 'Mail!' })).toBe(false);
+  expect(nothingWaitingAbove('log', { mailLine: 'Mail!' })).toBe(false);
 });

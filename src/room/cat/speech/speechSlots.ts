@@ -3,7 +3,7 @@ const SLOTS = [
   { kind: 'guest', field: 'guestLine' },
   { kind: 'gift', field: 'giftLine' },
   { kind: 'parcel', field: 'parcelLine' },
-  { kind: 'letter', field: 'letterLine' },
+  { kind: 'mail', field: 'mailLine' },
   { kind: 'grant', field: 'grantLine' },
   { kind: 'log', field: 'logLine' },
   { kind: 'nollo', field: 'nolloLine' },

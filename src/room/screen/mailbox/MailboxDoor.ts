@@ -15,6 +15,8 @@ export type WaitingMail = {
   waits: boolean;
   /** The user may leave it for long, so whatever else waits comes first. */
   isPatient?: boolean;
+  /** What the cat says of it. */
+  spoken?: string;
   /** Answers a tap on the bubble. */
   open: () => void;
   /** What `open` shows over the room; it stands there from the start. */

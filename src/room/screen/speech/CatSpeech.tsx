@@ -14,7 +14,7 @@ import { useTheme, type ColorTheme } from '@/ui/theme/ThemeContext';
 import { DayQuestion } from './DayQuestion';
 import { useIsClose } from '../care/useIsClose';
 import { useRoomScreen } from '../RoomScreenContext';
-import { useLetterLine } from './useLetterLine';
+import { useMailLine } from './useMailLine';
 import { useNewsRoom } from './useNewsRoom';
 import { useStreakNews } from './useStreakNews';
 
@@ -30,21 +30,20 @@ export function CatSpeech({ spot }: { spot: RoomSpot }) {
   const newsRoom = useNewsRoom();
   const parcel = useParcelLine(newsRoom);
   const nolloLine = useSpokenLine(speech);
-  const canTellMail = newsRoom.canSpeak && parcel.line === null;
+  const canTellNews = newsRoom.canSpeak && parcel.line === null;
   // Mail can wait until the cat has said hello.
-  const letter = useLetterLine({ ...newsRoom, canSpeak: canTellMail && nolloLine === null });
-  const streak = useStreakNews({ ...newsRoom, canSpeak: canTellMail && letter.line === null });
+  const mail = useMailLine({ ...newsRoom, canSpeak: canTellNews && nolloLine === null });
+  const streak = useStreakNews({ ...newsRoom, canSpeak: canTellNews && mail.line === null });
   const said = speechLineFor({
     nolloLine,
     parcelLine: parcel.line,
-    letterLine: letter.line,
+    mailLine: mail.line,
     grantLine: streak.grant.line?.text,
     logLine: streak.log.line?.text,
   });
   const news = said?.kind === 'grant' || said?.kind === 'log' ? streak[said.kind] : null;
   const asked = useLookForwardAsk();
-  const putAway =
-    said?.kind === 'parcel' ? parcel.end : said?.kind === 'letter' ? letter.end : speech.hushLine;
+  const putAway = said?.kind === 'parcel' ? parcel.end : said?.kind === 'mail' ? mail.end : speech.hushLine;
   // Up close the cat has a bubble of its own.
   if (isClose) return null;
   const place = {

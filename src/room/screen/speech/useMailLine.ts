@@ -1,15 +1,15 @@
 import { useStore } from '@/app/runtime/useStore';
 import { useNewsLine } from '@/room/cat/timing/useNewsLine';
-import { letterNews } from './letterNews';
+import { mailNews } from './mailNews';
 import type { NewsRoom } from './useNewsRoom';
 
 /** The cat tells once that there is mail. */
-export function useLetterLine(room: NewsRoom) {
-  const news = useStore(letterNews);
+export function useMailLine(room: NewsRoom) {
+  const news = useStore(mailNews);
   return useNewsLine({
     ...room,
     waiting: news !== null,
     text: () => news ?? '',
-    onEnd: () => letterNews.set(null),
+    onEnd: () => mailNews.set(null),
   });
 }
