@@ -14,6 +14,7 @@ import { hideGiftToast } from '@/gifts/visit/giftVisitStore';
 import { firstRunIsUnderWay } from '@/onboarding/useOnboarding';
 import { recordNewEntry } from '@/room/state/coins';
 import { roomState } from '@/room/state/roomState';
+import { devGiftVisit } from '@/settings/qa/devGiftVisit';
 
 /** Shows a friend on the page. False when it couldn't come; its treasure then waits in the mailbox. */
 export type PlayVisit = (visit: GiftVisit, options: { isLeaving: () => boolean }) => Promise<boolean>;
@@ -36,7 +37,7 @@ export function createEntryGifts() {
 
   function visitToPlay(save: GiftSave): GiftVisit | null {
     if (!play || !currentRemoteConfig().getGiftsEnabled() || !giftSaveHasEnough(save)) return null;
-    const visit = giftVisitToPlay(roomState.get().ledger, entry);
+    const visit = devGiftVisit.get() ?? giftVisitToPlay(roomState.get().ledger, entry);
     return visit && !tried.has(visit.id) ? visit : null;
   }
 

@@ -11,6 +11,7 @@ import { placeGiftVisit } from '@/gifts/ledger/giftVisitWrites';
 import { playGiftVisit } from '@/gifts/visit/playGiftVisit';
 import { giftAnnounceMessage } from '@/gifts/visit/visitTexts';
 import { roomState } from '@/room/state/roomState';
+import { devGiftVisit } from '@/settings/qa/devGiftVisit';
 import type { I18n } from '@/ui/locale/i18n';
 import { findSpotOnPage, type SpotOnPage } from './spot/findSpotOnPage';
 import { treasurePositionAt } from './spot/pickGiftSpot';
@@ -43,9 +44,10 @@ export async function playEntryVisit(visit: GiftVisit, context: Context): Promis
   let found: SpotOnPage | null = null;
   let storing: Promise<void> | undefined;
 
+  const asked = devGiftVisit.get();
   async function store() {
     // Until then it waits in the mailbox.
-    if ((await entry.save({})) !== 'failed') placeGiftVisit(visit.id);
+    if ((await entry.save({})) !== 'failed' && !asked) placeGiftVisit(visit.id);
   }
 
   const hasCome = await playGiftVisit({
@@ -54,6 +56,7 @@ export async function playEntryVisit(visit: GiftVisit, context: Context): Promis
     rtl,
     dark,
     reduceMotion,
+    devVariant: asked?.variant,
     announce: texts ? giftAnnounceMessage(i18n, texts, visit) : '',
     stillHere: () => isHere() && !hasWritten() && !isScreenCovered(),
     async spot() {

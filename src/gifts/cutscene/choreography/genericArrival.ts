@@ -11,6 +11,8 @@ export type Arrival = {
   isHidden: boolean;
   /** How the friend then brings it out. */
   reveal: readonly string[];
+  /** The pose in which it hides, too, until then. */
+  hiding?: string;
 };
 
 type Way = { builder: CutsceneBuilder; variant: RigVariant; frames: readonly string[]; options: WalkOptions };
@@ -63,7 +65,7 @@ export function arriveBy(builder: CutsceneBuilder, variant: RigVariant): Arrival
     return { way: segment, isHidden: hides([lastFrame]), reveal };
   }
   const isHidden = reveal.length > 0 || hides(frames);
-  return { way: arriveFrom(way, isHidden), isHidden, reveal };
+  return { way: arriveFrom(way, isHidden), isHidden, reveal, hiding: hides(frames) ? frames[0] : undefined };
 }
 
 function arriveFrom(way: Way, isHidden: boolean): CutsceneSegment {

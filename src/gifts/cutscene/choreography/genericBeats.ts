@@ -12,7 +12,7 @@ export function createGenericBeats(variants: readonly RigVariant[]) {
 
   return (builder: CutsceneBuilder, arrival: Arrival | undefined, rare: RigVariant | undefined): void => {
     const { rig } = builder;
-    const { isHidden = false, reveal = [] } = arrival ?? {};
+    const { isHidden = false, reveal = [], hiding } = arrival ?? {};
     const holds = ({ frames = [] }: RigVariant) =>
       frames.some((name) => rig.frameInfo(name).treasure === true);
     /** Before the treasure is let go of, and after. */
@@ -26,7 +26,7 @@ export function createGenericBeats(variants: readonly RigVariant[]) {
     }
 
     if (reveal.length > 0) {
-      bringOut(builder, reveal);
+      bringOut(builder, reveal, hiding);
       held = undefined;
     } else builder.pause(builder.placed ? { carry: false, tre: 'fin' } : { carry: !isHidden });
     if (held) playMove(builder, held, true);
@@ -40,8 +40,8 @@ export function createGenericBeats(variants: readonly RigVariant[]) {
   };
 }
 
-function bringOut(builder: CutsceneBuilder, reveal: readonly string[]) {
-  builder.pause({ carry: false });
+function bringOut(builder: CutsceneBuilder, reveal: readonly string[], hiding: string | undefined) {
+  builder.pause({ carry: false, ...(hiding && { seq: [[hiding, REVEAL_MS]] }) });
   const seq = reveal.map((frame) => [frame, REVEAL_MS] as const);
   const { b } = builder.add('seq', REVEAL_MS * seq.length, {
     seq,

@@ -68,7 +68,11 @@ export function skipCutscenePlan(plan: GiftCutscenePlan, t: number): GiftCutscen
     segs.push({ k: 'rmOut', a: t, b: end, frame: state?.frame ?? 'idle', pos, mirror, tre: 'fin' });
     return { ...kept, segs, back: t, end };
   }
-  const [first = 'idle'] = plan.exit.frames;
+  // Who is in the air stays there.
+  const flight =
+    state && plan.rig.airborne.includes(state.frame) && state.seg.tre !== 'framed' ? state : null;
+  const frames = flight ? (flight.seg.frames ?? [flight.frame]) : plan.exit.frames;
+  const [first = 'idle'] = frames;
   const { d, dx, dy, ...way } = nearestWayOut(plan, first, pos, mirror);
   let v = 2 * plan.exit.v;
   let walk = d / v + GET_GOING_MS / 2;
@@ -78,7 +82,8 @@ export function skipCutscenePlan(plan: GiftCutscenePlan, t: number): GiftCutscen
     v = d / (walk - GET_GOING_MS / 2);
   }
   const dash = { a: t + hop, b: t + hop + Math.round(walk) };
-  const frame = plan.rig.anchors.happy ? 'happy' : 'idle';
+  const surprised = plan.rig.anchors.happy ? 'happy' : 'idle';
+  const frame = flight?.frame ?? surprised;
   segs.push(
     { k: 'hop', a: t, b: dash.a, frame, pos, mirror, hop: HOP.height, carry: false, tre: 'skip' },
     {
@@ -86,7 +91,7 @@ export function skipCutscenePlan(plan: GiftCutscenePlan, t: number): GiftCutscen
       ...dash,
       path: [pos, { x: pos.x + dx * d, y: pos.y + dy * d }],
       s: 0,
-      frames: plan.exit.frames,
+      frames,
       step: Math.max(40, Math.round(plan.exit.step / 2)),
       carry: false,
       mirror: way.mirror,
