@@ -8,6 +8,7 @@ import { DemoRows } from '@/settings/dev/DemoRows';
 import { findTreasures, GIFT_BOOK_PRESETS } from '@/settings/dev/gifts/giftBookPresets';
 import { GiftBookRows } from '@/settings/dev/gifts/GiftBookRows';
 import { GiftSprites } from '@/settings/dev/gifts/GiftSprites';
+import { GiftVariants } from '@/settings/dev/gifts/GiftVariants';
 import { ChoiceChip } from '@/ui/buttons/ChoiceChip';
 import { ThemeContext, useTheme } from '@/ui/theme/ThemeContext';
 
@@ -25,8 +26,7 @@ const CARDS: Readonly<Record<string, Card>> = {
 
 const SCALES = [2, 3] as const;
 
-/** What friends bring: the cards about it, finds to fill the book with, and all their drawings. */
-// TODO: play single ways of coming on an entry's page, once visits stand.
+/** What friends bring: how they come, the cards about it, finds to fill the book with, and all their drawings. */
 export default function Treasures() {
   const { colorTheme } = useTheme();
   const [friend, setFriend] = useState<FriendId>('rocco');
@@ -53,6 +53,7 @@ export default function Treasures() {
         title="Cards"
         demos={Object.fromEntries(Object.entries(CARDS).map(([label, next]) => [label, () => setCard(next)]))}
       />
+      <GiftVariants friend={friend} />
       <GiftBookRows friend={friend} />
       <DemoRows
         title="Found so far, in place of your own"

@@ -1,0 +1,16 @@
+import { createStore } from '@/app/runtime/store';
+import type { GiftVisit } from '@/gifts/ledger/giftLedger';
+import type { GiftVariant } from '@/gifts/visit/variantMemory';
+import { isQaBuild } from './isQaBuild';
+
+type DevGiftVisit = GiftVisit & { variant: GiftVariant };
+
+const chosen = createStore<DevGiftVisit | null>(null);
+
+/** Who comes to every entry that a tester writes, and in which way. */
+export const devGiftVisit = {
+  ...chosen,
+  set: (visit: DevGiftVisit | null): void => {
+    if (isQaBuild()) chosen.set(visit);
+  },
+};
