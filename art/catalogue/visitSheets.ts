@@ -9,6 +9,7 @@ export const effects = {
   'fx-sparkle': [5, 5],
   'fx-zzz': [9, 8],
   'fx-paw': [5, 4],
+  'fx-shadow': [6, 1],
 } satisfies Boxes;
 /** The arm that reaches from a sitting friend to what stands before it. */
 export const ARM = 'cardPose.paw.sprite';

@@ -88,7 +88,7 @@ export const giftStamps = {
     cellOn('stamps', stamps.friends[friend].sets[`set${set}`]),
 };
 
-/** What rises or lies beside a friend: 'fx-heart', 'fx-sparkle', 'fx-zzz' and 'fx-paw'. */
+/** What rises or lies beside a friend: 'fx-heart', 'fx-sparkle', 'fx-zzz', 'fx-paw' and 'fx-shadow'. */
 export const giftFx = (name: string): GiftCell | null => cellOn('fx', fx[name]);
 
 export const giftMotion = (): GiftFriendsData['motion'] => motion;

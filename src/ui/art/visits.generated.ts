@@ -34,6 +34,6 @@ export const visitsArt = {
   'gifts/lulu-scenes': picture(123, 324, () => require('../../../assets/gifts/lulu-scenes.webp'), { shadows: { set1: "#4A3D78", set2: "#5A4038", set3: "#382C5C", set4: "#5C4A8C", set5: "#463038" } }),
   'gifts/maro-frames': picture(122, 115, () => require('../../../assets/gifts/maro-frames.webp')),
   'gifts/maro-treasures': picture(36, 11, () => require('../../../assets/gifts/maro-treasures.webp')),
-  'gifts/fx': picture(29, 8, () => require('../../../assets/gifts/fx.webp')),
+  'gifts/fx': picture(36, 8, () => require('../../../assets/gifts/fx.webp')),
   'gifts/stamps': picture(119, 219, () => require('../../../assets/gifts/stamps.webp')),
 };

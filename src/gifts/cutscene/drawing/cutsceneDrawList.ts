@@ -98,6 +98,21 @@ function printSprites({ prints, printEnd, end, rig }: GiftCutscenePlan, t: numbe
   return sprites;
 }
 
+/** Tells how high a treasure is that falls. */
+function shadowSprites(
+  { fin, rig }: GiftCutscenePlan,
+  state: SegmentState | null,
+  treasure: Point,
+  dark: boolean,
+): Sprite[] {
+  const isFalling = state?.seg.tre === 'drop' || state?.seg.tre === 'air';
+  if (!isFalling || treasure.y > fin.y - 1) return [];
+  const [, , width, height] = rig.treasure;
+  const rect = rig.fx.shadow;
+  const x = treasure.x + ((width - rect[2]) * S) / 2;
+  return [{ sheet: 2, rect, role: 'fx', x, y: fin.y + (height - 1) * S, alpha: 0.25, tint: dark }];
+}
+
 function leafSprites(plan: GiftCutscenePlan, t: number): Sprite[] {
   const { leaf, rig } = plan;
   if (!leaf || !rig.leaf || t < leaf.t || t >= leaf.t + LEAF_MS) return [];
@@ -252,6 +267,7 @@ export function cutsceneDrawList(
   // A friend that leaves walks past before it.
   const isInFront = plan.treFront && t < plan.exit.a;
   draw(printSprites(plan, t, dark));
+  if (loose) draw(shadowSprites(plan, state, loose, dark));
   if (!isInFront) draw(treasure);
   draw(leafSprites(plan, t));
   if (state) {

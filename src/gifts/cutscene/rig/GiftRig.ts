@@ -28,7 +28,7 @@ export type PlanRig = {
   layers: Readonly<Record<string, readonly RigLayer[]>>;
   print: Print;
   leaf: (Point & { rect: Rect }) | null;
-  fx: { heart: Rect; sparkle: Rect; zzz: Rect };
+  fx: { heart: Rect; sparkle: Rect; zzz: Rect; shadow: Rect };
   fxAt: Readonly<Record<string, Point>>;
   /** Poses in which it doesn't stand on the page. */
   airborne: readonly string[];

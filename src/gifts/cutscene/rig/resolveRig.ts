@@ -149,7 +149,12 @@ export function resolveRig(friend: FriendId, treasure: string): GiftRig {
       layers: Object.fromEntries(poses),
       print: printOf(),
       leaf: leafOf(),
-      fx: { heart: fxRect('fx-heart'), sparkle: fxRect('fx-sparkle'), zzz: fxRect('fx-zzz') },
+      fx: {
+        heart: fxRect('fx-heart'),
+        sparkle: fxRect('fx-sparkle'),
+        zzz: fxRect('fx-zzz'),
+        shadow: fxRect('fx-shadow'),
+      },
       fxAt: Object.fromEntries(effects),
       airborne: [...frames].filter((name) => IN_THE_AIR.includes(name) || fliesIn(frameInfo(name))),
       crawlV: giftMotion().speeds.crawl / 1000,
