@@ -56,7 +56,7 @@ export function recapLetters({ now, installedAt, read, copy, ...sources }: Sourc
         publishedAt: opensAt.getTime(),
         title: letterTitle(copy, told),
         body: news.body,
-        spoken: `${news.title}\n${news.body}`,
+        spoken: news.title,
         signature: copy.t('mail.sign'),
         ...(uri && {
           image: uri,

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
+import { useAnnounced } from '@/ui/text/useAnnounced';
 import { useMailboxGiftLine } from './useMailboxGiftLine';
 
 type Options = Parameters<typeof useMailboxGiftLine>[0] & {
@@ -11,6 +12,7 @@ type Options = Parameters<typeof useMailboxGiftLine>[0] & {
 /** A line about something that waits, which goes by itself. */
 export function useNewsLine({ lifetimeMs, onEnd, ...news }: Options) {
   const { line, dismiss } = useMailboxGiftLine(news);
+  useAnnounced(line);
   const end = () => {
     dismiss();
     onEnd?.();
