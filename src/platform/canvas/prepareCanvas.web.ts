@@ -1,3 +1,5 @@
+import { throughGaps } from '../lateFiles/throughGaps';
+
 const WASM = '/canvaskit.wasm';
 
 let preparing: Promise<void> | undefined;
@@ -17,7 +19,7 @@ async function loadSkia() {
     Object.defineProperty(prototype, 'drawingBufferColorSpace', { set() {}, configurable: true });
   const [{ LoadSkiaWeb }, wasm] = await Promise.all([
     import('@shopify/react-native-skia/lib/module/web'),
-    fetchWasm(),
+    throughGaps(fetchWasm),
   ]);
   const address = URL.createObjectURL(wasm);
   await LoadSkiaWeb({ locateFile: () => address });

@@ -1,4 +1,12 @@
+import { lateFiles } from '../lateFiles';
 import type { Splash } from './types';
 
+const stopWaiting = lateFiles.showWaiting();
+
 /** The picture that the page shows before the app is there. */
-export const splash: Splash = { hide: async () => document.getElementById('splash')?.remove() };
+export const splash: Splash = {
+  async hide() {
+    document.getElementById('splash')?.remove();
+    stopWaiting();
+  },
+};

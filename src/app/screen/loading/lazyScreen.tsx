@@ -2,6 +2,7 @@ import { NavigationContext } from '@react-navigation/native';
 import { use, useEffect, useState, type ComponentType } from 'react';
 import { createStore } from '@/app/runtime/store';
 import { useStore } from '@/app/runtime/useStore';
+import { lateFiles } from '@/platform/lateFiles';
 import { runAfterInteractions } from '@/ui/motion/runAfterInteractions';
 import { withTexts } from '@/ui/locale/withTexts';
 import { ErrorBoundary } from '@/ui/views/ErrorBoundary';
@@ -37,6 +38,7 @@ export function lazyScreen<Props extends object>(
     const { Screen } = useStore(arrived);
     const [failure, setFailure] = useState<{ error: unknown }>();
     useEffect(() => void load().catch((error: unknown) => setFailure({ error })), []);
+    useEffect(() => (Screen ? undefined : lateFiles.showWaiting()), [Screen]);
     if (failure) throw failure.error;
     return Screen && <Screen {...props} />;
   };

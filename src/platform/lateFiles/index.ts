@@ -1,0 +1,4 @@
+import type { LateFiles } from './types';
+
+/** A phone has the whole app. */
+export const lateFiles: LateFiles = { showWaiting: () => () => undefined };

@@ -1,0 +1,108 @@
+import ImageLoader, { ImageUriCache } from 'react-native-web/dist/modules/ImageLoader';
+import { gaps, throughGaps } from './throughGaps';
+import type { LateFiles } from './types';
+
+/** How many places on the screen wait for a file. */
+let waiting = 0;
+
+export const lateFiles: LateFiles = {
+  showWaiting() {
+    count(1);
+    return () => count(-1);
+  },
+};
+
+function count(more: number) {
+  waiting += more;
+  tellUser();
+}
+
+function tellUser() {
+  const notice = document.getElementById('no-connection');
+  if (notice) notice.hidden = gaps.open === 0 || waiting === 0;
+}
+gaps.onChange = tellUser;
+
+type LoadCode = (paths: string | readonly string[]) => Promise<void>;
+
+/** The bundler leaves on the page what each `import()` loads its files with. */
+const runtime = globalThis as { __loadBundleAsync?: LoadCode };
+const loadCode = runtime.__loadBundleAsync;
+if (loadCode)
+  runtime.__loadBundleAsync = Object.assign(
+    (paths: string | readonly string[]) => throughGaps(() => loadCode(paths)),
+    loadCode,
+  );
+
+const isOurs = (address: string) => address.startsWith('/assets/');
+
+const loadPicture = ImageLoader.load.bind(ImageLoader);
+ImageLoader.load = (address, id) =>
+  isOurs(address) ? throughGaps(() => loadPicture(address, id)) : loadPicture(address, id);
+// Whoever fetches pictures ahead goes on without those that don't come.
+ImageLoader.prefetch = async (address) => {
+  await loadPicture(address, ImageLoader.generateRequestId());
+  ImageUriCache.add(address);
+  ImageUriCache.remove(address);
+};
+
+const missing = new Set<string>();
+
+window.addEventListener(
+  'error',
+  ({ target }) => {
+    if (!(target instanceof HTMLImageElement || target instanceof SVGImageElement)) return;
+    const address = target.getAttribute('src') ?? target.getAttribute('href') ?? '';
+    if (isOurs(address) && !missing.has(address)) void drawAgain(address);
+  },
+  true,
+);
+
+/** A browser doesn't ask again for a picture that the page shows already. */
+async function drawAgain(address: string) {
+  missing.add(address);
+  const stopWaiting = lateFiles.showWaiting();
+  try {
+    await throughGaps(() => loadPicture(address, ImageLoader.generateRequestId()));
+    for (const part of document.querySelectorAll<HTMLElement>(`[style*="${address}"]`)) {
+      const { backgroundImage } = part.style;
+      part.style.backgroundImage = 'none';
+      part.style.backgroundImage = backgroundImage;
+    }
+    for (const name of ['src', 'href'])
+      for (const picture of document.querySelectorAll(`[${name}="${address}"]`))
+        picture.setAttribute(name, address);
+  } catch {
+    // The server has no such picture.
+  }
+  stopWaiting();
+  missing.delete(address);
+}
+
+let areFontsComing = false;
+
+document.fonts?.addEventListener('loadingerror', ({ fontfaces }) => {
+  if (!areFontsComing) void loadFonts(new Set(fontfaces.map(({ family }) => unquoted(family))));
+});
+
+async function loadFonts(families: Set<string>) {
+  areFontsComing = true;
+  const load = async () => {
+    declareAgain(families);
+    await Promise.all(Array.from(families, (family) => document.fonts.load(`1em "${family}"`)));
+  };
+  await throughGaps(load).catch(() => undefined);
+  areFontsComing = false;
+}
+
+/** A font that failed stays so until the page is told of it anew. */
+function declareAgain(families: Set<string>) {
+  for (const sheet of document.styleSheets)
+    for (const [place, rule] of Array.from(sheet.cssRules).entries()) {
+      if (!(rule instanceof CSSFontFaceRule) || !families.has(unquoted(rule.style.fontFamily))) continue;
+      sheet.deleteRule(place);
+      sheet.insertRule(rule.cssText, place);
+    }
+}
+
+const unquoted = (family: string) => family.replaceAll(/["']/g, '');
