@@ -1,5 +1,5 @@
 const PAUSE_MS = 1000;
-const LONGEST_PAUSE_MS = 15_000;
+const LONGEST_PAUSE_MS = 5000;
 
 /** How much waits for the connection. */
 export const gaps = { open: 0, onChange: () => {} };
