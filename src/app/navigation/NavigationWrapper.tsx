@@ -12,6 +12,7 @@ import { uiDirection } from '@/ui/locale/direction';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import type { AllRoutes, NavigationRef } from './routes';
+import { SecondPress } from './SecondPress';
 
 type Props = Omit<ComponentProps<typeof NavigationContainer>, 'ref'> & {
   navigationRef: NavigationRef;
@@ -77,7 +78,7 @@ export function NavigationWrapper({ children, navigationRef, routeNameRef, ...co
       }}
       {...container}
     >
-      {children}
+      <SecondPress navigationRef={navigationRef}>{children}</SecondPress>
     </NavigationContainer>
   );
 }

@@ -1,0 +1,58 @@
+import { useEffect, useRef, useState, type ReactNode } from 'react';
+import { StyleSheet, View, type GestureResponderEvent } from 'react-native';
+import { useStands } from '@/ui/motion/useStands';
+import type { NavigationRef } from './routes';
+
+type Press = { x: number; y: number; at: number };
+
+/** As wide as a finger strays. */
+const REACH = 32;
+/** An entry is stored before it closes. */
+const LEADS_ON_FOR_MS = 1500;
+
+/**
+ * Catches the second press of an impatient hand where the first one led to another screen. It would fall on whatever
+ * stands at that place there: Back lies on the streak, and an entry on its own photo.
+ */
+export function SecondPress({
+  navigationRef,
+  children,
+}: {
+  navigationRef: NavigationRef;
+  children: ReactNode;
+}) {
+  const last = useRef<Press>(null);
+  const front = useRef<string>(undefined);
+  const [press, setPress] = useState<Press>();
+  useEffect(
+    () =>
+      navigationRef.addListener('state', () => {
+        const key = navigationRef.getCurrentRoute()?.key;
+        if (key === front.current) return;
+        front.current = key;
+        if (last.current && Date.now() - last.current.at < LEADS_ON_FOR_MS) setPress(last.current);
+      }),
+    [navigationRef],
+  );
+
+  function remember({ nativeEvent }: GestureResponderEvent) {
+    last.current = { x: nativeEvent.pageX, y: nativeEvent.pageY, at: Date.now() };
+    return false;
+  }
+  return (
+    <View style={styles.fill} onStartShouldSetResponderCapture={remember}>
+      {children}
+      {press && <Cover key={press.at} {...press} />}
+    </View>
+  );
+}
+
+function Cover({ x, y }: Press) {
+  const stands = useStands();
+  return !stands && <View style={[styles.cover, { left: x - REACH, top: y - REACH }]} />;
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  cover: { position: 'absolute', width: 2 * REACH, height: 2 * REACH },
+});
