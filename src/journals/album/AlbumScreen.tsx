@@ -4,6 +4,7 @@ import { memo, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ActivityIndicator, FlatList, Image as Picture, Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { capture } from '@/app/analytics/capture';
+import { useTabBarOverlayInset } from '@/app/screen/tabBar/tabBarInsets';
 import { useEntries } from '@/data/entries/entriesState';
 import { cacheBustedSource } from '@/data/media/cacheBustedSource';
 import { JournalMark } from '@/journals/marks/JournalMark';
@@ -105,6 +106,7 @@ export function AlbumScreen() {
 function AlbumGrid({ items, onOpen }: { items: readonly AlbumItem[]; onOpen: (index: number) => void }) {
   const { numColumns: columns, cellSize: cell } = getAlbumGridLayout(useAvailableWidth());
   const rowHeight = cell + ALBUM_GRID_GAP;
+  const paddingBottom = useTabBarOverlayInset();
   return (
     <FlatList
       {...ARROW_GROUP}
@@ -121,7 +123,7 @@ function AlbumGrid({ items, onOpen }: { items: readonly AlbumItem[]; onOpen: (in
         length: rowHeight,
         offset: ALBUM_GRID_GAP + row * rowHeight,
       })}
-      contentContainerStyle={styles.grid}
+      contentContainerStyle={[styles.grid, { paddingBottom }]}
       renderItem={({ item, index }) => <AlbumCell item={item} index={index} size={cell} onOpen={onOpen} />}
     />
   );

@@ -101,7 +101,7 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.7 },
   sticker: { width: 58, height: 58 },
   name: { alignItems: 'center', paddingTop: 8, paddingBottom: 14, paddingStart: 12 },
-  titleRow: { flexDirection: 'row', alignItems: 'center', gap: 4, maxWidth: '100%', paddingHorizontal: 4 },
+  titleRow: { flexDirection: 'row', alignItems: 'center', gap: 4, maxWidth: '100%', paddingHorizontal: 12 },
   title: { flexShrink: 1, fontSize: 16 },
   newBook: {
     alignItems: 'center',

@@ -41,6 +41,7 @@ export function MyJournalsScreen() {
         <Stack.Screen
           name="Album"
           component={AlbumScreen}
+          layout={fullBleedLayout}
           options={{ animation: 'slide_from_bottom', animationDuration: 150 }}
         />
         <Stack.Screen
