@@ -21,7 +21,8 @@ type Props = {
 export function EntryTitle({ entry, pageTheme, onSubmit, onBlur, onProtectedTap }: Props) {
   const { t } = useSettings().i18n;
   const title = useEntryField(entry, 'title');
-  const font = uiFontStyle('bold', useAppFont());
+  // An empty title isn't one yet, and doesn't look like one.
+  const font = uiFontStyle(title ? 'bold' : 'regular', useAppFont());
   const field = (
     <AppTextInput
       testID="note-title"

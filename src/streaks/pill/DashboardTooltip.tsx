@@ -51,6 +51,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 10,
     backgroundColor: AppColors.darkPurple,
   },
-  text: { fontSize: 12, color: AppColors.white },
+  text: { fontSize: 12, textAlign: 'center', color: AppColors.white },
   pressed: { opacity: 0.9 },
 });

@@ -73,7 +73,7 @@ export function PhotoBackgroundTile({
             <CustomFontText
               type="small"
               fontFam="bold"
-              numberOfLines={1}
+              numberOfLines={2}
               adjustsFontSizeToFit
               minimumFontScale={0.8}
               style={[styles.label, { color: colors.ink }]}
