@@ -7,9 +7,6 @@ import { CustomFontText } from '@/ui/text/CustomFontText';
 import { useAnnounced } from '@/ui/text/useAnnounced';
 import { AppColors } from '@/ui/theme/AppColors';
 
-/** Lines of the same length, also in browsers. */
-const balanced = { textAlign: 'center', textWrap: 'balance' } as const;
-
 export function StepTitle(props: {
   title: string;
   subtitle?: string;
@@ -29,8 +26,7 @@ export function StepTitle(props: {
         fontFam="bold700"
         maxFontSizeMultiplier={1.4}
         lineBreakStrategyIOS={lineBreaks}
-        textBreakStrategy="balanced"
-        style={[styles.words, balanced, ink]}
+        style={[styles.words, ink]}
       >
         {title}
       </CustomFontText>

@@ -7,6 +7,9 @@ const USUAL_SIZE = 16;
 
 const wanted = parseFloat(getComputedStyle(document.documentElement).fontSize) / USUAL_SIZE || 1;
 
+/** Of a text whose style names no size. */
+const USUAL_TEXT_SIZE = 14;
+
 /** By how much the user wants texts larger, within the text's own limit. */
 export function textScale({ allowFontScaling = true, maxFontSizeMultiplier }: Scaling): number {
   if (!allowFontScaling) return 1;
@@ -16,10 +19,10 @@ export function textScale({ allowFontScaling = true, maxFontSizeMultiplier }: Sc
 export function scaleText(style: StyleProp<TextStyle>, scaling: Scaling): StyleProp<TextStyle> {
   const scale = textScale(scaling);
   if (scale === 1) return style;
-  const { fontSize, lineHeight, ...rest } = StyleSheet.flatten(style) ?? {};
+  const { fontSize = USUAL_TEXT_SIZE, lineHeight, ...rest } = StyleSheet.flatten(style) ?? {};
   return {
     ...rest,
-    ...(fontSize !== undefined && { fontSize: fontSize * scale }),
+    fontSize: fontSize * scale,
     ...(lineHeight !== undefined && { lineHeight: lineHeight * scale }),
   };
 }
