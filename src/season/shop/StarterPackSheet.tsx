@@ -157,7 +157,7 @@ function Cell({ index, ink, fill, label, testID, children }: CellProps) {
       <FitText
         fontFam="bold"
         numberOfLines={2}
-        minimumFontScale={0.75}
+        minimumFontScale={0.65}
         maxFontSizeMultiplier={1.2}
         style={[styles.name, { color: ink }]}
       >

@@ -1,22 +1,18 @@
-import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { selectionAsync } from '@/settings/haptics/haptics';
 import { useSettings } from '@/ui/locale/SettingsContext';
-import { CustomFontText } from '@/ui/text/CustomFontText';
+import { FitText } from '@/ui/text/fit/FitText';
 import { FEELING_TINTS, FeelingIcon } from '../kit/feelingArt';
 import { ON_TINT, useVillageSheetTheme } from '../kit/villageTheme';
 import { VILLAGE_FEELINGS, type VillageFeeling } from '../rules/feelings';
 
 const ROWS = [VILLAGE_FEELINGS.slice(0, 4), VILLAGE_FEELINGS.slice(4)];
 
-/** Below this width, a long word needs smaller letters. */
-const NARROW = 380;
-
 type Props = { chosen: VillageFeeling; onChoose: (feeling: VillageFeeling) => void; disabled?: boolean };
 
 export function FeelingGrid({ chosen, onChoose, disabled = false }: Props) {
   const theme = useVillageSheetTheme();
   const { t } = useSettings().i18n;
-  const isNarrow = useWindowDimensions().width < NARROW;
   return (
     <View role="radiogroup" style={[styles.grid, disabled && styles.disabled]}>
       {ROWS.map((row) => (
@@ -38,14 +34,14 @@ export function FeelingGrid({ chosen, onChoose, disabled = false }: Props) {
                 testID={`village-feeling-${feeling}`}
               >
                 <FeelingIcon feeling={feeling} size={46} />
-                <CustomFontText
+                <FitText
                   fontFam={isChosen ? 'bold' : 'medium'}
                   numberOfLines={2}
                   maxFontSizeMultiplier={1.3}
-                  style={[styles.name, isNarrow && styles.narrow, { color: isChosen ? ON_TINT : theme.text }]}
+                  style={[styles.name, { color: isChosen ? ON_TINT : theme.text }]}
                 >
                   {t(`village.feelings.names.${feeling}`)}
-                </CustomFontText>
+                </FitText>
                 {isChosen && <View style={styles.dot} />}
               </Pressable>
             );
@@ -70,7 +66,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 2,
   },
   name: { fontSize: 12, textAlign: 'center' },
-  narrow: { fontSize: 10.5 },
   dot: {
     position: 'absolute',
     top: 9,

@@ -13,6 +13,7 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import type { PlainTextKey } from '@/ui/locale/texts/Texts';
 import { StrokeIcon } from '@/ui/marks/StrokeIcon';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { FitText } from '@/ui/text/fit/FitText';
 import { showTextToast } from '@/ui/toast/showTextToast';
 import { useLowWindow } from '@/ui/views/useLowWindow';
 import { nameParams } from '../kit/villageNames';
@@ -235,9 +236,13 @@ function PieceTile({ piece, onPress, testID }: { piece: GiftPiece; onPress: () =
       testID={testID}
     >
       <Image source={item.source} resizeMode="contain" style={styles.pieceArt} aria-hidden />
-      <CustomFontText numberOfLines={2} style={[styles.small, styles.centred, { color: theme.text }]}>
+      <FitText
+        numberOfLines={2}
+        maxFontSizeMultiplier={1.3}
+        style={[styles.small, styles.centred, { color: theme.text }]}
+      >
         {t(roomItemNameKey(item.id)) + (count > 1 ? ` ×${count}` : '')}
-      </CustomFontText>
+      </FitText>
       {blocked ? (
         <CustomFontText numberOfLines={1} style={[styles.small, { color: theme.muted }]}>
           {blocked}

@@ -63,7 +63,7 @@ export function PieceMenu({ box, room, hasActions, isOnAnother, dragId, onPutAwa
             <View style={styles.line} />
             <Action label={t('room.sell.confirm')} onPress={sale.onSell} testID="piece-sell">
               <RoomCoin height={16} />
-              <CustomFontText fontFam="bold" style={styles.label}>
+              <CustomFontText fontFam="bold" maxFontSizeMultiplier={1.2} style={styles.label}>
                 {formatCoins(sale.amount, locale)}
               </CustomFontText>
             </Action>
@@ -83,7 +83,7 @@ const Action = ({ label, onPress, testID, children }: ActionProps) => (
     style={({ pressed }) => [styles.action, pressed && styles.pressed]}
     testID={testID}
   >
-    <CustomFontText fontFam="medium" style={styles.label}>
+    <CustomFontText fontFam="medium" maxFontSizeMultiplier={1.2} style={styles.label}>
       {label}
     </CustomFontText>
     {children}

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useDailyColors } from '@/room/daily/dailyColors';
 import type { I18n } from '@/ui/locale/i18n';
-import { CustomFontText } from '@/ui/text/CustomFontText';
+import { FitText } from '@/ui/text/fit/FitText';
 import type { MilestoneState } from '../milestones';
 import { milestoneStamp } from '../milestoneStamp';
 import { milestoneLabel } from '../milestoneTexts';
@@ -45,15 +45,14 @@ export function MilestoneBadge({ state, face, i18n, onPress }: Props) {
           <MysteryTile size={64} />
         )}
       </View>
-      <CustomFontText
+      <FitText
         fontFam="bold"
         numberOfLines={2}
-        adjustsFontSizeToFit
-        minimumFontScale={0.8}
+        maxFontSizeMultiplier={1.3}
         style={[styles.label, { color: isQuiet ? colors.quietInk : colors.ink }]}
       >
         {name}
-      </CustomFontText>
+      </FitText>
       <View style={styles.chip}>
         <MilestoneStatusChip face={face} state={state} i18n={i18n} />
       </View>

@@ -66,6 +66,9 @@ export function MilestoneShelf({ navigation }: ScreenProps<'MilestoneShelf'>) {
         <CustomFontText
           fontFam="bold"
           accessibilityRole="header"
+          numberOfLines={1}
+          adjustsFontSizeToFit
+          fitOnWeb
           style={[styles.title, { color: colors.ink }]}
         >
           {t('room.milestones.title')}
