@@ -69,6 +69,7 @@ export const village = {
   'village.liked.likedOn': 'Liked on %{date}',
   'village.liked.unlike': 'Take back the heart: %{house}',
 
+  'village.noFriends': 'Your friends’ houses will stand here',
   'village.invite': 'Invite a friend',
   'village.inviteSheet.sub': 'Trade codes and become neighbors',
   'village.inviteSheet.myCode': 'Your code',
