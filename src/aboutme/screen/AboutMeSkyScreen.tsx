@@ -20,6 +20,7 @@ import { Bar, BarButton, BarSpacer, PrivacyChip } from '../kit/BarButton';
 import { triedTheme, useAboutMeTheme } from '../look/themes';
 import { aboutMeDevice } from '../record/aboutMeDevice';
 import { StarSheets } from '../sheets/StarSheets';
+import type { Box } from '../sky/layout/boxes';
 import { SkyStage } from '../sky/SkyStage';
 import { useAboutMeCamera } from '../sky/useAboutMeCamera';
 import type { AboutMeWorld } from '../world/buildWorld';
@@ -76,13 +77,13 @@ function Sky({ world, navigation, route }: Props & { world: AboutMeWorld }) {
   const hasThemes = useFlag('about_me_themes_enabled');
   const isTrying = useStore(triedTheme) !== null;
   const [cardHeight, setCardHeight] = useState(0);
-  const [wordsHeight, setWordsHeight] = useState(0);
+  const [words, setWords] = useState<Box>({ x: 0, y: 0, width: 0, height: 0 });
   const [lastKind, setLastKind] = useState('likes');
   useOpenedEvent();
 
   const linking = useLinking(linksIn(world, null));
   const { intro, stars, drawn, labels, layout } = useLaidSky(world, linking.links);
-  const skyTop = top + BAR_HEIGHT + WORDS_GAP + Math.max(WORDS_HEIGHT, wordsHeight);
+  const skyTop = top + BAR_HEIGHT + WORDS_GAP + Math.max(WORDS_HEIGHT, words.height);
   const camera = useAboutMeCamera({ ...view, top: skyTop, bottom, bounds: layout.bounds });
 
   const show = (id: string) => {
@@ -172,7 +173,7 @@ function Sky({ world, navigation, route }: Props & { world: AboutMeWorld }) {
           role="button"
           aria-label={t('aboutMe.intro.sheetTitle')}
           onPress={() => sheets.open({ type: 'intro' })}
-          onLayout={({ nativeEvent: { layout: words } }) => setWordsHeight(words.height)}
+          onLayout={({ nativeEvent }) => setWords(nativeEvent.layout)}
           testID="about-me-intro"
           style={[styles.title, { top: top + BAR_HEIGHT + WORDS_GAP }]}
         >
@@ -240,12 +241,14 @@ function Sky({ world, navigation, route }: Props & { world: AboutMeWorld }) {
       )}
       {linking.isOn && <LinkingHint bottom={bottom + 23} />}
       {!picked && step === null && isReady && (
-        <SkyCat
-          voice={voice}
-          isSkyEmpty={stars.length === 0}
-          taken={takenBySky(layout, stars, camera.opening)}
-          sky={{ ...view, top: top + BAR_HEIGHT, bottom }}
-        />
+        <HiddenScope hidden={sheets.current !== null}>
+          <SkyCat
+            voice={voice}
+            isSkyEmpty={stars.length === 0}
+            taken={[...takenBySky(layout, stars, camera.opening), words]}
+            sky={{ ...view, top: top + BAR_HEIGHT, bottom }}
+          />
+        </HiddenScope>
       )}
       {step && <GuideCard step={step} bottom={bottom + CARD_GAP} onAct={guide[step]} onLater={goalAsked} />}
       {picked && (

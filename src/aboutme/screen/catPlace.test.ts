@@ -10,16 +10,17 @@ it('keeps the cat inside the free sky, in the same place on every screen', () =>
   expect(catSpotOf({ x: 40, y: 60 }, catRegion({ ...sky, width: 60 }, 76)).x).toBe(0);
 });
 
-it('sits where it covers no star', () => {
-  const seatOf = (taken: { x: number; width: number }[], isMirrored = false) =>
-    freeCatSpot(catRegion(sky, 76), 76, {
+it('sits where it covers neither stars nor words, and beside the title when the sky is full', () => {
+  const size = { size: 76, box: 92 };
+  const seatOf = (taken: { x: number; width: number; y?: number }[], isMirrored = false) =>
+    freeCatSpot(catRegion(sky, size.box), size, {
       isMirrored,
-      taken: taken.map((box) => ({ ...box, y: 0, height: 800 })),
+      taken: taken.map((thing) => ({ y: 0, ...thing, height: 800 })),
     });
   expect(seatOf([])).toEqual({ x: 1, y: 1 });
   expect(seatOf([{ x: 300, width: 90 }])).toEqual({ x: 0.625, y: 1 });
   expect(seatOf([{ x: 0, width: 60 }], true)).toEqual({ x: 0.25, y: 1 });
-  expect(seatOf([{ x: 0, width: 390 }], true)).toEqual({ x: 0, y: 1 });
+  expect(seatOf([{ x: 0, width: 390, y: 170 }], true)).toEqual({ x: 0, y: 0 });
 });
 
 it('has its words point at it, above or below', () => {

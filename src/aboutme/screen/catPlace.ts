@@ -33,32 +33,61 @@ export const catPointOf = ({ x, y }: NolloSpot, { minX, maxX, minY, maxY }: CatR
   y: minY + (maxY - minY) * y,
 });
 
+/** Its own size, and that of the box with all that sticks out beside and above it. */
+export type CatSize = { readonly size: number; readonly box: number };
+
+/** Smaller where the sky is low. */
+export function catSize(height: number): CatSize {
+  const size = Math.max(56, Math.min(76, Math.round(height * 0.1)));
+  return { size, box: size + 16 };
+}
+
 /** In square points, for the whole sky: it rather covers half a short name than to leave the ground. */
 const RISE_COST = 4000;
 const ASIDE_COST = 1500;
+/** Up beside the title, from where it sees all stars. */
+const UP_COST = 900;
+/** Who can't see a star can't touch it. */
+const STAR_WEIGHT = 6;
 /** Its tail. */
 const BREADTH = 4;
 
 /** From the end of its foot to the start, then a little higher. */
 const SEATS = [1, 0.875, 0.75].flatMap((y) =>
-  [1, 0.875, 0.75, 0.625, 0.5, 0.375, 0.25, 0.125, 0].map((x) => ({ x, y })),
+  [1, 0.875, 0.75, 0.625, 0.5, 0.375, 0.25, 0.125, 0].map((x) => ({
+    x,
+    y,
+    cost: (1 - y) * RISE_COST + (1 - x) * ASIDE_COST,
+  })),
 );
+SEATS.push({ x: 1, y: 0, cost: UP_COST });
+
+/** What lies in the sky. Stars count more than words. */
+export type Taken = Box & { readonly isStar?: boolean };
 
 /** Where it sits until somebody carries it: it covers as little of stars and words as it can. */
 export function freeCatSpot(
   region: CatRegion,
-  size: number,
-  { taken, isMirrored }: { taken: readonly Box[]; isMirrored: boolean },
+  { size, box }: CatSize,
+  { taken, isMirrored }: { taken: readonly Taken[]; isMirrored: boolean },
 ): NolloSpot {
-  const corner = isMirrored ? 0 : 1;
-  const seats = SEATS.map(({ x, y }) => ({ x: isMirrored ? 1 - x : x, y }));
-  const covered = seats.map((seat) => {
-    const { x, y } = catPointOf(seat, region);
-    const cat = { x: x - BREADTH, y, width: size + 2 * BREADTH, height: size };
-    const away = (1 - seat.y) * RISE_COST + Math.abs(corner - seat.x) * ASIDE_COST;
-    return taken.reduce((sum, box) => sum + overlap(cat, box), away);
+  const seats = SEATS.map(({ x, y, cost }) => {
+    const spot = { x: isMirrored ? 1 - x : x, y };
+    const corner = catPointOf(spot, region);
+    // It stands on the foot of its box.
+    const cat = {
+      x: corner.x + (box - size) / 2 - BREADTH,
+      y: corner.y + box - size,
+      width: size + 2 * BREADTH,
+      height: size,
+    };
+    const covered = taken.reduce(
+      (sum, thing) => sum + overlap(cat, thing) * (thing.isStar ? STAR_WEIGHT : 1),
+      cost,
+    );
+    return { spot, covered };
   });
-  return seats[covered.indexOf(Math.min(...covered))] ?? { x: 1, y: 1 };
+  return seats.reduce((best, seat) => (seat.covered < best.covered ? seat : best)).spot;
 }
 
 /** What stars and words cover of the screen. */
@@ -66,7 +95,7 @@ export function takenBySky(
   { stars: positions, nameSides, kinds }: AboutMeSkyLayout,
   stars: readonly LaidStar[],
   { x, y, scale }: CameraPlace,
-): Box[] {
+): Taken[] {
   const shown = (point: Point) => ({ x: x + point.x * scale, y: y + point.y * scale });
   return [
     ...kinds.map(({ label, align }) => aboutMeKindLabelBox(shown(label), align)),
@@ -74,7 +103,10 @@ export function takenBySky(
       const at = positions.get(id);
       if (!at) return [];
       const gap = ABOUT_ME_NAME.gap * scale;
-      return [boxAround(shown(at), GLYPH_HALF), aboutMeNameBox(text, shown(at), nameSides.get(id), gap)];
+      return [
+        { ...boxAround(shown(at), GLYPH_HALF), isStar: true },
+        aboutMeNameBox(text, shown(at), nameSides.get(id), gap),
+      ];
     }),
   ];
 }

@@ -1,0 +1,31 @@
+import { useEffect } from 'react';
+import { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
+import { REST_STEP_MS, useSlowClock } from '@/ui/motion/clocks/useSlowClock';
+import { to } from '@/ui/motion/steps';
+import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
+import { seaToAndFro } from '../backdrops/kit/laps';
+
+const SWAY_MS = 4000;
+const REST_MS = 300;
+/** In points. */
+const LIFT = 2.5;
+const DEGREES = 1.4;
+
+/** Among stars, the cat floats a little. */
+export function useCatSway(isFree: boolean) {
+  const isStill = usePrefersReducedMotion();
+  const clock = useSlowClock(SWAY_MS, { paused: isStill || !isFree, stepMs: REST_STEP_MS });
+  const strength = useSharedValue(0);
+  useEffect(() => {
+    if (!isStill) strength.set(to(isFree ? 1 : 0, REST_MS));
+  }, [strength, isStill, isFree]);
+  return useAnimatedStyle(() => {
+    const wave = seaToAndFro(clock.get());
+    return {
+      transform: [
+        { translateY: -LIFT * wave * strength.get() },
+        { rotate: `${(2 * wave - 1) * DEGREES * strength.get()}deg` },
+      ],
+    };
+  });
+}
