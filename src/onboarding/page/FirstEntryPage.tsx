@@ -40,6 +40,8 @@ export function FirstEntryPage(props: {
   actions?: Actions;
   stickerRefs?: RefObject<PageItemHandles>;
   popNewStickers?: boolean;
+  /** Hears where the words end, in the stickers' measures. */
+  onWordsEnd?: (end: number) => void;
 }) {
   const { cardWidth, cardHeight, actions, popNewStickers = false } = props;
   const ownRefs = useRef<PageItemHandles>({});
@@ -61,7 +63,11 @@ export function FirstEntryPage(props: {
         onPress={() => deselectAllStickers(stickerRefs.current)}
       />
       <PageHead title={props.cardTitle} moodSource={props.moodSource} />
-      <PageText body={props.body} cardHeight={cardHeight} />
+      <PageText
+        body={props.body}
+        cardHeight={cardHeight}
+        onHeight={(textHeight) => props.onWordsEnd?.(PAGE_HEADER_HEIGHT + textHeight - top)}
+      />
       <View pointerEvents="box-none" style={[styles.box, { start, top, width, height }]}>
         <Frame>
           <PlacedStickerLayer
@@ -96,7 +102,8 @@ const nothing = () => {
   'worklet';
 };
 
-function PageText({ body, cardHeight }: { body: string; cardHeight: number }) {
+function PageText(props: { body: string; cardHeight: number; onHeight: (height: number) => void }) {
+  const { body, cardHeight, onHeight } = props;
   const text = htmlToPlainText(body, AS_TYPED_OPTS);
   const lineHeight = rtlLineHeight(14, PAGE_TEXT_LINE_HEIGHT);
   const limit = pageTextLines(cardHeight, lineHeight);
@@ -110,6 +117,7 @@ function PageText({ body, cardHeight }: { body: string; cardHeight: number }) {
         numberOfLines={limit}
         maxFontSizeMultiplier={1}
         style={[styles.text, { lineHeight }]}
+        onLayout={({ nativeEvent: { layout } }) => onHeight(layout.height)}
         onTextLayout={({ nativeEvent: { lines } }) => {
           if (isCut) return;
           const laidOut = lines.map((line) => line.text);

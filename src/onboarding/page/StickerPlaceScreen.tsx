@@ -89,6 +89,7 @@ function Placing(props: {
   useEffect(() => void keep(items), [keep, items]);
   const stickerRefs = useRef<PageItemHandles>({});
   const [isFinishing, setIsFinishing] = useState(false);
+  const wordsEnd = useRef(0);
   const isBusy = useRef(false);
   const [hasHead, setHasHead] = useState(true);
 
@@ -103,7 +104,7 @@ function Placing(props: {
     setItems((before) =>
       placedStickerIds(before).has(sticker.id)
         ? before
-        : addSticker(before, newPlacement(sticker, box, before, firstEntryCardBounds(box))),
+        : addSticker(before, newPlacement(sticker, box, before, firstEntryCardBounds(box), wordsEnd.current)),
     );
     void impactAsync('light');
     props.onStickerPlaced(sticker.id);
@@ -141,6 +142,9 @@ function Placing(props: {
           actions={isFinishing ? undefined : actions}
           stickerRefs={stickerRefs}
           popNewStickers
+          onWordsEnd={(end) => {
+            wordsEnd.current = end;
+          }}
         />
       }
       footer={

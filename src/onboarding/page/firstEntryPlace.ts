@@ -1,7 +1,7 @@
 import { clamp } from '@/app/runtime/clamp';
 import { isPoint, isPositive, newlyPlaced } from '@/data/items/itemParts';
 import { knownPageItem } from '@/data/items/pageItem';
-import { EDITOR_TEXT_INSET, STICKER_IMAGE_SIZE } from '@/data/items/pageSizes';
+import { EDITOR_TEXT_INSET, ITEM_BOX_INSET, STICKER_IMAGE_SIZE } from '@/data/items/pageSizes';
 import {
   clampStickerInside,
   clampStickerPosition,
@@ -64,15 +64,16 @@ export const firstEntryCardBounds = ({ start, top, width, height }: PageBox): It
 export const pageTextLines = (cardHeight: number, lineHeight = PAGE_TEXT_LINE_HEIGHT): number =>
   Math.max(1, Math.floor((cardHeight - PAGE_HEADER_HEIGHT) / lineHeight));
 
-/** The middle of what is written on or, when a sticker lies there, beside it. */
+/** The middle of what is written on, but below the words as far as the page reaches. Beside a sticker that lies there. */
 export function nextPlacementPosition(
   { width, height }: Size,
   items: PageItemRecord,
   bounds?: ItemFrame,
+  wordsEnd = 0,
 ): Point {
   const middle = {
     x: (width - STICKER_BOX_SIZE) / 2,
-    y: ((bounds?.bodyTop ?? 0) + height - STICKER_BOX_SIZE) / 2,
+    y: Math.max(((bounds?.bodyTop ?? 0) + height - STICKER_BOX_SIZE) / 2, wordsEnd - ITEM_BOX_INSET),
   };
   const spots = [0, STICKER_BOX_SIZE, -STICKER_BOX_SIZE].map((aside) => {
     const onPage = clampStickerPosition({ x: middle.x + aside, y: middle.y }, width, height);
@@ -94,7 +95,8 @@ export const newPlacement = (
   box: Size,
   items: PageItemRecord,
   bounds?: ItemFrame,
+  wordsEnd?: number,
 ): PageItem => ({
   stickerObj: sticker,
-  ...newlyPlaced(nextPlacementPosition(box, items, bounds), box.width),
+  ...newlyPlaced(nextPlacementPosition(box, items, bounds, wordsEnd), box.width),
 });

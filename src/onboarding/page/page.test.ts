@@ -32,6 +32,14 @@ it.each([
   expect(place({ a: { position: middle }, b: { position: right }, c: { position: left } })).toEqual(middle);
 });
 
+it('puts a sticker below the words, and never off the page', () => {
+  const box = firstEntryPageBox(312, 276);
+  const topFor = (wordsEnd: number) => nextPlacementPosition(box, {}, firstEntryCardBounds(box), wordsEnd).y;
+  const [few, two, full] = [20, 120, 400].map(topFor);
+  expect([few === topFor(0), two]).toEqual([true, 120 - 8]);
+  expect(full).toBeLessThan(box.height);
+});
+
 it.each([
   ['between paragraphs', 'a\nb\nc', ['a\n', 'b\n', 'c'], 2, 'a\nb…'],
   ['within a paragraph', 'one two', ['one ', 'two'], 1, 'one two'],
