@@ -15,7 +15,7 @@ import { SettingsRow } from '@/ui/settings/SettingsRow';
 import { SettingsSwitch } from '@/ui/settings/SettingsSwitch';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
-import { chosenFolderId } from './choose/chosenFolder';
+import { showFolder } from './choose/chosenFolder';
 import { defaultFolderOf, folderFinder } from './defaultFolder';
 import EditNotebookModal from './edit/EditNotebookModal';
 import { FolderPageHeader, HeaderPill } from './FolderPageHeader';
@@ -54,7 +54,7 @@ export function NotebooksPage() {
     setEditing(true);
   };
   const showEntries = (folder: NoteGroupRow) => {
-    chosenFolderId.set(folder.id);
+    showFolder(folder.id);
     if (isAboveJournals) navigation.popTo('NotesList');
     else navigation.navigate('MyJournals', { screen: 'NotesList' });
   };

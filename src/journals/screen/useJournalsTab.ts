@@ -1,5 +1,7 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent } from 'react';
+import { useStore } from '@/app/runtime/useStore';
 import type { JournalsTab } from './journalsTabs';
+import { shownTab } from './shownTab';
 
 type JournalsNavigation = {
   addListener: (event: 'focus', listener: () => void) => () => void;
@@ -14,10 +16,10 @@ export function useJournalsTab(
   onCalendarShown: (reason: 'back' | 'streak') => void,
   libraryOffered = false,
 ): [JournalsTab, (tab: JournalsTab) => void] {
-  const [chosen, setChosen] = useState<JournalsTab>('notes');
+  const chosen = useStore(shownTab);
   const asked = openCalendar === true ? 'calendar' : chosen;
   const current = asked === 'library' && !libraryOffered ? 'notes' : asked;
-  if (chosen !== current) setChosen(current);
+  useEffect(() => shownTab.set(current), [current]);
 
   const onFocus = useEffectEvent(() => {
     if (openCalendar !== true && current === 'calendar') onCalendarShown('back');
@@ -35,5 +37,5 @@ export function useJournalsTab(
     if (openCalendar === true) onAsked();
   }, [openCalendar]);
 
-  return [current, setChosen];
+  return [current, shownTab.set];
 }
