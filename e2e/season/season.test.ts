@@ -53,13 +53,13 @@ test('a day of December brings coins, a box, the welcome box and a roof to choos
 test('a piece of the season is bought, and its coins are gone once', async () => {
   const { page } = await startJourney({
     at: '2026-11-03T10:00:00+01:00',
-    stored: livedSeason({ season: '2026-11', visits: 0, coins: 100 }),
+    stored: livedSeason({ season: '2026-11', visits: 2, coins: 100 }),
   });
   await openSeason(page);
   await page.getByTestId('season-shop-list-link').click();
   // Dearer than what there is.
   await page.getByTestId('season-shop-item-acorn-cabin-fireplace').click();
-  await page.getByTestId('season-sheet-short').waitFor();
+  await page.getByTestId('season-sheet-short').filter({ hasText: / tomorrow$/ }).waitFor();
   await page.getByTestId('season-sheet-got-it').click();
   await page.getByTestId('season-sheet').waitFor({ state: 'detached' });
   await page.getByTestId('season-shop-item-acorn-cabin-table-stump').click();

@@ -28,6 +28,14 @@ export const passReward = (row: PassRow, lane: PassLane): PassLaneReward => row[
 /** The first lane's coins, which are paid with the second lane. */
 export const passPlusBonusCoins = ({ free }: PassRow): number => (free.kind === 'coins' ? free.amount : 0);
 
+/** What the next day will add to the user's coins: nothing when it brings a box. */
+export function coinsTomorrow(rows: readonly PassRow[], stateOf: (day: number) => PassRowState): number {
+  const row = rows.find((_, at) => stateOf(at + 1) === 'tomorrow');
+  if (!row) return 0;
+  const reward = passReward(row, yourTrack());
+  return reward.kind === 'coins' ? reward.amount + passPlusBonusCoins(row) : 0;
+}
+
 export function owesPlusBonus(ledger: RoomLedger, seasonKey: string, day: number, row: PassRow): boolean {
   if (passPlusBonusCoins(row) <= 0 || isRowClaimedOn(ledger, seasonKey, day, 'free')) return false;
   const wasChest = row.free.kind === 'coins' && row.free.wasChest === true;

@@ -16,14 +16,15 @@ import { useSyncPullOnOpen } from '@/sync/pull/useSyncPullOnOpen';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { AppModal } from '@/ui/modal/AppModal';
 import { showTextToast } from '@/ui/toast/showTextToast';
-import type { PassSeason } from '../calendar/seasons';
+import type { PassTrack } from '../claims/usePassTrack';
 import { catalogTileOf, rewardShelfOf } from '../pieces/pieceTiles';
 import { passSeasonCatalogView } from '../pieces/seasonPieces';
+import { coinsTomorrow, yourTrack } from '../rules/passTrack';
 import { seasonItemSheetOf, type SeasonItemSheetChoice } from './seasonItemSheet';
 import { SeasonPieceSheet } from './SeasonPieceSheet';
 
 type Props = {
-  season: PassSeason;
+  pass: PassTrack;
   gate: CatalogGate;
   /** The piece that was pressed; null closes its sheet. */
   itemId: string | null;
@@ -52,7 +53,8 @@ const nameOf = (shown: Shown | null): string => (shown ? `${shown.tile.id} ${sho
 
 /** Sells the season's pieces, one at a time. */
 export function SeasonItemSheets(props: Props) {
-  const { season, gate, itemId, owned, onClose, onTryOn, navigation } = props;
+  const { pass, gate, itemId, owned, onClose, onTryOn, navigation } = props;
+  const { season, rowState } = pass;
   const { t } = useSettings().i18n;
   const balance = useRoomBalance();
   const purchase = useShopPurchase(balance, (message) => showTextToast(message, { position: 'top' }));
@@ -96,6 +98,7 @@ export function SeasonItemSheets(props: Props) {
           season={season}
           tile={held.tile}
           {...held.choice}
+          tomorrow={coinsTomorrow(season.rows, (day) => rowState(day, yourTrack()))}
           isBusy={isBusy}
           onBuy={() => {
             setBusy(true);

@@ -23,6 +23,8 @@ type Props = {
   tile: RoomTile;
   face: 'owned' | 'buy' | 'short';
   shortBy: number;
+  /** Coins that come with the next day. */
+  tomorrow: number;
   isBusy: boolean;
   onBuy: () => void;
   onTryOn: () => void;
@@ -32,7 +34,7 @@ type Props = {
 
 /** One piece of the season, with its price. */
 export function SeasonPieceSheet(props: Props) {
-  const { visible, season, tile, face, shortBy, onClose } = props;
+  const { visible, season, tile, face, shortBy, tomorrow, onClose } = props;
   const { t, locale } = useSettings().i18n;
   const clock = useSheetClock();
   const theme = seasonLookOf(season);
@@ -77,6 +79,7 @@ export function SeasonPieceSheet(props: Props) {
         {face === 'short' && (
           <CustomFontText style={[styles.centre, { color: look.sheet.muted }]} testID="season-sheet-short">
             {t('room.shop.missing', { count: shortBy })}
+            {tomorrow > 0 && `\n${t('room.pass.tile.amountTomorrow', { amount: tomorrow })}`}
           </CustomFontText>
         )}
         {isOutfit(tile.id) && face !== 'owned' && (
