@@ -27,8 +27,14 @@ export function createMediaUploads(server: Pick<SyncServer, 'mediaUpload'>) {
       unique_id,
       files: recordFiles(kind, unique_id, body),
     }));
-    const names = [...new Set(records.flatMap(({ files }) => files))];
-    const found = await mapWithConcurrency(names, CHECKS_AT_ONCE, async (filename) => ({
+    const results = await sendAll(records.flatMap(({ files }) => files));
+    await noteRefusedFiles(records, (name) => results.get(name) === 'refused');
+    return changes.filter((_, at) => !records[at]?.files.some((name) => results.get(name) === 'late'));
+  };
+
+  /** Sends those that are here, unless the server has them. */
+  async function sendAll(names: readonly string[]): Promise<ReadonlyMap<string, Result>> {
+    const found = await mapWithConcurrency([...new Set(names)], CHECKS_AT_ONCE, async (filename) => ({
       filename,
       size: (await sizeOf(filename)) ?? 0,
     }));
@@ -44,9 +50,8 @@ export function createMediaUploads(server: Pick<SyncServer, 'mediaUpload'>) {
       const late = some.filter(({ filename }) => results.get(filename) === 'late');
       if (late.length > 0) await upload(late, results);
     }
-    await noteRefusedFiles(records, (name) => results.get(name) === 'refused');
-    return changes.filter((_, at) => !records[at]?.files.some((name) => results.get(name) === 'late'));
-  };
+    return results;
+  }
 
   async function upload(files: File[], results: Map<string, Result>): Promise<void> {
     const { files: answers } = await server.mediaUpload({ files });
@@ -65,7 +70,7 @@ export function createMediaUploads(server: Pick<SyncServer, 'mediaUpload'>) {
     if (answer.status === 'upload' || answer.status === 'exists') onServer.set(filename, size);
     return 'there';
   }
-  return { beforePush, forget: () => onServer.clear() };
+  return { beforePush, sendAll, forget: () => onServer.clear() };
 }
 
 const sizeOf = (name: string) => mediaStorage.size({ area: 'entry', name }).catch(() => null);

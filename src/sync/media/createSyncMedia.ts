@@ -11,7 +11,7 @@ import type { SyncServer } from '../wire/syncWire';
 import { createMediaUploads } from './createMediaUploads';
 import { fetchFiles } from './fetchFiles';
 import { holdFile, sweepHeldFiles } from './heldFiles';
-import { namedFiles } from './namedFiles';
+import { namedFiles, otherFiles } from './namedFiles';
 import { isEntryKind, recordFiles } from './recordFiles';
 import { noteRefusedFiles } from './refusedFiles';
 import { syncMediaState } from './syncMediaState';
@@ -28,7 +28,7 @@ import {
 const FILES_A_TURN = 12;
 
 /** An app that knows more kinds of things on a page finds more files. */
-const LISTING_KEY = ['1', ...Object.keys(PAGE_ITEM_KINDS).toSorted()].join();
+const LISTING_KEY = ['2', ...Object.keys(PAGE_ITEM_KINDS).toSorted()].join();
 
 type MediaServer = Pick<SyncServer, 'mediaUpload' | 'mediaDownload'>;
 
@@ -50,7 +50,10 @@ export function createSyncMedia({ server, admit }: Options) {
     queue(async () => {
       await syncMediaState.load();
       await step();
-    }).catch((error: unknown) => console.warn('[sync] media step failed', error));
+    }).catch(warn);
+
+  /** Has noted that everything is pulled anew. */
+  let begun = Promise.resolve();
 
   /** What somebody looks at comes over any connection, all other files over one that costs nothing. */
   async function fetchWaiting(
@@ -76,8 +79,21 @@ export function createSyncMedia({ server, admit }: Options) {
     void enqueue(() => fetchWaiting(wanted, new Set([...tried, ...next])));
   }
 
-  const lookThroughAll = async () =>
-    lookForFiles([...(await namedFiles())], { isOfEntry: true, isNews: false });
+  async function lookThroughAll() {
+    await lookForFiles([...(await namedFiles())], { isOfEntry: true, isNews: false });
+    await lookForFiles(await otherFiles(), { isOfEntry: false, isNews: false });
+  }
+
+  /** By the run under way, which is for the account that may have them. */
+  async function sendWhatServerLacks() {
+    await begun;
+    await syncMediaState.load();
+    const { mayLackFiles } = syncMediaState.snapshot().value;
+    if (!mayLackFiles || syncDeviceState.get().kind === 'off' || (await network.current()) !== 'wifi') return;
+    const results = await uploads.sendAll([...(await namedFiles()), ...(await otherFiles())]);
+    if (![...results.values()].includes('late'))
+      await syncMediaState.update((state) => ({ ...state, mayLackFiles: false }));
+  }
 
   async function fetchAll() {
     await lookThroughAll();
@@ -161,7 +177,7 @@ export function createSyncMedia({ server, admit }: Options) {
         const state = await store.read();
         if (state.cursor === 0) {
           uploads.forget();
-          void enqueue(beginFirstSync);
+          begun = enqueue(beginFirstSync);
         }
         return state;
       },
@@ -171,9 +187,12 @@ export function createSyncMedia({ server, admit }: Options) {
       push: () => runner.push(),
       async syncOnce(options) {
         const summary = await runner.syncOnce(options);
+        await sendWhatServerLacks().catch(warn);
         void afterSync();
         return summary;
       },
     }),
   };
 }
+
+const warn = (error: unknown) => console.warn('[sync] media step failed', error);

@@ -3,15 +3,17 @@ import { database } from '@/data/db/database';
 import { openFreshNotes } from '@/data/db/testing/notesFiles';
 import { entriesState } from '@/data/entries/entriesState';
 import { mediaStorage } from '@/data/media/mediaStorage';
+import { insertSnapshot } from '@/data/snapshots/snapshotStore';
 import { stored } from '@/platform/keyValue/index.node';
 import { connect } from '@/platform/network/index.node';
 import { startTestServer } from '../../../test/startTestServer';
 import type { SyncChange } from '../engine/syncAdapter';
+import { emptySummary } from '../engine/syncSummary';
 import { syncDeviceState } from '../run/syncDeviceState';
 import { createHttpSyncServer } from '../wire/createHttpSyncServer';
 import { MAX_MEDIA_FILE_BYTES } from '../wire/syncLimits';
 import type { SyncRecord } from '../wire/syncWire';
-import { createSyncMedia } from './createSyncMedia';
+import { createSyncMedia, type SyncMedia } from './createSyncMedia';
 import { holdFileDeletionForSync } from './holdFileDeletionForSync';
 import { setLiveSyncMedia } from './liveSyncMedia';
 import { arePhotosComing, syncMediaState } from './syncMediaState';
@@ -44,6 +46,9 @@ function start() {
   return createSyncMedia({ server, admit: async () => server });
 }
 
+const pullFromStart = (media: SyncMedia) =>
+  media.watchCursor({ read: async () => ({ cursor: 0, epoch: null }), write: async () => undefined }).read();
+
 const photo = (name: string) => `<img data-uri="/elsewhere/${name}" data-filename="${name}" src="">`;
 const naming = (...names: string[]): SyncChange => ({
   unique_id: names.join(),
@@ -71,9 +76,7 @@ it('brings a photo to the server before its entry, and to the other device after
   expect(await media.beforePush('note', changes)).toEqual(changes);
 
   await remove('a b.jpg');
-  await media
-    .watchCursor({ read: async () => ({ cursor: 0, epoch: null }), write: async () => undefined })
-    .read();
+  await pullFromStart(media);
   await media.afterApply(pulled('a b.jpg', 'gone.jpg'));
   expect(arePhotosComing(syncMediaState.snapshot().value)).toBe(true);
   expect(waiting()).toEqual(['a b.jpg', 'gone.jpg']);
@@ -81,6 +84,22 @@ it('brings a photo to the server before its entry, and to the other device after
   expect(await read('a b.jpg')).toBe('a b.jpg');
   expect(entriesState.get().writtenMedia.get('a b.jpg')).toBe(1);
   await vi.waitFor(() => expect(arePhotosComing(syncMediaState.snapshot().value)).toBe(false));
+});
+
+it('sends what the server has lost, though no record that names it is sent again', async () => {
+  const media = start();
+  await put('a.jpg');
+  await put('room.jpg');
+  await database.insertNote({ title: 'A', body: photo('a.jpg') });
+  await insertSnapshot({ filename: 'room.jpg' });
+  await pullFromStart(media);
+  const run = async () => emptySummary();
+  await media.around({ syncOnce: run, push: run }).syncOnce();
+
+  await remove('a.jpg');
+  await remove('room.jpg');
+  await media.fetchAll();
+  expect([await read('a.jpg'), await read('room.jpg')]).toEqual(['a.jpg', 'room.jpg']);
 });
 
 it('keeps back only the entries whose photos could not be sent', async () => {

@@ -21,6 +21,8 @@ type RefusedFile = { filename: string; record: string };
 export type SyncMediaState = {
   /** From the start of a first pull until all its files are here. */
   firstSync: boolean;
+  /** The server's data may have begun anew, without files that no record of this device will bring again. */
+  mayLackFiles: boolean;
   /** Which version of the app has last looked through all entries. */
   checkedKey: string | null;
   waiting: WaitingFile[];
@@ -28,7 +30,14 @@ export type SyncMediaState = {
   refused: RefusedFile[];
 };
 
-const EMPTY: SyncMediaState = { firstSync: false, checkedKey: null, waiting: [], held: [], refused: [] };
+const EMPTY: SyncMediaState = {
+  firstSync: false,
+  mayLackFiles: false,
+  checkedKey: null,
+  waiting: [],
+  held: [],
+  refused: [],
+};
 
 export const syncMediaState = createHeldJsonKey<SyncMediaState>({
   key: StorageKeys.SYNC_MEDIA,
@@ -38,6 +47,7 @@ export const syncMediaState = createHeldJsonKey<SyncMediaState>({
     if (!isRecord(value)) return EMPTY;
     return {
       firstSync: value.firstSync === true,
+      mayLackFiles: value.mayLackFiles === true,
       checkedKey: isText(value.checkedKey) ? value.checkedKey : null,
       waiting: filesIn(value.waiting, ({ isOfEntry, missingAt, askAgain }) => ({
         isOfEntry: isOfEntry === true,

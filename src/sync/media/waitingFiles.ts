@@ -57,7 +57,9 @@ export async function dropUnnamedFiles(now: number): Promise<void> {
 /** It may be interrupted before the files of a page are noted: all are looked for again once it is done. */
 export const beginFirstSync = () =>
   update((state): SyncMediaState =>
-    state.firstSync ? state : { ...state, firstSync: true, checkedKey: null },
+    state.firstSync && state.mayLackFiles
+      ? state
+      : { ...state, firstSync: true, mayLackFiles: true, ...(!state.firstSync && { checkedKey: null }) },
   );
 
 export const settleFirstSync = () =>
