@@ -5,7 +5,6 @@ import { countCareAction } from '@/care/record/countCareAction';
 import { database } from '@/data/db/database';
 import { entries } from '@/data/entries/entries';
 import { entriesState } from '@/data/entries/entriesState';
-import { insertSnapshot } from '@/data/snapshots/snapshotStore';
 import { rollGiftForEntry } from '@/gifts/ledger/giftVisitWrites';
 import { deleteLetter, openLetter } from '@/moods/mail/heldMail';
 import type { MailLetter } from '@/moods/mail/mailPack';
@@ -22,13 +21,14 @@ import { createRoom, switchRoom } from '@/room/state/rooms';
 import { ownedOf, roomState } from '@/room/state/roomState';
 import { drawBatch } from '@/stickers/owned/draws';
 import { updateUnlockedStickersBatch } from '@/stickers/owned/grants';
-import { addCustomStickerPhoto, removeCustomStickerPhoto } from '@/stickers/store/bookChanges';
+import { removeCustomStickerPhoto } from '@/stickers/store/bookChanges';
 import { stickerBook } from '@/stickers/store/stickerBook';
 import { buyStreakLog } from '@/streaks/firewood/buyStreakLog';
 import { repairStreakWithCoins } from '@/streaks/save/coinSaves';
 import { pauseStreak, resumeStreak } from '@/streaks/state/streakPauses';
 import type { Act, Dice } from './Act';
 import { GIVEN_ACTS } from './givenActs';
+import { MEDIA_ACTS } from './mediaActs';
 import { WRITTEN_ACTS } from './writtenActs';
 
 const GARMENTS = WARDROBE_CATALOG.slice(0, 4);
@@ -48,6 +48,7 @@ const placed = () => roomState.get().look.placements;
 const ACTS = new Map<Act, number>([
   ...WRITTEN_ACTS,
   ...GIVEN_ACTS,
+  ...MEDIA_ACTS,
   [
     async function write() {
       const uniqueId = randomUUID();
@@ -102,7 +103,6 @@ const ACTS = new Map<Act, number>([
     4,
   ],
   [() => updateUnlockedStickersBatch(drawBatch() ?? []), 4],
-  [() => addCustomStickerPhoto(`custom_sticker_${Date.now()}.png`), 2],
   [({ pick }) => removeCustomStickerPhoto(pick(stickerBook.get().customStickerPhotos) ?? ''), 1],
   [() => repairStreakWithCoins(shiftDay(today(), -1), () => true), 2],
   [() => buyStreakLog(() => true), 1],
@@ -119,7 +119,6 @@ const ACTS = new Map<Act, number>([
       }),
     1,
   ],
-  [() => insertSnapshot({ filename: `${randomUUID()}.jpg` }), 2],
 ]);
 
 const ALL = Array.from(ACTS, ([act, weight]) => Array.from({ length: weight }, () => act)).flat();

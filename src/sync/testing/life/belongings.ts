@@ -1,6 +1,6 @@
-import { BACKUP_RECORDS, readBackupRecords } from '@/account/backup/backupRecords';
 import { sanitizeCareRecord } from '@/care/record/careRecord';
 import { sharedDb } from '@/data/db/sharedDb';
+import { mediaStorage } from '@/data/media/mediaStorage';
 import { parseJson, type JsonRecord } from '@/data/store/json';
 import { roomLedgerSettings } from '@/coins/ledger/roomLedgerSettings';
 import { readText } from '@/data/store/keptTexts';
@@ -16,6 +16,10 @@ import { lostPieces } from '@/room/state/lostPieces';
 import { balanceOf, roomState } from '@/room/state/roomState';
 import { sanitizeStreakSavedDays } from '@/streaks/state/savedDayReceipts';
 import { heldWiki } from '@/universe/wiki/store/heldWiki';
+import { readWikiStore } from '@/universe/wiki/store/readWikiStore';
+import { liveSyncMedia } from '../../media/liveSyncMedia';
+import { namedFiles, otherFiles } from '../../media/namedFiles';
+import { entryFiles } from '../../media/recordFiles';
 import { TRAVELLING_TABLES } from '../../records/travellingTables';
 import { LASTING } from './writtenActs';
 import { DEVICE_STATE_KEYS, deviceStateDoor, deviceStateFingerprint } from '../../devicestate/deviceState';
@@ -31,7 +35,8 @@ export async function belongings(): Promise<ReadonlyMap<string, number>> {
   const mail = await storedAs(StorageKeys.NOLLO_MAIL_STATE, sanitizeMailState);
   const saved = await storedAs(StorageKeys.STREAK_SAVED_DAYS, sanitizeStreakSavedDays);
   const homes = await storedAs(StorageKeys.ROOM_HOMES, sanitizeRoomHomes);
-  const { overrides } = await heldWiki.read();
+  const wiki = await mediaStorage.readText({ area: 'appData', name: 'wiki-store.json' });
+  const { overrides } = readWikiStore(parseJson(wiki ?? ''));
   const names = [
     ...purchases.map(({ id, itemId }) => `purchase ${id} ${itemId}`),
     ...stickers.map((id) => `sticker ${id}`),
@@ -60,27 +65,39 @@ export async function writtenHere(): Promise<unknown[]> {
   return [...(await Promise.all(rows)).flat(), ...Object.keys((await heldWiki.read()).entities)];
 }
 
-/** Rows that nobody deletes, and treasures on pages, or on another version of a page. */
+/** Rows that nobody deletes, and what stands in texts and on pages, or on another version of them. */
 async function inTables(): Promise<string[]> {
-  const idsIn = async (table: string, which = 'deleted_at IS NULL') => {
-    const sql = `SELECT unique_id AS id FROM ${table} WHERE ${which}`;
+  const idsIn = async (table: string, which = 'deleted_at IS NULL', name = 'unique_id') => {
+    const sql = `SELECT ${name} AS id FROM ${table} WHERE ${which}`;
     return (await sharedDb.getAllAsync<{ id: string }>(sql)).map(({ id }) => `${table} ${id}`);
   };
-  const pages = await sharedDb.getAllAsync<{ image_path: string }>(
-    `SELECT image_path FROM note WHERE image_path IS NOT NULL AND deleted_at IS NULL
-       UNION SELECT image_path FROM conflict_copy WHERE image_path IS NOT NULL`,
+  const pages = await sharedDb.getAllAsync<{ body: string | null; image_path: string | null }>(
+    `SELECT body, image_path FROM note WHERE deleted_at IS NULL
+       UNION SELECT body, image_path FROM conflict_copy`,
   );
   const lists = [
     idsIn('room_snapshot'),
     idsIn('note'),
     idsIn('note_comment'),
-    ...['thanks_note.text', 'about_me_star.text', 'note_group.name'].map((column) => {
-      const [table = '', words] = column.split('.');
-      return idsIn(table, `deleted_at IS NULL AND ${words} LIKE '${LASTING}%'`);
-    }),
+    ...['thanks_note', 'about_me_star'].map((table) =>
+      idsIn(table, `deleted_at IS NULL AND text LIKE '${LASTING}%'`),
+    ),
+    // A first sync takes folders of one name for the same.
+    idsIn('note_group', `deleted_at IS NULL AND name LIKE '${LASTING}%'`, 'name'),
   ];
-  const treasures = pages.flatMap(({ image_path: page }) => Object.keys(parseJson(page) ?? {}));
-  return [...(await Promise.all(lists)).flat(), ...treasures];
+  const onPages = pages.flatMap(({ image_path: page }) => Object.keys(parseJson(page ?? '') ?? {}));
+  const inTexts = pages.flatMap(({ body }) => entryFiles({ body }));
+  return [...(await Promise.all(lists)).flat(), ...onPages, ...inTexts];
+}
+
+/** Photos, drawings and recordings that can't be seen by who looks at them all; each holds its own name. */
+export async function brokenFiles(): Promise<string[]> {
+  const names = [...(await namedFiles()), ...(await otherFiles())];
+  const media = liveSyncMedia.get();
+  for (const name of names) media?.fileShown(name);
+  await media?.entryOpened([]);
+  const texts = await Promise.all(names.map((name) => mediaStorage.readText({ area: 'entry', name })));
+  return names.filter((name, at) => texts[at] !== name);
 }
 
 /** The entries that have earned something, each after its day. */
@@ -127,11 +144,4 @@ export async function shownLife(): Promise<JsonRecord> {
        LEFT JOIN note_group ON note_group.id = group_id WHERE note.deleted_at IS NULL ORDER BY note.unique_id`,
   );
   return Object.fromEntries([...(await Promise.all([...records, ...tables])), ['pages', pages]]);
-}
-
-export const backUp = readBackupRecords;
-
-export async function restore(backup: JsonRecord) {
-  for (const [name, record] of Object.entries(BACKUP_RECORDS))
-    if (backup[name] !== undefined && backup[name] !== null) await record.restore(backup[name]);
 }

@@ -1,9 +1,12 @@
 /** Imported anew, it is the app on another device, or after a restart. */
+export { makeBackup } from '@/account/backup/makeBackup';
+export { restoreBackup } from '@/account/restore/restoreBackup';
 export { database } from '@/data/db/database';
 export * as aboutMeWorld from '@/aboutme/world/changeWorld';
 export { readWorld } from '@/aboutme/world/readWorld';
 export { replaceNotesFile } from '@/data/db/sharedDb';
 export { files, stored as storedFiles } from '@/platform/files/index.node';
+export { connect } from '@/platform/network/index.node';
 export { claimStarterSet } from '@/room/state/rewards';
 export { heldLedger, roomLook } from '@/room/state/room';
 export { createRoom } from '@/room/state/rooms';

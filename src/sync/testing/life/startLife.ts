@@ -1,4 +1,5 @@
 import { diaryAccount } from '@/account/diary/diaryAccount';
+import { SESSION_KEY } from '@/account/identity/sessionKey';
 import { REMOTE_SETTINGS } from '@/app/remote/remoteSettings';
 import { takeSessionSnapshot } from '@/app/remote/sessionValues';
 import { setUpDatabase } from '@/data/db/setup/setUpDatabase';
@@ -7,6 +8,7 @@ import { runStartupRepairs } from '@/data/dbsync/startupRepairs';
 import { entries } from '@/data/entries/entries';
 import type { Database } from '@/platform/database';
 import { keyValue, type KeyValue } from '@/platform/keyValue/index.node';
+import { secureStorage } from '@/platform/secureStorage';
 import { completeRoom } from '@/room/state/completeRoom';
 import { heldLedger, loadRoom } from '@/room/state/room';
 import { roomState } from '@/room/state/roomState';
@@ -19,6 +21,7 @@ import { recordStreakSavedDays, streakSavedDays } from '@/streaks/state/streakSa
 import { createAfterPull } from '../../host/afterPull';
 import { createAccountRunner } from '../../host/createAccountRunner';
 import { createSyncMedia } from '../../media/createSyncMedia';
+import { setLiveSyncMedia } from '../../media/liveSyncMedia';
 import { createHttpSyncServer } from '../../wire/createHttpSyncServer';
 
 type Phone = {
@@ -35,6 +38,7 @@ type Phone = {
 export async function startLife(phone: Phone) {
   const { deviceId, file, disk, bearer, isOwnAccount, fetch: fetchImpl } = phone;
   Object.assign(keyValue, disk);
+  secureStorage.get = async (key) => (key === SESSION_KEY ? bearer() : null);
   replaceNotesFile(file);
   takeSessionSnapshot({ all: remoteDefaults });
   await setUpDatabase();
@@ -49,15 +53,26 @@ export async function startLife(phone: Phone) {
     appVersion: '1',
     fetchImpl,
   });
-  return createAccountRunner({
+  const media = createSyncMedia({ server, admit: async () => server });
+  setLiveSyncMedia(media);
+  const accountRunner = createAccountRunner({
     deviceId,
     server,
-    media: createSyncMedia({ server, admit: async () => null }),
+    media,
     documentDirectory: `/${deviceId}/`,
     bearer,
     afterApply: createAfterPull({ syncReminders: async () => undefined }),
     askToAddEntries: (account) => diaryAccount.settle(account, async () => isOwnAccount()),
   });
+  const runner = media.around(accountRunner);
+  return {
+    async syncOnce() {
+      const summary = await runner.syncOnce();
+      // Its files come behind it, one step after the other.
+      await media.entryOpened([]);
+      return summary;
+    },
+  };
 }
 
 const remoteDefaults = () =>

@@ -1,0 +1,82 @@
+import { database } from '@/data/db/database';
+import { deletePageBackgroundFile } from '@/editor/background/photo/pageBackgroundFile';
+import { entriesState } from '@/data/entries/entriesState';
+import { PAGE_BACKGROUND_KIND } from '@/data/items/pageBackgroundFiles';
+import { mediaStorage } from '@/data/media/mediaStorage';
+import { insertSnapshot } from '@/data/snapshots/snapshotStore';
+import { parseJson, type JsonRecord } from '@/data/store/json';
+import { randomUUID } from '@/platform/random';
+import { customStickerFileName } from '@/stickers/custom/customStickers';
+import { saveSticker } from '@/stickers/editor/saveSticker';
+import type { Act, Dice } from './Act';
+
+/** Everything that the user makes holds its own name: who finds it elsewhere can tell that it is whole. */
+async function make(ending: string, start = ''): Promise<string> {
+  const name = `${start}${randomUUID()}.${ending}`;
+  await mediaStorage.put('entry', name, { text: name });
+  return name;
+}
+
+const IN_TEXT: readonly (() => Promise<string>)[] = [
+  async () => `<img src="" ${await named('jpg')}>`,
+  async () => `<img src="" data-drawing="1" ${await named('png')}>`,
+  async () => `<div class="voice-note" ${await named('m4a')}></div>`,
+];
+
+async function named(ending: string) {
+  const name = await make(ending);
+  return `data-filename="${name}" data-uri="${mediaStorage.locate({ area: 'entry', name })}"`;
+}
+
+const ON_PAGE = { photo: 'jpg', cutout: 'png', drawing: 'png', voiceNote: 'm4a' };
+const BACKGROUND = 'background';
+
+const anyEntry = ({ pick }: Dice) => pick(entriesState.get().allNotes);
+
+/** Photos, drawings, cut-outs and recordings, wherever they can be. */
+export const MEDIA_ACTS: readonly (readonly [Act, number])[] = [
+  [
+    async function putInText(dice) {
+      const entry = anyEntry(dice);
+      const [row] = await database.getNoteSyncRows([entry?.unique_id ?? '']);
+      const piece = await dice.pick(IN_TEXT)?.();
+      if (row) await database.updateNote({ id: row.id, body: `${row.body ?? ''}${piece}` });
+    },
+    6,
+  ],
+  [
+    async function putOnPage(dice) {
+      const entry = anyEntry(dice);
+      const [kind, ending] = dice.pick(Object.entries(ON_PAGE)) ?? [];
+      if (!entry || !kind || !ending) return;
+      const file = await make(ending);
+      await changePage(entry.id, (items) => ({ ...items, [file]: { kind, file } }));
+    },
+    6,
+  ],
+  [
+    async function changeBackground(dice) {
+      const entry = anyEntry(dice);
+      if (!entry) return;
+      const file = await make('jpg', 'page_bg_');
+      let before: string | undefined;
+      const background = { kind: PAGE_BACKGROUND_KIND, file, photoWidth: 3, photoHeight: 2 };
+      await changePage(entry.id, (items) => {
+        before = items[BACKGROUND]?.file;
+        return { ...items, [BACKGROUND]: background };
+      });
+      if (!before) return;
+      dice.replaced.add(before);
+      await deletePageBackgroundFile(before, entry.unique_id);
+    },
+    4,
+  ],
+  [async () => insertSnapshot({ filename: await make('jpg') }), 2],
+  [() => saveSticker(btoa(customStickerFileName(Date.now()))), 2],
+];
+
+type Page = Record<string, JsonRecord & { file?: string }>;
+const changePage = (id: number, change: (items: Page) => Page) =>
+  database.updateNotePageItems(id, (stored) =>
+    JSON.stringify(change((parseJson(stored ?? '') ?? {}) as Page)),
+  );
