@@ -46,7 +46,7 @@ const stylesSeen = createDeviceChoice({
 /** The month's jar: the sticker of each entry has fallen into it. */
 export function MonthJar() {
   const { colorTheme } = useTheme();
-  const { isRead, now, monthTotal, bodies, ids } = useMonth();
+  const { isRead, isFirstDay, now, monthTotal, bodies, ids } = useMonth();
   const { ready, style } = useJarStyleChoice();
   const [cardWidth, setCardWidth] = useState(0);
   const width = Math.max(0, cardWidth - 2 * jarBorderWidth(style, colorTheme));
@@ -115,6 +115,7 @@ export function MonthJar() {
           />
         )}
         <StylesButton
+          canBeNew={isRead && !isFirstDay}
           style={[styles.button, { top, end: edge }]}
           onPress={() => {
             setStyleBefore(style.id);
@@ -166,12 +167,12 @@ function EmptyPrompt({ color }: { color: string }) {
   );
 }
 
-/** Its dot stays until the styles were opened once. */
-function StylesButton(props: { style: StyleProp<ViewStyle>; onPress: () => void }) {
+/** Its dot stays until the styles were opened once; on the first day, the jar itself is new enough. */
+function StylesButton(props: { canBeNew: boolean; style: StyleProp<ViewStyle>; onPress: () => void }) {
   const { loaded, value } = useDeviceChoice(stylesSeen);
   return (
     <JarStylesButton
-      isNew={loaded && !value}
+      isNew={props.canBeNew && loaded && !value}
       style={props.style}
       onPress={() => {
         if (!value) void stylesSeen.set(true);

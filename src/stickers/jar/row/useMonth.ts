@@ -1,3 +1,4 @@
+import { noteDay } from '@/data/entries/entryDays';
 import { useEntries } from '@/data/entries/entriesState';
 import { useLocalDateString } from '@/ui/locale/days/useLocalDateString';
 import { selectStickerJarData } from '../core/monthData';
@@ -10,8 +11,9 @@ export function useMonth() {
   const isRead = useEntries((diary) => diary.isHydrated);
   const findSticker = useFindSticker();
   const now = new Date(`${today}T12:00:00`);
+  const isFirstDay = allNotes.every((note) => (noteDay(note) ?? today) >= today);
   const { monthTotal, bodies } = selectStickerJarData(allNotes, now, (moodId) =>
     Boolean(findSticker(moodId)),
   );
-  return { isRead, now, monthTotal, bodies, ids: bodies.map(({ id }) => id) };
+  return { isRead, isFirstDay, now, monthTotal, bodies, ids: bodies.map(({ id }) => id) };
 }
