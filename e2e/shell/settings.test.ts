@@ -49,10 +49,17 @@ test('tabs, side menu, theme and language work, and a restart remembers them', a
 
 test('the room’s settings open the side menu too, which leaves them', async () => {
   const { page } = await startJourney(AT_HOME);
-  await page.getByTestId('room-settings').click();
-  await button(page, 'Menu').click();
-  await button(page, 'Journals').click();
-  await page.getByTestId('journal-search').waitFor();
+  const openJournals = async () => {
+    await page.getByTestId('room-settings').click();
+    await button(page, 'Menu').click();
+    await button(page, 'Journals').click();
+    await page.getByTestId('journal-search').waitFor();
+  };
+  await openJournals();
+  await page.getByTestId('journal-album').click();
+  await page.getByRole('tab', { name: 'Room' }).click();
+  // Not one more journals page over the album.
+  await openJournals();
   await page.getByRole('tab', { name: 'Room' }).click();
   await expect.poll(() => page.getByTestId('settings-home').count()).toBe(0);
 });

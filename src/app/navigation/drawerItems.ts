@@ -28,7 +28,7 @@ export const DRAWER_ITEMS: readonly DrawerItem[] = [
     open: ({ navigation }) =>
       navigation.navigate('MainTabs', {
         screen: 'MyJournals',
-        params: { screen: 'NotesList', params: { openDrawer: false } },
+        params: { screen: 'NotesList', params: { openDrawer: false }, pop: true },
       }),
   },
   {
@@ -43,7 +43,10 @@ export const DRAWER_ITEMS: readonly DrawerItem[] = [
     light: iconsArt['nollo-shop-drawer-icon'],
     dark: iconsArt['nollo-shop-drawer-icon-white'],
     open: ({ navigation }) =>
-      navigation.navigate('MainTabs', { screen: 'StickerShopScreen', params: { screen: 'NolloShop' } }),
+      navigation.navigate('MainTabs', {
+        screen: 'StickerShopScreen',
+        params: { screen: 'NolloShop', pop: true },
+      }),
   },
   {
     label: 'drawer.share',

@@ -56,7 +56,7 @@ export function NotebooksPage() {
   const showEntries = (folder: NoteGroupRow) => {
     showFolder(folder.id);
     if (isAboveJournals) navigation.popTo('NotesList');
-    else navigation.navigate('MyJournals', { screen: 'NotesList' });
+    else navigation.navigate('MyJournals', { screen: 'NotesList', pop: true });
   };
   return (
     <View style={[styles.page, { backgroundColor: AppColors.background[colorTheme] }]}>

@@ -54,8 +54,13 @@ async function openHeldInvite(navigation: HomeNavigation) {
 
 function openVillage({ navigate }: HomeNavigation, villageEntry: string, code: string | null) {
   const params = { openVillage: Date.now(), villageEntry, ...(code && { villageCode: code }) };
-  navigate('Home', { screen: 'NolloRoom', params });
+  navigate('Home', { screen: 'NolloRoom', params, pop: true });
 }
 
 const openPass = ({ navigate }: HomeNavigation) =>
-  navigate('Home', { screen: 'RoomPass', params: { entryPoint: APP_LINK_ENTRY_POINT }, initial: false });
+  navigate('Home', {
+    screen: 'RoomPass',
+    params: { entryPoint: APP_LINK_ENTRY_POINT },
+    initial: false,
+    pop: true,
+  });
