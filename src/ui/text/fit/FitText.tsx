@@ -31,7 +31,13 @@ export function FitText({
     onTextLayout?.(event);
     // Measured again when the font has loaded, whose letters may be wider.
     const lines = event.nativeEvent.lines.map((line) => line.text);
-    const step = fitLinesStep({ scale: fit.scale, lines, maxLines: numberOfLines, floor: minimumFontScale });
+    const step = fitLinesStep({
+      text,
+      scale: fit.scale,
+      lines,
+      maxLines: numberOfLines,
+      floor: minimumFontScale,
+    });
     if (step.scale !== fit.scale || step.settled !== fit.settled) setLast({ key, ...step });
   };
   const scaled = fit.scale !== 1 && {

@@ -11,13 +11,14 @@ it.each([
 ])('knows whether %j breaks a word', (lines, breaks) => expect(breaksMidWord(lines)).toBe(breaks));
 
 it('shrinks step by step down to its floor', () => {
+  const text = 'extraordinary';
   const scales = [1];
   for (let step = { scale: 1, settled: false }; !step.settled; scales.push(step.scale))
-    step = fitLinesStep({ scale: step.scale, lines: ['extra', 'ordinary'], maxLines: 2, floor: 0.73 });
+    step = fitLinesStep({ text, scale: step.scale, lines: ['extra', 'ordinary'], maxLines: 2, floor: 0.73 });
   expect(scales).toEqual([1, 0.95, 0.9, 0.85, 0.8, 0.75, 0.73, 0.73]);
-  expect(fitLinesStep({ scale: 0.9, lines: ['fits'], maxLines: 1, floor: 0.7 })).toEqual({
-    scale: 0.9,
-    settled: true,
-  });
+  const oneLine = { text: 'It fits', scale: 0.9, maxLines: 1, floor: 0.7 };
+  expect(fitLinesStep({ ...oneLine, lines: ['It fits'] })).toEqual({ scale: 0.9, settled: true });
+  // Letters that came late were wider, and the second line is hidden already.
+  expect(fitLinesStep({ ...oneLine, lines: ['It '] })).toEqual({ scale: 0.85, settled: false });
   expect([fitScale(100, 100, 0.5), fitScale(200, 180, 0.5), fitScale(900, 90, 0.5)]).toEqual([1, 0.891, 0.5]);
 });

@@ -15,13 +15,18 @@ const FIT_STEP = 0.05;
 
 /** What the lines of one layout pass ask for: the next size, and whether that is the last one. */
 export function fitLinesStep(facts: {
+  text: string;
   scale: number;
+  /** Without those that were cut off. */
   lines: readonly string[];
   maxLines: number;
   floor: number;
 }): { scale: number; settled: boolean } {
-  const { scale, lines, maxLines, floor } = facts;
-  if (lines.length <= maxLines && !breaksMidWord(lines)) return { scale, settled: true };
+  const { text, scale, lines, maxLines, floor } = facts;
+  const isWhole = lettersOf(lines.join('')) >= lettersOf(text);
+  if (isWhole && lines.length <= maxLines && !breaksMidWord(lines)) return { scale, settled: true };
   if (scale <= floor + 0.000001) return { scale: floor, settled: true };
   return { scale: Math.max(floor, Math.round((scale - FIT_STEP) * 100) / 100), settled: false };
 }
+
+const lettersOf = (text: string): number => text.replaceAll(/\s/g, '').length;
