@@ -3,6 +3,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { clamp } from '@/app/runtime/clamp';
 import { rtlLineHeight } from '@/ui/locale/direction';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { useLowWindow } from '@/ui/views/useLowWindow';
 import { letterText, letterTitle } from '../../copy/recapLines';
 import { Entrance, riseIn } from '../pieces/Entrance';
 import { RecapSurface } from '../pieces/RecapSurface';
@@ -17,6 +18,7 @@ const AROUND = 68;
 export function RecapLetterCard() {
   const { model, copy, colors } = useRecapCards();
   const { height } = useWindowDimensions();
+  const isLow = useLowWindow();
   const page = useContext(PageHeight);
   const [wordsHeight, setWordsHeight] = useState(0);
   const whole = clamp(0.24 * height, PICTURE_MIN, 200);
@@ -25,9 +27,11 @@ export function RecapLetterCard() {
   return (
     <Entrance motion={riseIn()} style={styles.card}>
       <RecapSurface style={styles.letter}>
-        <View style={[styles.picture, { height: picture }]}>
-          <RecapRoomFill stickerSize={Math.min(76, picture / 2)} isLow />
-        </View>
+        {!isLow && (
+          <View style={[styles.picture, { height: picture }]}>
+            <RecapRoomFill stickerSize={Math.min(76, picture / 2)} isLow />
+          </View>
+        )}
         <View style={styles.words} onLayout={({ nativeEvent }) => setWordsHeight(nativeEvent.layout.height)}>
           <CustomFontText type="small" fontFam="bold" style={{ color: colors.accent }}>
             {copy.t('mail.eyebrow')}
