@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { HistoryArrowIcon } from '@/editor/navigation/HistoryArrowIcon';
-import { selectionAsync } from '@/settings/haptics/haptics';
+import { selectionAsync } from '@/ui/haptics';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { StrokeIcon } from '@/ui/marks/StrokeIcon';
 import { AppColors } from '@/ui/theme/AppColors';
