@@ -20,6 +20,9 @@ import { useEntryComments } from './useEntryComments';
 const BUBBLE =
   'M7 4.5H17A3 3 0 0 1 20 7.5V13.5A3 3 0 0 1 17 16.5H12.4L8.4 20V16.5H7A3 3 0 0 1 4 13.5V7.5A3 3 0 0 1 7 4.5Z';
 
+/** An entry that opens keeps the button's place: coming late, it would push those beside it from under the finger. */
+let stoodLast = true;
+
 /** What the cat has written next to the open entry. */
 export const EntryComments = (screen: EntryScreen) => useNolloCommentsEnabled() && <Comments {...screen} />;
 
@@ -37,12 +40,18 @@ function Comments({ entry, pageTheme }: EntryScreen) {
   }, [arrived]);
 
   // Who has said no isn't asked here again.
-  const mayAsk = flow.consent !== null && flow.consent !== 'declined' && !isBlocked;
-  if (!isLoaded || (comments.length === 0 && !mayAsk)) return null;
+  const mayAsk = flow.consent !== 'declined' && !isBlocked;
+  const isKnown = isLoaded && flow.consent !== null;
+  const hasButton = isKnown ? comments.length > 0 || mayAsk : stoodLast;
+  useEffect(() => {
+    if (isKnown) stoodLast = hasButton;
+  }, [isKnown, hasButton]);
+  if (!hasButton) return null;
 
   const unread = comments.filter(({ readAt }) => !readAt).length;
   const label = t('nolloComments.iconA11y');
   function press() {
+    if (!isKnown) return;
     entry.page()?.blurContentEditor();
     if (comments.length === 0 && account && flow.consent === 'unanswered') flow.open('entry');
     else setIsOpen(true);
@@ -58,7 +67,7 @@ function Comments({ entry, pageTheme }: EntryScreen) {
         {unread > 0 && <View style={styles.dot} testID="comments-unread" />}
       </PartButton>
       <CommentsSheet
-        visible={isOpen}
+        visible={isOpen && isKnown}
         comments={comments}
         needsSignIn={!account}
         theme={pageTheme}

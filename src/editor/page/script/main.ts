@@ -185,6 +185,20 @@ function addFontFaces(css: string, id = '') {
   style.textContent = css;
 }
 
+const FONT_WAIT_MS = 100;
+
+/** A font comes a moment after the words: until then they would stand there in another one, and jump. */
+function waitForFont() {
+  const { style } = document.body;
+  const show = () => {
+    style.opacity = '';
+  };
+  const { fontSize, fontFamily } = getComputedStyle(content);
+  style.opacity = '0';
+  document.fonts.load(`${fontSize} ${fontFamily}`, content.textContent).then(show, show);
+  setTimeout(show, FONT_WAIT_MS);
+}
+
 function watchHeight() {
   let width = content.offsetWidth;
   let height = 0;
@@ -235,4 +249,5 @@ function start() {
 }
 
 start();
+waitForFont();
 watchHeight();
