@@ -58,7 +58,7 @@ const roof = {
 /** Who has switched the buzzing off is not to feel any. */
 const haptics = {
   group: ['@/platform/haptics'],
-  message: 'Only settings/haptics/ buzzes: it knows whether the user wants it.',
+  message: 'Only ui/haptics buzzes: it knows whether the user wants it.',
 };
 
 /** Whoever keeps a value there has to tell the user of a full storage. */
@@ -164,7 +164,7 @@ export default defineConfig({
       rules: { 'no-restricted-imports': ['error', { paths, patterns: [device, areas] }] },
     },
     {
-      files: ['src/settings/haptics/**', 'src/bench/**', 'src/**/*.test.{ts,tsx}'],
+      files: ['src/ui/haptics.ts', 'src/bench/**', 'src/**/*.test.{ts,tsx}'],
       rules: { 'no-restricted-imports': ['error', { paths, patterns: [device] }] },
     },
     {

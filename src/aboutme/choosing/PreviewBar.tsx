@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { Image, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { capture } from '@/app/analytics/capture';
 import { useBack } from '@/app/screen/useBack';
-import { selectionAsync } from '@/settings/haptics/haptics';
+import { selectionAsync } from '@/ui/haptics';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { useScreenFocused } from '@/ui/motion/visible/useScreenFocused';
 import { BarButton } from '../kit/BarButton';

@@ -6,7 +6,7 @@ import { noteTimeKey, sortNotesByDate } from '@/data/body/noteTime';
 import type { NoteRow } from '@/data/db/types';
 import { useEntries } from '@/data/entries/entriesState';
 import { noteMatchesSearch, warmNoteSearch } from '@/data/entries/noteSearch';
-import { selectionAsync } from '@/settings/haptics/haptics';
+import { selectionAsync } from '@/ui/haptics';
 import { formatMonthDay } from '@/ui/locale/days/dates';
 import { useKeyboardUp } from '@/ui/keyboard/useKeyboardUp';
 import { useSettings } from '@/ui/locale/SettingsContext';

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { capture } from '@/app/analytics/capture';
-import { selectionAsync } from '@/settings/haptics/haptics';
+import { selectionAsync } from '@/ui/haptics';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AboutMeSheet, type SheetFrame } from '../kit/AboutMeSheet';

@@ -1,5 +1,5 @@
 import { capture } from '@/app/analytics/capture';
-import { notificationAsync } from '@/settings/haptics/haptics';
+import { notificationAsync } from '@/ui/haptics';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { ThemeSheet } from '../choosing/ThemeSheet';
 import { EntriesSheet, type EntryActions } from '../entries/EntriesSheet';

@@ -1,5 +1,5 @@
 import { useStore } from '@/app/runtime/useStore';
-import { SwitchRow } from '@/settings/home/rows/SwitchRow';
+import { SwitchRow } from '@/ui/settings/SwitchRow';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { SettingsGroup } from '@/ui/settings/SettingsGroup';
 import { autoBackup, setAutoBackupEnabled } from '../backup/auto/autoBackup';

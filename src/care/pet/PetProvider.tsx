@@ -1,7 +1,7 @@
 import { createContext, use, useEffect, useState, type ReactNode } from 'react';
 import { countCareAction } from '@/care/record/countCareAction';
 import { useCareWindow } from '@/care/window/CareWindowContext';
-import { impactAsync } from '@/settings/haptics/haptics';
+import { impactAsync } from '@/ui/haptics';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { createPets, type Pets } from './createPets';
 

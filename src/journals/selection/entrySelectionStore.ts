@@ -1,7 +1,7 @@
 import { useState, useSyncExternalStore } from 'react';
 import { capture } from '@/app/analytics/capture';
 import { createStore, type Store } from '@/app/runtime/store';
-import { impactAsync } from '@/settings/haptics/haptics';
+import { impactAsync } from '@/ui/haptics';
 import {
   ENTRY_SELECTION_OFF,
   entrySelectionReducer,

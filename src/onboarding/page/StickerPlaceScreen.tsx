@@ -9,7 +9,7 @@ import { isRecord } from '@/data/store/json';
 import { deselectAllStickers } from '@/editor/chrome/endEditingOnSave';
 import type { PageItemHandles } from '@/pageitems/layer/PageItemHandle';
 import { usePlacedStickers } from '@/pageitems/layer/usePlacedStickers';
-import { impactAsync } from '@/settings/haptics/haptics';
+import { impactAsync } from '@/ui/haptics';
 import { stickerSource } from '@/stickers/catalog/load/catalogArt';
 import { getStickerName } from '@/stickers/catalog/names/stickerNames';
 import type { StickerRecord } from '@/stickers/catalog/records';

@@ -1,5 +1,5 @@
 import { Image, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { impactAsync } from '@/settings/haptics/haptics';
+import { impactAsync } from '@/ui/haptics';
 import { rtlLineHeight } from '@/ui/locale/direction';
 import { CheckMark } from '@/ui/marks/marks';
 import { StrokeIcon } from '@/ui/marks/StrokeIcon';

@@ -1,5 +1,5 @@
 import { capture } from '@/app/analytics/capture';
-import { notificationAsync } from '@/settings/haptics/haptics';
+import { notificationAsync } from '@/ui/haptics';
 
 type Source = 'sticky_note' | 'text_box' | 'voice_note' | 'drawing' | 'cutout' | 'frame';
 

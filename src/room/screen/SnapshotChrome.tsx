@@ -7,7 +7,7 @@ import { SnapshotModeOverlay } from '@/room/snapshot/mode/SnapshotModeOverlay';
 import type { PhotoRect } from '@/room/snapshot/photoFrame';
 import { SnapshotPreviewSheet } from '@/room/snapshot/preview/SnapshotPreviewSheet';
 import { takeRoomSnapshot } from '@/room/snapshot/roomSnapshots';
-import { impactAsync } from '@/settings/haptics/haptics';
+import { impactAsync } from '@/ui/haptics';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { useRoomScreen } from './RoomScreenContext';

@@ -1,4 +1,4 @@
-import { notificationAsync } from '@/settings/haptics/haptics';
+import { notificationAsync } from '@/ui/haptics';
 import { dropRoomNewItem } from './news/newItems';
 import { canTake, pieceUse } from './pieceUse';
 import type { StorageHost } from './StorageHost';

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { capture } from '@/app/analytics/capture';
 import type { RoomLedger } from '@/coins/ledger/ledger';
-import { notificationAsync } from '@/settings/haptics/haptics';
+import { notificationAsync } from '@/ui/haptics';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { useTheme } from '@/ui/theme/ThemeContext';

@@ -4,7 +4,7 @@ import { useRemoteConfig } from '@/app/remote/useRemoteConfig';
 import type { RoomLedger } from '@/coins/ledger/ledger';
 import { roomState } from '@/room/state/roomState';
 import { grantRewardStickers } from '@/stickers/owned/grantRewardStickers';
-import { notificationAsync } from '@/settings/haptics/haptics';
+import { notificationAsync } from '@/ui/haptics';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { SeasonBoxFlow } from '../box/SeasonBoxFlow';
 import { usePassToday } from '../calendar/useSeasonsInForce';

@@ -8,7 +8,7 @@ import { roofNameKey } from '@/room/catalogue/roofs';
 import { DailyClaimedMark } from '@/room/daily/marks';
 import { fitTileArt } from '@/room/tiles/fitTileArt';
 import { RoomTileArt } from '@/room/tiles/RoomTileArt';
-import { notificationAsync, selectionAsync } from '@/settings/haptics/haptics';
+import { notificationAsync, selectionAsync } from '@/ui/haptics';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { CustomFontText } from '@/ui/text/CustomFontText';

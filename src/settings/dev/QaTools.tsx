@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { flags } from '@/app/remote/flags/flags';
 import { PageRow } from '@/settings/home/rows/PageRow';
-import { SwitchRow } from '@/settings/home/rows/SwitchRow';
+import { SwitchRow } from '@/ui/settings/SwitchRow';
 import { useDevOverride } from '@/settings/qa/createDevOverride';
 import { devOverrides } from '@/settings/qa/devOverrides';
 import { qaOverridesAllowed } from '@/settings/qa/qaOverridesAllowed';

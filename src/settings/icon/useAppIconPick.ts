@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { capture } from '@/app/analytics/capture';
-import { selectionAsync } from '@/settings/haptics/haptics';
+import { selectionAsync } from '@/ui/haptics';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { showTextToast } from '@/ui/toast/showTextToast';
 import type { AppIcon } from './appIcons';

@@ -3,7 +3,7 @@ import { useEditorFontDownloads } from '@/settings/fonts/useEditorFontDownloads'
 import { editorFontLabelFamily, editorFontsFor } from '@/settings/fonts/editorFonts';
 import { ENTRY_FONT_DEFAULT, setEntryFont, useEntryFont } from '@/settings/fonts/entryFont';
 import { useEntryFontLabel } from '@/settings/fonts/useEntryFontLabel';
-import { SwitchRow } from '@/settings/home/rows/SwitchRow';
+import { SwitchRow } from '@/ui/settings/SwitchRow';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { SettingsCard } from '@/ui/settings/SettingsCard';
 import { SettingsChoiceList } from '@/ui/settings/SettingsChoiceList';

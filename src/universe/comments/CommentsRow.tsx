@@ -1,5 +1,5 @@
 import { capture } from '@/app/analytics/capture';
-import { SwitchRow } from '@/settings/home/rows/SwitchRow';
+import { SwitchRow } from '@/ui/settings/SwitchRow';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { ConsentSheet } from '../consent/ConsentSheet';
 import { answerConsent } from '../consent/consents';

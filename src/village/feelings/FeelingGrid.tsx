@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { selectionAsync } from '@/settings/haptics/haptics';
+import { selectionAsync } from '@/ui/haptics';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { FitText } from '@/ui/text/fit/FitText';
 import { FEELING_TINTS, FeelingIcon } from '../kit/feelingArt';

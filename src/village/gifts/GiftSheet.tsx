@@ -5,7 +5,7 @@ import { RoomCoin } from '@/coins/view/RoomCoin';
 import { roomItemNameKey } from '@/room/catalogue/furniture';
 import { useRoom, useRoomLedger } from '@/room/state/roomState';
 import { useCatalogGate } from '@/room/tiles/useCatalogGate';
-import { notificationAsync } from '@/settings/haptics/haptics';
+import { notificationAsync } from '@/ui/haptics';
 import { villageArt } from '@/ui/art/village.generated';
 import { PillButton } from '@/ui/buttons/PillButton';
 import { rtlMirror } from '@/ui/locale/direction';

@@ -16,7 +16,7 @@ import { hasVillageGiftIn } from '@/coins/ledger/villageRows';
 import { RoomCoin } from '@/coins/view/RoomCoin';
 import { getRoomItem, roomItemNameKey } from '@/room/catalogue/furniture';
 import { roomState } from '@/room/state/roomState';
-import { impactAsync, notificationAsync } from '@/settings/haptics/haptics';
+import { impactAsync, notificationAsync } from '@/ui/haptics';
 import { villageArt } from '@/ui/art/village.generated';
 import { PillButton } from '@/ui/buttons/PillButton';
 import { useSettings } from '@/ui/locale/SettingsContext';

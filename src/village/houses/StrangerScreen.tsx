@@ -6,7 +6,7 @@ import { capture } from '@/app/analytics/capture';
 import { useStore } from '@/app/runtime/useStore';
 import { NolloCharacter } from '@/room/cat/NolloCharacter';
 import { useRoom } from '@/room/state/roomState';
-import { impactAsync } from '@/settings/haptics/haptics';
+import { impactAsync } from '@/ui/haptics';
 import { PillButton } from '@/ui/buttons/PillButton';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { HeaderCircleButton } from '@/ui/settings/HeaderCircleButton';

@@ -3,7 +3,7 @@ import { Image, Pressable, StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '@/app/navigation/routes';
 import { useStore } from '@/app/runtime/useStore';
 import { useRoomLedger } from '@/room/state/roomState';
-import { impactAsync } from '@/settings/haptics/haptics';
+import { impactAsync } from '@/ui/haptics';
 import { villageArt } from '@/ui/art/village.generated';
 import { PillButton } from '@/ui/buttons/PillButton';
 import { useSettings } from '@/ui/locale/SettingsContext';

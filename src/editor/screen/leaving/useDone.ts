@@ -3,7 +3,7 @@ import type { Navigation } from '@/app/navigation/routes';
 import { KEYBOARDLESS_EDITOR } from '@/editor/chrome/editorChrome';
 import { endEditingOnSave } from '@/editor/chrome/endEditingOnSave';
 import type { EntryHolds } from '@/editor/parts/createEntryHolds';
-import { selectionAsync } from '@/settings/haptics/haptics';
+import { selectionAsync } from '@/ui/haptics';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { showTextToast } from '@/ui/toast/showTextToast';
 import { showToast } from '@/ui/toast/showToast';

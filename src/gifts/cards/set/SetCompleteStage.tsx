@@ -8,7 +8,7 @@ import { giftFriend } from '@/gifts/catalogue/friends';
 import { treasureCell } from '@/gifts/catalogue/treasureCell';
 import type { GiftSetCompletion } from '@/gifts/ledger/giftRules';
 import { PixelSprite } from '@/gifts/sprites/PixelSprite';
-import { notificationAsync } from '@/settings/haptics/haptics';
+import { notificationAsync } from '@/ui/haptics';
 import { isRTL } from '@/ui/locale/direction';
 import { useElapsed } from '@/ui/motion/clocks/useElapsed';
 import { useTimelineClock } from '@/ui/motion/clocks/useTimelineClock';

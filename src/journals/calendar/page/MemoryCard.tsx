@@ -4,7 +4,7 @@ import { htmlToPlainText } from '@/data/body/htmlToPlainText';
 import { noteMemoryCardShown, type Memory } from '@/journals/calendar/model/memoryDays';
 import { NoteThumb } from '@/journals/list/row/NoteThumb';
 import { thumbsOf } from '@/journals/list/row/thumbsOf';
-import { InkDip } from '@/journals/marks/InkDip';
+import { InkDip } from '@/ui/surfaces/InkDip';
 import { StickerImage } from '@/stickers/art/StickerImage';
 import { findStickerFromId } from '@/stickers/catalog/findStickerFromId';
 import { resolveCoverSticker } from '@/streaks/days/coverSticker';

@@ -8,7 +8,7 @@ import { mediaStorage } from '@/data/media/mediaStorage';
 import { savedImageFormatFor } from '@/editor/media/photos/savedImageFormat';
 import { crash } from '@/platform/crash';
 import { images } from '@/platform/images';
-import { selectionAsync } from '@/settings/haptics/haptics';
+import { selectionAsync } from '@/ui/haptics';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { cutout } from '@/platform/cutout';
 import { crash } from '@/platform/crash';
 import { photos as devicePhotos } from '@/platform/photos';
-import { notificationAsync, selectionAsync } from '@/settings/haptics/haptics';
+import { notificationAsync, selectionAsync } from '@/ui/haptics';
 import { resolvePhotoFile } from '../photoFiles';
 import { useTemporaryFiles } from '../useTemporaryFiles';
 import type { HandedPhotos, PagePhotoContent, PhotoPlacement, PickedPhoto } from '../types';

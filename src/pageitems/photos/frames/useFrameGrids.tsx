@@ -15,7 +15,7 @@ import type { ItemAccessory } from '@/pageitems/layer/PlacedStickerLayerProps';
 import type { PageTools } from '@/pageitems/tools/PageTools';
 import { tellPlaced } from '@/pageitems/tools/tellPlaced';
 import { crash } from '@/platform/crash';
-import { notificationAsync, selectionAsync } from '@/settings/haptics/haptics';
+import { notificationAsync, selectionAsync } from '@/ui/haptics';
 import { photoTimeOf } from '../flow/photoSelection';
 import { measureSavedPhoto, savePagePhoto } from '../page/savePagePhoto';
 import type { FrameSheetTile, HandedPhotos, PickedPhoto } from '../types';

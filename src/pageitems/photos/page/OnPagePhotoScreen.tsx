@@ -6,7 +6,7 @@ import { newPagePhotoContent, type PagePhotoContent } from '@/data/items/photos/
 import { drawnAspect, resolvePhotoFrame } from '@/data/items/photos/frames/photoFrames';
 import type { Size } from '@/data/items/types';
 import { FramedPhoto } from '@/pageitems/layer/views/photos/FramedPhoto';
-import { selectionAsync } from '@/settings/haptics/haptics';
+import { selectionAsync } from '@/ui/haptics';
 import type { I18n } from '@/ui/locale/i18n';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';

@@ -11,7 +11,7 @@ import type { PageItem } from '@/data/items/types';
 import { pageItemFileUri } from '@/data/media/mediaRefs';
 import type { PageTools } from '@/pageitems/tools/PageTools';
 import { crash } from '@/platform/crash';
-import { notificationAsync } from '@/settings/haptics/haptics';
+import { notificationAsync } from '@/ui/haptics';
 import { photoTimeOf } from '../flow/photoSelection';
 import type { PickedPhoto } from '../types';
 import { savePagePhoto } from './savePagePhoto';

@@ -4,7 +4,7 @@ import { capture } from '@/app/analytics/capture';
 import { useBack } from '@/app/screen/useBack';
 import type { Point, Size } from '@/data/items/types';
 import { OverKeyboard } from '@/platform/overKeyboard/OverKeyboard';
-import { selectionAsync } from '@/settings/haptics/haptics';
+import { selectionAsync } from '@/ui/haptics';
 import { SecondTap } from '@/ui/modal/SecondTap';
 import { getAddMenuFailureStreaks, setAddMenuFailureStreaks, switchToInline } from './addMenuInline';
 import type { AddMenuItemId, AddMenuItemSpec } from './addMenuItems';

@@ -19,7 +19,7 @@ import {
 } from '@/data/items/words/stickyNote';
 import { StickyNoteCheckbox } from '@/pageitems/layer/views/words/StickyNoteCheckbox';
 import { StickyNotePaperArt } from '@/pageitems/layer/views/words/StickyNotePaperArt';
-import { selectionAsync } from '@/settings/haptics/haptics';
+import { selectionAsync } from '@/ui/haptics';
 import { AppTextInput } from '@/ui/inputs/AppTextInput';
 import { rtlLineHeight } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';

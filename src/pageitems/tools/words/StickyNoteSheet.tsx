@@ -12,7 +12,7 @@ import {
   withChecklist,
 } from '@/data/items/words/stickyNote';
 import { StickyNotePaperArt } from '@/pageitems/layer/views/words/StickyNotePaperArt';
-import { selectionAsync } from '@/settings/haptics/haptics';
+import { selectionAsync } from '@/ui/haptics';
 import { PillButton } from '@/ui/buttons/PillButton';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { AppSheet } from '@/ui/modal/sheet/AppSheet';

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Easing, useSharedValue } from 'react-native-reanimated';
 import { after, inTurn, to } from '@/ui/motion/steps';
-import { impactAsync } from '@/settings/haptics/haptics';
+import { impactAsync } from '@/ui/haptics';
 import { snapTimeline } from './snapTimeline';
 
 const FLASH_PEAK = 0.85;

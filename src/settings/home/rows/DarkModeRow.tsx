@@ -3,7 +3,7 @@ import { displaySettings } from '@/ui/displaySettings';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { useTheme } from '@/ui/theme/ThemeContext';
-import { SwitchRow } from './SwitchRow';
+import { SwitchRow } from '@/ui/settings/SwitchRow';
 
 export function DarkModeRow() {
   const { t } = useSettings().i18n;

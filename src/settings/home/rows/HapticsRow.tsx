@@ -1,6 +1,6 @@
-import { setHapticsEnabled, useHapticsEnabled } from '@/settings/haptics/haptics';
+import { setHapticsEnabled, useHapticsEnabled } from '@/ui/haptics';
 import { useSettings } from '@/ui/locale/SettingsContext';
-import { SwitchRow } from './SwitchRow';
+import { SwitchRow } from '@/ui/settings/SwitchRow';
 
 export function HapticsRow() {
   const { t } = useSettings().i18n;

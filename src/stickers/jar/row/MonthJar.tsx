@@ -5,7 +5,7 @@ import { lazyHost } from '@/app/screen/loading/lazyHost';
 import { createDeviceChoice } from '@/data/store/createDeviceChoice';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { useDeviceChoice } from '@/data/store/useHeld';
-import { impactAsync } from '@/settings/haptics/haptics';
+import { impactAsync } from '@/ui/haptics';
 import { isRTL } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';

@@ -3,7 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Animated, { Easing, useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { impactAsync, notificationAsync } from '@/settings/haptics/haptics';
+import { impactAsync, notificationAsync } from '@/ui/haptics';
 import { StickerImage } from '@/stickers/art/StickerImage';
 import { useStickerCatalog } from '@/stickers/catalog/catalogState';
 import { getStickerName } from '@/stickers/catalog/names/stickerNames';
