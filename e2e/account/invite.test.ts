@@ -57,7 +57,7 @@ test('a friend comes with a code, writes, and both are rewarded once', async () 
 
   await tap(inviter, 'invite-header-back');
   await tap(inviter, 'invite-friends-row');
-  await inviter.getByText('Your friend writes now').waitFor();
+  await inviter.getByText('Your friend has begun writing').waitFor();
   await picture('a friend writes now');
   await press(inviter, 'Lovely');
   await tap(inviter, 'invite-header-back');

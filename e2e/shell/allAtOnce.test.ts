@@ -188,7 +188,7 @@ test.each<[string, Step, Step]>([
   expect(await seen(page)).toEqual([]);
   await picture(`all at once: ${doing}`);
   await end(page);
-  await page.getByText('Your friend writes now').waitFor();
+  await page.getByText('Your friend has begun writing').waitFor();
   expect([await seen(page), await paid(page)]).toEqual([['referral-reward'], ['referral_inviter 300']]);
 });
 

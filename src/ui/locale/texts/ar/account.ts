@@ -9,7 +9,7 @@ export const account: Translation<typeof english> = {
   'accountDeletion.confirmBody3': 'يتم تسجيل الخروج فورًا.',
   'accountDeletion.confirmBody4': 'تغيّر رأيك؟ بتسجيل الدخول مجددًا خلال الأيام القادمة يبقى الحساب.',
   'accountDeletion.confirm': 'حذف الحساب',
-  'accountDeletion.error': 'تعذّر حذف الحساب. يُرجى إعادة المحاولة.',
+  'accountDeletion.error': 'تعذّر حذف الحساب. يمكنك المحاولة مجددًا.',
   'accountDeletion.fetching': 'تصل صورك إلى هنا أولًا…',
   'accountDeletion.filesLost': {
     zero: 'لا ملفات في الحساب وحده.',
@@ -37,6 +37,6 @@ export const account: Translation<typeof english> = {
   'computerSignIn.used': 'لم يعد هذا الرمز صالحًا. يمكن طلب رمز جديد على الحاسوب.',
   'computerSignIn.notOurs': 'هذا الرمز لشيء آخر. المطلوب مسح رمز صفحة الدخول.',
   'computerSignIn.signedOut': 'يلزم تسجيل الدخول على هذا الهاتف أولًا.',
-  'computerSignIn.unreachable': 'لا يوجد اتصال. يُرجى إعادة المحاولة عند توفره.',
+  'computerSignIn.unreachable': 'لا يوجد اتصال. يمكنك المحاولة عند توفره.',
   'computerSignIn.scanAgain': 'المسح مجددًا',
 };

@@ -137,5 +137,5 @@ export const insights: Translation<typeof english> = {
   'calendarYear.monthNoMood': '%{month}: بلا مزاج مسجَّل',
   'calendarYear.caption': 'في الصورة مزاجك فقط، من دون كلماتك.',
   'calendarYear.share': 'مشاركة سنتك',
-  'calendarYear.shareFailed': 'تعذّرت المشاركة. يُرجى إعادة المحاولة.',
+  'calendarYear.shareFailed': 'تعذّرت المشاركة. يمكنك المحاولة مجددًا.',
 };

@@ -6,7 +6,7 @@ export const invite: Translation<typeof english> = {
   'referral.title': 'دعوة الأصدقاء',
   'referral.rowHelper': 'عملات لك، وعملات لهم.',
   'referral.shareMessage':
-    'عندي يوميات تعيش فيها قطة. مع رمزي %{code} تبدأ يومياتك، ونحصل معًا على عملات ذهبية: %{link}',
+    'عندي يوميات يعيش فيها قط. مع رمزي %{code} تبدأ يومياتك، ونحصل معًا على عملات ذهبية: %{link}',
   'referral.yourCode': 'رمزك',
   'referral.codeLoading': 'رمزك في الطريق…',
   'referral.codeOffline': 'يصل رمزك عند توفر الاتصال. يمكن إرسال رابط التطبيق الآن.',
@@ -53,7 +53,7 @@ export const invite: Translation<typeof english> = {
   'referral.codeOwn': 'هذا رمزك أنت. يمكن لأصدقائك استخدامه.',
   'referral.codeAlreadyUsed': 'سبق استخدام رمز.',
   'referral.codeTooLate': 'تعمل الرموز في أول 14 يومًا فقط.',
-  'referral.codeNetwork': 'لا يوجد اتصال. يُرجى إعادة المحاولة عند توفره.',
+  'referral.codeNetwork': 'لا يوجد اتصال. يمكنك المحاولة عند توفره.',
   'referral.codeGift': 'عملات لك: %{coins}',
   'referral.codeGiftBody': 'وصل معها ملصق أيضًا.',
   'referral.codeAccepted': 'الرمز يعمل',

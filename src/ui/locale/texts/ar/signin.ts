@@ -13,7 +13,7 @@ export const signin: Translation<typeof english> = {
 
   'backupScreen.signInWithGoogle': 'تسجيل الدخول عبر Google',
   'backupScreen.signInFailed': 'تعذّر تسجيل الدخول',
-  'backupScreen.pleaseeTryAgain': 'يُرجى إعادة المحاولة بعد قليل.',
+  'backupScreen.pleaseeTryAgain': 'يمكنك المحاولة بعد قليل.',
   'backupScreen.signOut': 'تسجيل الخروج',
 
   'settingsPage.backupCardTitleConfirm': 'هل ما زال هذا حسابك؟',
@@ -22,7 +22,7 @@ export const signin: Translation<typeof english> = {
   'sync.confirmBody': 'بتسجيل الدخول مرة أخرى تبقى أجهزتك محدّثة.',
 
   'accountDeletion.keepAccount': 'الاحتفاظ به',
-  'accountDeletion.keepFailed': 'تعذّر الاحتفاظ بالحساب. يُرجى إعادة المحاولة.',
+  'accountDeletion.keepFailed': 'تعذّر الاحتفاظ بالحساب. يمكنك المحاولة مجددًا.',
   'accountDeletion.pendingTitle': 'الاحتفاظ بحسابك؟',
   'accountDeletion.pendingBody': 'سيُحذف بعد %{date}. ما زال الاحتفاظ به ممكنًا.',
   'accountDeletion.pendingBodyNoDate': 'سيُحذف قريبًا. ما زال الاحتفاظ به ممكنًا.',

@@ -137,7 +137,7 @@ export const stickers: Translation<typeof english> = {
   'collection.filterEveryPack': 'كل الحزم',
   'collection.filterReset': 'إعادة ضبط',
   'collection.filterApply': 'عرض',
-  'collection.noMatch': 'لا ملصق كهذا. قد يفيد تقليل المرشحات.',
+  'collection.noMatch': 'لا ملصق كهذا. ربما بشروط أقل؟',
   'collectionComplete.bubble': 'كل الملصقات لك. كفوفي فارغة.',
   'collectionComplete.viewCollection': 'عرض ملصقاتك',
   'stickerLabPage.magicGreeting': 'شيء ما يغلي. رائحته كالملصقات.',

@@ -8,7 +8,7 @@ export const sync: Translation<typeof english> = {
   'sync.cardLastSynced': 'آخر مرة: %{time}',
   'sync.cardBodySynced': 'الكتابة على جهاز، والقراءة على آخر.',
   'sync.cardBodyOffline': 'يستمر الأمر وحده عند عودة الاتصال. تدويناتك محفوظة على هذا الجهاز.',
-  'sync.cardBodyError': 'لم ينجح ذلك. تدويناتك محفوظة على هذا الجهاز. يُرجى إعادة المحاولة.',
+  'sync.cardBodyError': 'لم ينجح ذلك. تدويناتك محفوظة على هذا الجهاز. يمكنك المحاولة مجددًا.',
   'sync.cardCtaManage': 'إدارة',
   'sync.syncNow': 'مزامنة الآن',
   'sync.syncedJustNow': 'كل شيء محدّث',
@@ -70,7 +70,7 @@ export const sync: Translation<typeof english> = {
     other: 'عادت %{count} تدوينة',
   },
   'sync.restoreNothing': 'لم يكن شيء ناقصًا',
-  'sync.restoreFailed': 'تعذّرت الاستعادة. يُرجى إعادة المحاولة.',
+  'sync.restoreFailed': 'تعذّرت الاستعادة. يمكنك المحاولة مجددًا.',
 
   'syncAccount.addEntriesTitle': 'إضافة ما على هذا الهاتف؟',
   'syncAccount.addEntriesMessage':

@@ -20,5 +20,5 @@ export const thanksBooks: Translation<typeof english> = {
   'thanks.exportPurpose': 'للطباعة أو الحفظ أو الإهداء',
   'thanks.exportShare': 'مشاركة ملف PDF',
   'thanks.exportLook': 'نظرة إلى الداخل',
-  'thanks.exportFailed': 'تعذّر إعداد ملف PDF. يُرجى إعادة المحاولة.',
+  'thanks.exportFailed': 'تعذّر إعداد ملف PDF. يمكنك المحاولة مجددًا.',
 };

@@ -5,8 +5,8 @@ export const universeScreens: Translation<typeof english> = {
   'universe.back': 'رجوع',
   'universe.entries': {
     zero: 'ليست في أي تدوينة',
-    one: 'في تدوينة واحدة (%{count})',
-    two: 'في تدوينتين (%{count})',
+    one: 'في تدوينة واحدة',
+    two: 'في تدوينتين',
     few: 'في %{count} تدوينات',
     many: 'في %{count} تدوينة',
     other: 'في %{count} تدوينة',
@@ -25,8 +25,8 @@ export const universeScreens: Translation<typeof english> = {
   'universe.list.search': 'جون، البحيرة، كعكة البرقوق…',
   'universe.list.count': {
     zero: 'لا نجوم',
-    one: 'نجمة واحدة (%{count})',
-    two: 'نجمتان (%{count})',
+    one: 'نجمة واحدة',
+    two: 'نجمتان',
     few: '%{count} نجوم',
     many: '%{count} نجمة',
     other: '%{count} نجمة',
@@ -58,8 +58,8 @@ export const universeScreens: Translation<typeof english> = {
   'universe.links.remove': 'إخراج',
   'universe.links.removed': {
     zero: 'لم تُخرج من أي تدوينة',
-    one: 'أُخرجت من تدوينة واحدة (%{count})',
-    two: 'أُخرجت من تدوينتين (%{count})',
+    one: 'أُخرجت من تدوينة واحدة',
+    two: 'أُخرجت من تدوينتين',
     few: 'أُخرجت من %{count} تدوينات',
     many: 'أُخرجت من %{count} تدوينة',
     other: 'أُخرجت من %{count} تدوينة',

@@ -92,7 +92,7 @@ export const care: Translation<typeof english> = {
   'nolloCare.bond.daysLineFirstDay': 'Euer erster Tag',
   'nolloCare.bond.careDays': { one: '%{count} Tag umsorgt', other: '%{count} Tage umsorgt' },
   'nolloCare.bond.meals': 'Mahlzeiten',
-  'nolloCare.bond.pets': 'Streichler',
+  'nolloCare.bond.pets': 'Kraulrunden',
   'nolloCare.bond.plays': 'Spiele',
   'nolloCare.bond.gifts': 'Schätze',
   'nolloCare.bond.favorites': 'Lieblinge',

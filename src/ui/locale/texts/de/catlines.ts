@@ -88,7 +88,7 @@ export const catlines: Translation<typeof english> = {
     'Die Flamme hat gewinkt. Ich habe zurückgewinkt.',
   ],
   'nolloBand.heavyMoodYesterday': [
-    'Gestern war schwer. Ich sitze einfach hier bei dir.',
+    'Gestern war ein schwerer Tag. Ich sitze einfach bei dir.',
     'Ich bin da. Neben mir ist Platz.',
     'Ich habe heute die leisen Pfoten an.',
     'Ich liege direkt neben dir. Das ist alles.',
@@ -268,7 +268,7 @@ export const catlines: Translation<typeof english> = {
   ],
   'nolloBand.aboutMe': [
     'Ich mag deine Sterne. Einer hat gezwinkert.',
-    'So viele kleine Lichter, und alle sind du.',
+    'So viele kleine Lichter, und alle bist du.',
     'Ich liege unter deinem Himmel. Guter Himmel.',
     'Ich wollte einen Stern fangen. Er blieb deiner.',
   ],

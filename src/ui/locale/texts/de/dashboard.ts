@@ -49,7 +49,7 @@ export const dashboard: Translation<typeof english> = {
   'dashboard.moodTrendImproving': ['Leichter als die Wochen davor', 'In letzter Zeit mehr gute Tage'],
   'dashboard.moodTrendSteady': ['Ganz wie die Wochen davor', 'Ein gleichmäßiger Monat'],
   'dashboard.moodTrendHeavier': [
-    'Schwerer als die Wochen davor. Mach sachte',
+    'Schwerer als die Wochen davor. Geh es sachte an',
     'Diese Wochen wiegen mehr. Das darf sein',
   ],
   'dashboard.moodTrendDefault': 'Noch ein paar Stimmungen, dann siehst du den Vergleich der Wochen',

@@ -1,6 +1,7 @@
 export const backup = {
   'backupScreen.title': 'Backup',
-  'backupScreen.introBody': 'Sign in, and a copy of it waits for you, whatever happens to your phone.',
+  'backupScreen.introBody':
+    'Sign in, and a copy of your journal waits for you, whatever happens to your phone.',
   'backupScreen.contentsTitle': 'What a backup holds',
   'backupScreen.contents': 'Entries, photos and recordings, your stickers, and Nollo’s room.',
   'backupScreen.loginSuccessToast': 'You’re signed in',

@@ -56,9 +56,12 @@ export const invite = {
   'referral.newSticker': 'New sticker',
   'referral.friendTitle': 'A gift to start with',
   'referral.friendBody': 'For coming with a friend’s code.',
-  'referral.inviterTitle': { one: 'Your friend writes now', other: '%{count} of your friends write now' },
+  'referral.inviterTitle': {
+    one: 'Your friend has begun writing',
+    other: '%{count} friends have begun writing',
+  },
   'referral.inviterBody': 'For bringing them along.',
   'referral.characterTitle': 'Rududi is here',
-  'referral.characterBody': 'Three of your friends write now, and Rududi can live in your room.',
+  'referral.characterBody': 'Three of your friends keep a diary now, and Rududi can live in your room.',
   'referral.collect': 'Lovely',
 } as const;

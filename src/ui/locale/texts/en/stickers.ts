@@ -114,7 +114,7 @@ export const stickers = {
   'collection.filterEveryPack': 'All packs',
   'collection.filterReset': 'Reset',
   'collection.filterApply': 'Show',
-  'collection.noMatch': 'No sticker is like that. Try fewer filters.',
+  'collection.noMatch': 'No sticker fits. Try fewer filters.',
   'collectionComplete.bubble': 'Every sticker is yours. I have nothing up my sleeve.',
   'collectionComplete.viewCollection': 'See your stickers',
 

@@ -204,8 +204,8 @@ export const streaks = {
   'streakLogs.keptA11y': '%{day}: kept by a log',
   'streakLogs.home.title': 'The fire kept burning',
   'streakLogs.home.line': {
-    one: 'I put %{count} log on the fire. Length now: %{days}.',
-    other: 'I put %{count} logs on the fire. Length now: %{days}.',
+    one: 'I put %{count} log on the fire. Days in a row: %{days}.',
+    other: 'I put %{count} logs on the fire. Days in a row: %{days}.',
   },
   'streakLogs.sheet.title': 'A log for your fire?',
   'streakLogs.sheet.body': 'It burns by itself when a day goes by without writing. You have %{n} of %{cap}.',

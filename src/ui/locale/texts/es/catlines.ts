@@ -88,7 +88,7 @@ export const catlines: Translation<typeof english> = {
     'La llama saludó. Le devolví el saludo.',
   ],
   'nolloBand.heavyMoodYesterday': [
-    'Ayer fue pesado. Me quedo aquí contigo.',
+    'Ayer fue un día pesado. Me quedo aquí contigo.',
     'Aquí estoy. Hay sitio a mi lado.',
     'Hoy traje mis patas silenciosas.',
     'Estoy a tu lado. Nada más.',
@@ -265,7 +265,7 @@ export const catlines: Translation<typeof english> = {
   ],
   'nolloBand.aboutMe': [
     'Me gustan tus estrellas. Una me guiñó el ojo.',
-    'Tantas lucecitas, y todas son tú.',
+    'Tantas lucecitas, y todas eres tú.',
     'Estoy bajo tu cielo. Buen cielo.',
     'Quise atrapar una estrella. Siguió siendo tuya.',
   ],

@@ -83,7 +83,7 @@ export const prompts: Translation<typeof english> = {
     tradition: '¿Qué tradición es solo tuya?',
     gift_received: '¿Cuál es el mejor regalo que te hicieron?',
     can_wait: '¿Qué puede esperar a la semana que viene?',
-    opinion: '¿Qué ves distinto que casi todo el mundo?',
+    opinion: '¿En qué piensas distinto que casi todo el mundo?',
     birthday: '¿Qué cumpleaños recuerdas mejor?',
     rain: '¿Qué te gusta hacer cuando llueve?',
     no_trace: '¿Qué hiciste hoy que no dejó rastro?',

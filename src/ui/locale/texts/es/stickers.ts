@@ -111,7 +111,7 @@ export const stickers: Translation<typeof english> = {
   'collection.newBadge': 'Nuevo',
   'collection.filterTitle': 'Qué mostrar',
   'collection.filterShow': 'Stickers',
-  'collection.filterTier': 'Qué tan raro',
+  'collection.filterTier': 'Rareza',
   'collection.filterPack': 'Paquete',
   'collection.filterEveryPack': 'Todos los paquetes',
   'collection.filterReset': 'Restablecer',

@@ -86,7 +86,7 @@ export const universeScreens: Translation<typeof english> = {
   'universe.hill.error': 'Esta vez no hubo respuesta. Prueba de nuevo en un momento.',
   'universe.hill.again': 'Volver a intentar',
   'universe.hill.spent': 'Tengo la vista cansada. Pregúntame mañana.',
-  'universe.hill.spentUntil': 'Tengo la vista cansada. Pregúntame desde: %{time}',
+  'universe.hill.spentUntil': 'Tengo la vista cansada. Pregúntame después del %{time}.',
   'universe.hill.signIn': 'Inicia sesión y Nollo podrá responder.',
   'universe.hill.unavailable': 'No está disponible donde estás',
   'universe.hill.off': 'Primero deja que Nollo lea tus entradas.',

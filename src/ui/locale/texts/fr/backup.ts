@@ -7,7 +7,7 @@ export const backup: Translation<typeof english> = {
   'backupScreen.contentsTitle': 'Ce que contient une sauvegarde',
   'backupScreen.contents':
     'Tes pages, tes photos et tes enregistrements, tes stickers et la chambre de Nollo.',
-  'backupScreen.loginSuccessToast': 'Tu as ouvert ta session',
+  'backupScreen.loginSuccessToast': 'Connexion réussie',
 
   'backupScreen.statusChecking': 'Recherche de ta sauvegarde…',
   'backupScreen.statusFailed': 'Impossible de consulter ta sauvegarde',

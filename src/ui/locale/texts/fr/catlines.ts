@@ -59,7 +59,7 @@ export const catlines: Translation<typeof english> = {
   'nolloBand.celebrate': [
     'Tu as écrit. Je vais me coucher sur cette page.',
     'De l’encre fraîche dans la chambre. Je la sens.',
-    'Une nouvelle page. Elle froisse joliment.',
+    'Une nouvelle page. Elle bruisse joliment.',
     'Tu as écrit. J’ai fait deux tours sur moi-même.',
     'Aujourd’hui a sa page. Mon jour aussi.',
   ],
@@ -72,7 +72,7 @@ export const catlines: Translation<typeof english> = {
   'nolloBand.encouragementNew': [
     'Ma première page disait « chat ». Je l’aime toujours.',
     'Une ligne courte tient sur toutes les pages.',
-    'Je bave toujours sur mes mots. Ils sèchent.',
+    'Mes mots bavent toujours un peu. Ils sèchent.',
     'Les pages neuves ne sentent encore rien. J’aime ça.',
   ],
   'nolloBand.encouragementEstablished': [
@@ -88,7 +88,7 @@ export const catlines: Translation<typeof english> = {
     'La flamme m’a fait signe. J’ai répondu.',
   ],
   'nolloBand.heavyMoodYesterday': [
-    'Hier était lourd. Je reste là, avec toi.',
+    'La journée d’hier était lourde. Je reste là, avec toi.',
     'Je suis là. Il y a de la place à côté.',
     'J’ai mis mes pattes silencieuses aujourd’hui.',
     'Je suis juste à côté de toi. C’est tout.',
@@ -104,7 +104,7 @@ export const catlines: Translation<typeof english> = {
   ],
   'nolloBand.insightEntries': [
     '%{count} pages. Je pourrais dormir sur la pile.',
-    '%{count} pages. Je sais où chacune froisse.',
+    '%{count} pages. Je sais où chacune bruisse.',
     'J’ai compté %{count} pages. Ça m’a pris deux siestes.',
   ],
   'nolloBand.insightMoodImproving': [

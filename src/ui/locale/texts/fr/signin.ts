@@ -7,7 +7,7 @@ export const signin: Translation<typeof english> = {
   'account.inviteBody': 'Connecte-toi, et tes pages te suivent.',
   'account.choose': 'Choisis un compte',
   'account.chooseHelper': 'Ces comptes servent à essayer. Ils n’existent que sur cet ordinateur.',
-  'account.signedIn': 'Tu as ouvert ta session',
+  'account.signedIn': 'Connexion réussie',
   'account.signOutTitle': 'Te déconnecter du compte ?',
   'account.signOutBody': 'Tes pages restent sur cet appareil.',
 

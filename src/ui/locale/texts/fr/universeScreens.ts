@@ -86,7 +86,7 @@ export const universeScreens: Translation<typeof english> = {
   'universe.hill.error': 'Pas de réponse cette fois. Réessaie dans un instant.',
   'universe.hill.again': 'Réessayer',
   'universe.hill.spent': 'J’ai les yeux fatigués. Redemande-moi demain.',
-  'universe.hill.spentUntil': 'J’ai les yeux fatigués. Redemande-moi à partir de : %{time}',
+  'universe.hill.spentUntil': 'J’ai les yeux fatigués. Redemande-moi après le %{time}.',
   'universe.hill.signIn': 'Connecte-toi, et Nollo pourra répondre.',
   'universe.hill.unavailable': 'Pas disponible là où tu es',
   'universe.hill.off': 'Laisse d’abord Nollo lire tes pages.',

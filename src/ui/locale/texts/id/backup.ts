@@ -28,7 +28,7 @@ export const backup: Translation<typeof english> = {
   'backupScreen.emptyBackupMessage': 'Tulis sesuatu dulu. Setelah itu bisa disimpan dengan aman.',
   'backupScreen.errorToast': 'Tidak bisa mencadangkan. Coba lagi sebentar lagi.',
   'backupScreen.rateLimitToast': 'Kamu baru saja mencadangkan. Coba lagi nanti.',
-  'backupScreen.rateLimitToastWithTime': 'Kamu baru saja mencadangkan. Tunggu beberapa menit: %{minutes}',
+  'backupScreen.rateLimitToastWithTime': 'Kamu baru saja mencadangkan. Coba lagi %{minutes} menit lagi.',
   'backupScreen.overwriteConfirmTitle': 'Ganti cadanganmu?',
   'backupScreen.overwriteConfirmMessage':
     'Catatan yang dihapus setelah itu masih ada di dalamnya, dan akan hilang selamanya.',

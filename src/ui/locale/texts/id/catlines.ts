@@ -88,7 +88,7 @@ export const catlines: Translation<typeof english> = {
     'Apinya melambai. Kubalas.',
   ],
   'nolloBand.heavyMoodYesterday': [
-    'Kemarin berat. Aku duduk di sini saja denganmu.',
+    'Kemarin hari yang berat. Aku duduk di sebelahmu saja.',
     'Aku di sini. Ada tempat di sebelahku.',
     'Hari ini kubawa kaki yang pelan.',
     'Aku rebahan tepat di sebelahmu. Itu saja.',

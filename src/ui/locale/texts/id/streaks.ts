@@ -154,7 +154,7 @@ export const streaks: Translation<typeof english> = {
   'streakLogs.coverBubble': 'Semalam kutambah kayu. Apinya bertahan.',
   'streakLogs.keptA11y': '%{day}: dijaga kayu bakar',
   'streakLogs.home.title': 'Apinya tetap menyala',
-  'streakLogs.home.line': 'Kutaruh %{count} kayu di api. Lamanya sekarang: %{days}.',
+  'streakLogs.home.line': 'Kutaruh %{count} kayu di api. Sudah %{days} hari berturut-turut.',
   'streakLogs.sheet.title': 'Kayu untuk apimu?',
   'streakLogs.sheet.body':
     'Kayunya terbakar sendiri saat sehari lewat tanpa menulis. Kamu punya %{n} dari %{cap}.',

@@ -72,7 +72,7 @@ export const catlines: Translation<typeof english> = {
   'nolloBand.encouragementNew': [
     'La mia prima pagina diceva “gatto”. Mi piace ancora.',
     'Una riga corta sta su ogni pagina.',
-    'Sbavo sempre le mie parole. Si asciugano.',
+    'Le mie parole sbavano sempre un po’. Si asciugano.',
     'Le pagine nuove non sanno di niente. Mi piace.',
   ],
   'nolloBand.encouragementEstablished': [
@@ -88,7 +88,7 @@ export const catlines: Translation<typeof english> = {
     'La fiamma ha salutato. Ho risposto.',
   ],
   'nolloBand.heavyMoodYesterday': [
-    'Ieri è stato pesante. Resto qui con te.',
+    'Ieri è stata una giornata pesante. Resto qui con te.',
     'Ci sono. C’è posto accanto a me.',
     'Oggi ho portato le zampe silenziose.',
     'Sto proprio accanto a te. Tutto qui.',
@@ -268,7 +268,7 @@ export const catlines: Translation<typeof english> = {
   ],
   'nolloBand.aboutMe': [
     'Mi piacciono le tue stelle. Una ha fatto l’occhiolino.',
-    'Tante lucine, e sono tutte te.',
+    'Tante lucine, e tutte sei tu.',
     'Sto sotto il tuo cielo. Buon cielo.',
     'Volevo prendere una stella. È rimasta tua.',
   ],

@@ -84,7 +84,7 @@ export const universeScreens: Translation<typeof english> = {
   'universe.hill.error': 'Stavolta nessuna risposta. Riprova tra un momento.',
   'universe.hill.again': 'Riprova',
   'universe.hill.spent': 'Mi si chiudono gli occhi. Chiedimelo domani.',
-  'universe.hill.spentUntil': 'Mi si chiudono gli occhi. Chiedimelo da: %{time}',
+  'universe.hill.spentUntil': 'Mi si chiudono gli occhi. Chiedimelo dopo il %{time}.',
   'universe.hill.signIn': 'Accedi, e Nollo potrà rispondere.',
   'universe.hill.unavailable': 'Non disponibile dove ti trovi',
   'universe.hill.off': 'Prima lascia che Nollo legga le tue pagine.',

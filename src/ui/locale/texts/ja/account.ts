@@ -4,7 +4,7 @@ import type { Translation } from '../Texts';
 export const account: Translation<typeof english> = {
   'accountDeletion.link': 'アカウントを削除',
   'accountDeletion.confirmTitle': 'アカウントを削除しますか？',
-  'accountDeletion.confirmBody1': 'バックアップと、ほかの端末のために預けたものも一緒に削除されます。',
+  'accountDeletion.confirmBody1': 'バックアップと、ほかの端末のために預けたものもいっしょに削除されます。',
   'accountDeletion.confirmBody2': 'この端末の日記はここに残ります。',
   'accountDeletion.confirmBody3': 'すぐにログアウトします。',
   'accountDeletion.confirmBody4':
@@ -12,7 +12,7 @@ export const account: Translation<typeof english> = {
   'accountDeletion.confirm': 'アカウントを削除',
   'accountDeletion.error': 'アカウントを削除できませんでした。もう一度お試しください。',
   'accountDeletion.fetching': '先に写真をここへ移しています…',
-  'accountDeletion.filesLost': '%{count}件のファイルはアカウントにしかなく、一緒に削除されます。',
+  'accountDeletion.filesLost': '%{count}件のファイルはアカウントにしかなく、いっしょに削除されます。',
   'accountDeletion.doneToast': '%{date}を過ぎると削除されます',
 
   'computerSignIn.title': 'パソコンでログイン',

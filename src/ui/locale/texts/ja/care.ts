@@ -53,7 +53,7 @@ export const care: Translation<typeof english> = {
   'nolloCare.gift.title': '宝物',
   'nolloCare.gift.subtitle': '日記で見つけた宝物です。%{name}が集めています。',
   'nolloCare.gift.empty': '遊びに来た友だちが、日記に宝物を置いていきます。今はまだありません。',
-  'nolloCare.gift.allGiven': '見つけた宝物は、全部%{name}が持っています。',
+  'nolloCare.gift.allGiven': '見つけた宝物は、ぜんぶ%{name}が持っています。',
   'nolloCare.gift.manyAtOnce': 'こんなにたくさん。手がもう二本いるね。',
   'nolloCare.gift.lines.star': [
     '光ってるね。足の下にしまっておくよ。',
@@ -74,7 +74,7 @@ export const care: Translation<typeof english> = {
   'nolloCare.gift.reactions.bottleCap': 'とても小さな猫の帽子だよ。',
   'nolloCare.gift.reactions.oddSock': '靴下が片方。もう片方のことは知らないよ。',
   'nolloCare.gift.reactions.glassBead': 'のぞいてみたよ。緑色だね。',
-  'nolloCare.gift.reactions.feather': '羽根だね。中にはだれもいなかったよ。',
+  'nolloCare.gift.reactions.feather': '羽根だね。中には誰もいなかったよ。',
   'nolloCare.gift.reactions.acorn': 'どんぐりだね。急がない木だよ。',
   'nolloCare.gift.reactions.clover': '葉っぱを数えたよ。数はとっておくね。',
   'nolloCare.gift.reactions.leaf': '葉っぱだね。遠回りして落ちてきたんだよ。',

@@ -88,12 +88,12 @@ export const catlines: Translation<typeof english> = {
     '炎が手をふったから、ふり返したよ。',
   ],
   'nolloBand.heavyMoodYesterday': [
-    '昨日は重たかったね。ここに一緒に座ってるよ。',
+    '昨日はつらかったね。ここにいっしょに座ってるよ。',
     'ここにいるよ。となりが空いてるよ。',
     '今日は静かな足で来たよ。',
     'すぐとなりで寝てるよ。それだけだよ。',
     'クッションのあったかい側を取っておいたよ。',
-    '一緒に黙っていようか。得意なんだよ。',
+    'いっしょに黙っていようか。得意なんだよ。',
     'どこにも行かないよ。横になったばかりだからね。',
   ],
   'nolloBand.attachHint': ['写真やシールはページに似合うね。猫もね。'],
@@ -121,7 +121,7 @@ export const catlines: Translation<typeof english> = {
     'ここでいちばんやさしい曜日：%{day}。',
   ],
   'nolloBand.insightWritingMorning': [
-    '朝に書くんだね。インクと一緒に起きてるよ。',
+    '朝に書くんだね。インクといっしょに起きてるよ。',
     '朝のインクはいちばん薄いね。好きだよ。',
   ],
   'nolloBand.insightWritingAfternoon': [

@@ -2,7 +2,7 @@ import type { prompts as english } from '../en/prompts';
 import type { Translation } from '../Texts';
 
 export const prompts: Translation<typeof english> = {
-  'notePrompt.bubble': 'ネタに困ったら',
+  'notePrompt.bubble': '書くことに迷ったら',
   'notePrompt.label': 'Nolloからの質問',
   'notePrompt.remove': '質問を外す',
   'notePrompt.next': '別の質問',
@@ -29,7 +29,7 @@ export const prompts: Translation<typeof english> = {
     song_in_head: '頭の中で流れている曲は？',
     kind_word: '最近、やさしい言葉をくれたのは誰？',
     changed_mind: '考えが変わったことは？',
-    pocket: 'ポケットやかばんの中には何がある？　どうして？',
+    pocket: 'ポケットやかばんの中には何がある？ どうして？',
     weather_inside: '今の気分を天気にたとえると？',
     stranger: '今日、目にとまった知らない人は？',
     almost: '今日、もう少しで起きそうだったことは？',

@@ -19,6 +19,6 @@ export const scene: Translation<typeof english> = {
   'room.sell.sold': '「%{name}」を売りました',
   'room.sell.nothing': 'ここに売れるものはありません',
   'room.sell.refused': '返せません：%{name}',
-  'room.homes.intro': '部屋ごとに好きな家具を置けます。Nolloも一緒に引っ越します。',
+  'room.homes.intro': '部屋ごとに好きな家具を置けます。Nolloもいっしょに引っ越します。',
   'room.homes.menu': '名前の変更と削除',
 };

@@ -151,7 +151,7 @@ export const treasures: Translation<typeof english> = {
   'gifts.treasures.tori.autumnLeaf.line': 'これ、落下傘。一回使った。落ちた。',
   'gifts.treasures.tori.hazelnut.name': '丸いヘーゼルナッツ',
   'gifts.treasures.tori.hazelnut.phrase': '丸いヘーゼルナッツ',
-  'gifts.treasures.tori.hazelnut.line': 'きのう埋めたやつ。…あれ、埋めたのだれ？',
+  'gifts.treasures.tori.hazelnut.line': '昨日埋めたやつ。…あれ、埋めたのだれ？',
   'gifts.treasures.tori.pineCone.name': 'まつぼっくり',
   'gifts.treasures.tori.pineCone.phrase': 'まつぼっくり',
   'gifts.treasures.tori.pineCone.line': 'ノックした。種しかいなかった。',

@@ -10,7 +10,7 @@ export const villagelife: Translation<typeof english> = {
   'village.friendship.best': '大の仲よし',
   'village.feelings.names.soup': 'お大事に',
   'village.feelings.lines.hug': '両手で運んできたよ。だから遅くなっちゃった。',
-  'village.feelings.lines.thinking': 'だれかがきみの名前を言って、窓の外を見てたよ。',
+  'village.feelings.lines.thinking': '誰かがきみの名前を言って、窓の外を見てたよ。',
   'village.feelings.lines.cheer': '拍手するんだって。手がふわふわだよ。ぽふ。',
   'village.feelings.lines.luck': '葉っぱは4枚。すわったのは1枚だけだよ。',
   'village.feelings.lines.thanks': 'お礼を言うように頼まれたよ。本当の気持ちだよ。',

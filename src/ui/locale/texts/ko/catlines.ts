@@ -22,7 +22,7 @@ export const catlines: Translation<typeof english> = {
     '산책하고 왔어요. 저쪽 방석까지.',
   ],
   'nolloBand.greetingEvening': [
-    '저녁이에요. 전등이랑 이제 막 시작했어요.',
+    '저녁이에요. 램프랑 이제 막 시작했어요.',
     '하루의 가장자리가 말랑해졌어요.',
     '세 집 건너 저녁밥 냄새가 나요.',
     '하늘이 보라색이에요. 참고로 내 색이에요.',
@@ -88,7 +88,7 @@ export const catlines: Translation<typeof english> = {
     '불꽃이 손을 흔들길래 나도 흔들었어요.',
   ],
   'nolloBand.heavyMoodYesterday': [
-    '어제는 무거웠죠. 그냥 여기 같이 앉아 있을게요.',
+    '어제는 힘들었죠. 그냥 여기 같이 앉아 있을게요.',
     '여기 있어요. 옆에 자리도 있어요.',
     '오늘은 조용한 발로 왔어요.',
     '바로 옆에 누워 있어요. 그게 다예요.',
@@ -99,7 +99,7 @@ export const catlines: Translation<typeof english> = {
   'nolloBand.attachHint': ['사진이나 스티커는 일기에 잘 어울려요. 나도요.'],
   'nolloBand.insightStreak': [
     '%{count}일째예요. 잉크를 더 찾아올게요.',
-    '%{count}일째예요. 불이 가르랑거려요.',
+    '%{count}일째예요. 불이 골골거려요.',
     '세어 보니 %{count}일째예요. 발가락으로 셌어요.',
   ],
   'nolloBand.insightEntries': [
@@ -136,7 +136,7 @@ export const catlines: Translation<typeof english> = {
     '좋은 날엔 잉크가 더 들어요. 넉넉히 가져왔어요.',
   ],
   'nolloBand.insightGoodRun': [
-    '좋은 날 %{count}일째. 자면서도 가르랑거려요.',
+    '좋은 날 %{count}일째. 자면서도 골골거려요.',
     '좋은 날 %{count}일째. 방석도 알아챘어요.',
   ],
   'nolloBand.insightBounceBack': [

@@ -88,7 +88,7 @@ export const catlines: Translation<typeof english> = {
     'A chama acenou. Eu acenei de volta.',
   ],
   'nolloBand.heavyMoodYesterday': [
-    'Ontem foi pesado. Fico aqui com você.',
+    'Ontem foi um dia pesado. Fico aqui com você.',
     'Estou aqui. Tem lugar do meu lado.',
     'Hoje eu trouxe as patas silenciosas.',
     'Estou bem do seu lado. Só isso.',

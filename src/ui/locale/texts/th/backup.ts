@@ -28,7 +28,7 @@ export const backup: Translation<typeof english> = {
   'backupScreen.emptyBackupMessage': 'เขียนอะไรสักหน่อยก่อน แล้วค่อยเก็บไว้ให้ปลอดภัย',
   'backupScreen.errorToast': 'สำรองไม่ได้ ลองอีกครั้งในอีกสักครู่',
   'backupScreen.rateLimitToast': 'เพิ่งสำรองไปเมื่อครู่ ลองอีกครั้งภายหลัง',
-  'backupScreen.rateLimitToastWithTime': 'เพิ่งสำรองไปเมื่อครู่ รออีกกี่นาที: %{minutes}',
+  'backupScreen.rateLimitToastWithTime': 'เพิ่งสำรองไปเมื่อครู่ รออีก %{minutes} นาที',
   'backupScreen.overwriteConfirmTitle': 'แทนที่ข้อมูลสำรองไหม',
   'backupScreen.overwriteConfirmMessage': 'ในนั้นยังมีบันทึกที่ลบไปหลังจากนั้น ซึ่งจะหายไปถาวร',
   'backupScreen.overwriteConfirmCta': 'แทนที่',

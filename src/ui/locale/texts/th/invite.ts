@@ -12,7 +12,7 @@ export const invite: Translation<typeof english> = {
   'referral.copy': 'คัดลอก',
   'referral.copied': 'คัดลอกแล้ว',
   'referral.share': 'ส่งคำชวน',
-  'referral.stepsTitle': 'ทำงานอย่างไร',
+  'referral.stepsTitle': 'วิธีชวนเพื่อน',
   'referral.step1Title': 'ส่งโค้ดของคุณ',
   'referral.step1Body': 'ทางข้อความ บนกระดาษ หรือตะโกนข้ามถนน',
   'referral.step2Title': 'เพื่อนได้ %{give} เหรียญ',

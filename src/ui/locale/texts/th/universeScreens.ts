@@ -43,7 +43,7 @@ export const universeScreens: Translation<typeof english> = {
   'universe.links.body': 'เลือกบันทึกที่ไม่เกี่ยวกับ “%{name}”',
   'universe.links.remove': 'เอาออก',
   'universe.links.removed': 'เอาออกจาก %{count} บันทึกแล้ว',
-  'universe.how.title': 'ทำงานอย่างไร',
+  'universe.how.title': 'ทำงานยังไง',
   'universe.how.read': 'บริการ AI จะอ่านบันทึกที่คุณอนุญาต แล้วหาว่าเล่าถึงใครและอะไรบ้าง',
   'universe.how.yours': 'บันทึกของคุณจะเหมือนเดิม ส่วนดาวจะตามไปยังอุปกรณ์อื่นของคุณด้วย',
   'universe.how.switch': 'หาดาวในบันทึกของฉัน',

@@ -28,7 +28,7 @@ export const backup: Translation<typeof english> = {
   'backupScreen.emptyBackupMessage': 'Önce bir şeyler yaz. Sonra güvenle saklanabilir.',
   'backupScreen.errorToast': 'Yedeklenemedi. Biraz sonra tekrar dene.',
   'backupScreen.rateLimitToast': 'Az önce yedekledin. Daha sonra tekrar dene.',
-  'backupScreen.rateLimitToastWithTime': 'Az önce yedekledin. Beklenecek dakika: %{minutes}',
+  'backupScreen.rateLimitToastWithTime': 'Az önce yedekledin. %{minutes} dakika sonra tekrar dene.',
   'backupScreen.overwriteConfirmTitle': 'Yedeğin değiştirilsin mi?',
   'backupScreen.overwriteConfirmMessage':
     'Sonradan silinen yazılar hâlâ içinde. Değişince tamamen kaybolurlar.',

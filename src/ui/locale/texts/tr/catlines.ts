@@ -88,7 +88,7 @@ export const catlines: Translation<typeof english> = {
     'Alev el salladı. Ben de salladım.',
   ],
   'nolloBand.heavyMoodYesterday': [
-    'Dün ağırdı. Burada seninle oturacağım.',
+    'Dün ağır bir gündü. Burada, yanında oturuyorum.',
     'Buradayım. Yanımda yer var.',
     'Bugün sessiz patilerimi getirdim.',
     'Hemen yanında yatıyorum. Hepsi bu.',

@@ -197,8 +197,8 @@ export const streaks: Translation<typeof english> = {
   'streakLogs.keptA11y': '%{day}: bir odun korudu',
   'streakLogs.home.title': 'Ateş yanmaya devam etti',
   'streakLogs.home.line': {
-    one: 'Ateşe %{count} odun attım. Şimdiki uzunluk: %{days}.',
-    other: 'Ateşe %{count} odun attım. Şimdiki uzunluk: %{days}.',
+    one: 'Ateşe %{count} odun attım. Üst üste %{days} gün.',
+    other: 'Ateşe %{count} odun attım. Üst üste %{days} gün.',
   },
   'streakLogs.sheet.title': 'Ateşine bir odun?',
   'streakLogs.sheet.body': 'Yazmadan bir gün geçince kendiliğinden yanar. Sende %{n} / %{cap} var.',

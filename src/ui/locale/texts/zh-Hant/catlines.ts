@@ -88,7 +88,7 @@ export const catlines: Translation<typeof english> = {
     '火苗對我揮手，我也揮了揮。',
   ],
   'nolloBand.heavyMoodYesterday': [
-    '昨天很沉。我就在這裡陪你坐著。',
+    '昨天不太好過。我就在這裡陪你坐著。',
     '我在。旁邊有位子。',
     '今天我帶了安靜的腳掌來。',
     '我就躺在你旁邊。就這樣。',
@@ -199,7 +199,7 @@ export const catlines: Translation<typeof english> = {
     '有橘子和毛線的味道。',
   ],
   'nolloBand.seasonAcornCabin': [
-    '我的拖鞋裡有顆橡果，就讓它待著。',
+    '我的拖鞋裡有顆橡實，就讓它待著。',
     '小木屋吱嘎響，它只是伸懶腰。',
     '有青苔、煙和加了肉桂的什麼味道。',
     '一隻松鼠往裡面看。我們說好了。',

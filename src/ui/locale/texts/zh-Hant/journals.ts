@@ -46,7 +46,7 @@ export const journals: Translation<typeof english> = {
   'imageExport.mark': '顯示 Nollo 的簽名',
   'imageExport.markHelper': '在圖片底部',
   'imageExport.share': '分享',
-  'imageExport.denied': '請在設定中允許存取照片，以便儲存圖片。',
+  'imageExport.denied': '請在設定中允許取用照片，以便儲存圖片。',
   'imageExport.failed': '圖片沒做成，請再試一次。',
   'streakShare.saveToPhotos': '存到照片',
   'streakShare.savedToPhotos': '已存到照片',

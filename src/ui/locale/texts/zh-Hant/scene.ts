@@ -4,7 +4,7 @@ import type { Translation } from '../Texts';
 export const scene: Translation<typeof english> = {
   'room.lightSwitch': '燈',
   'room.menu.open': '選單',
-  'room.menu.decorate': '佈置',
+  'room.menu.decorate': '布置',
   'room.menu.close': '關閉',
   'room.edit.flip': '翻轉',
   'room.edit.clothes': 'Nollo 的衣服',

@@ -36,7 +36,7 @@ export const streaks: Translation<typeof english> = {
   'streak.rhythm.slots.afternoon': '下午',
   'streak.rhythm.slots.evening': '傍晚',
   'streak.rhythm.slots.night': '晚上',
-  'streak.rhythm.seeCalendar': '看看日曆',
+  'streak.rhythm.seeCalendar': '看看月曆',
   'streak.stickers.title': '你的貼紙',
   'streak.stickers.emptyTitleMonth': '這個月還沒有日記',
   'streak.stickers.emptyTitleAll': '還沒有日記',

@@ -88,7 +88,7 @@ export const catlines: Translation<typeof english> = {
     '火苗朝我挥手，我也挥了挥。',
   ],
   'nolloBand.heavyMoodYesterday': [
-    '昨天很沉。我就在这儿陪你坐着。',
+    '昨天不好过。我就在这儿陪你坐着。',
     '我在。旁边有位置。',
     '今天我带的是安静的爪子。',
     '我就躺在你旁边。就这样。',
