@@ -11,7 +11,7 @@ import {
   coinOpacity,
   coinPosition,
 } from './claimMotion';
-import { RoomCoin } from './RoomCoin';
+import { RoomCoin } from '@/ui/marks/RoomCoin';
 
 /** From the upper left corner of the layer in which the coins fly. */
 export type Point = { x: number; y: number };

@@ -13,9 +13,9 @@ import {
   CLAIM_PILL,
   pillCoinCentre,
 } from './claimMotion';
-import { formatCoins } from './formatCoins';
+import { formatCoins } from '@/ui/locale/formatCoins';
 import { FlyingCoins, GainLabel, type Point } from './FlyingCoins';
-import { RoomCoin } from './RoomCoin';
+import { RoomCoin } from '@/ui/marks/RoomCoin';
 
 type Clock = { clock: SharedValue<number>; reduceMotion: boolean; from: Point };
 type OwnPill = Clock & { before: number; after: number; label: string; top: number; labelColor?: string };

@@ -5,7 +5,7 @@ import type { NoteRow } from '@/data/db/types';
 import { openNote } from '@/editor/navigation/openNote';
 import { openTreasureBook } from '@/gifts/book/openTreasureBook';
 import { GiftVisitCard, type GiftCardRecord } from '@/gifts/cards/GiftVisitCard';
-import { giftParticles } from '@/gifts/labels/giftParticles';
+import { giftParticles } from '@/ui/locale/giftParticles';
 import { loadTreasureTexts } from '@/gifts/labels/treasureTexts';
 import type { GiftVisit } from '@/gifts/ledger/giftLedger';
 import { giftVisitSheets, preloadGiftSheets } from '@/gifts/sprites/giftSheets';

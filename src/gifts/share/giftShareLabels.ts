@@ -1,6 +1,6 @@
 import { giftFriend } from '@/gifts/catalogue/friends';
 import { friendParams } from '@/gifts/labels/friendLabels';
-import { giftParticles } from '@/gifts/labels/giftParticles';
+import { giftParticles } from '@/ui/locale/giftParticles';
 import { formatDayTitle } from '@/ui/locale/days/dates';
 import type { I18n } from '@/ui/locale/i18n';
 import type { GiftShareContent } from './giftShareContent';

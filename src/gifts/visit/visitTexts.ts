@@ -1,6 +1,6 @@
 import type { FriendId } from '@/gifts/catalogue/friends';
 import { friendParams } from '@/gifts/labels/friendLabels';
-import { giftParticles } from '@/gifts/labels/giftParticles';
+import { giftParticles } from '@/ui/locale/giftParticles';
 import type { TreasureTexts } from '@/gifts/labels/treasureTexts';
 import type { I18n } from '@/ui/locale/i18n';
 

@@ -5,7 +5,7 @@ import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-na
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { capture } from '@/app/analytics/capture';
 import type { ScreenProps } from '@/app/navigation/routes';
-import { measureInWindowAll, type WindowRect } from '@/coins/view/measureInWindowAll';
+import { measureInWindowAll, type WindowRect } from '@/ui/views/measureInWindowAll';
 import { roomState } from '@/room/state/roomState';
 import { BookLeaves } from '@/thanks/books/BookLeaves';
 import { useThanksStyle } from '@/thanks/store/useThanks';

@@ -1,4 +1,4 @@
-import type { WindowRect } from '@/coins/view/measureInWindowAll';
+import type { WindowRect } from '@/ui/views/measureInWindowAll';
 import type { LibraryVolume } from '../library/libraryVolumes';
 
 /** A book on its shelf, with the picture on its cover and where it stands on the screen. */

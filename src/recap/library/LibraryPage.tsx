@@ -4,7 +4,7 @@ import { capture } from '@/app/analytics/capture';
 import type { Navigation } from '@/app/navigation/routes';
 import { useRemoteConfig } from '@/app/remote/useRemoteConfig';
 import { useTabBarOverlayInset } from '@/app/screen/tabBar/tabBarInsets';
-import type { WindowRect } from '@/coins/view/measureInWindowAll';
+import type { WindowRect } from '@/ui/views/measureInWindowAll';
 import { useEntries } from '@/data/entries/entriesState';
 import { shelfCover } from '@/gifts/book/model/bookOverview';
 import { openedGifts } from '@/gifts/book/model/openedGifts';

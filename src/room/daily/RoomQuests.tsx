@@ -9,7 +9,7 @@ import { useEntries } from '@/data/entries/entriesState';
 import { openNewNote } from '@/editor/navigation/openNewNote';
 import { NolloCharacter } from '@/room/cat/NolloCharacter';
 import type { Point } from '@/coins/view/FlyingCoins';
-import { measureInWindowAll, middleIn } from '@/coins/view/measureInWindowAll';
+import { measureInWindowAll, middleIn } from '@/ui/views/measureInWindowAll';
 import { RoomRewardFlight } from '@/coins/view/RoomRewardFlight';
 import { useRewardFlight } from '@/coins/view/useRewardFlight';
 import type { QuestKind } from '@/coins/earning/dailyRewards';

@@ -15,7 +15,7 @@ import {
   IDLE_LOOP_MS,
   MAILBOX_WIGGLE,
 } from '@/coins/view/claimMotion';
-import { RoomCoin } from '@/coins/view/RoomCoin';
+import { RoomCoin } from '@/ui/marks/RoomCoin';
 import type { Picture } from '@/ui/art/picture';
 import { roomArt } from '@/ui/art/room.generated';
 import { surprisesArt } from '@/ui/art/surprises.generated';

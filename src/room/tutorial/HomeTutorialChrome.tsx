@@ -5,7 +5,7 @@ import { useSidePadding } from '@/app/screen/useSidePadding';
 import { homeTourFlowVersion } from '@/onboarding/homeTour';
 import { fetchPictures } from '@/platform/pictures';
 import { getRoomItem, roomItemNameKey } from '@/room/catalogue/furniture';
-import { COIN_ART } from '@/coins/view/RoomCoin';
+import { COIN_ART } from '@/ui/marks/RoomCoin';
 import { STARTER_LAMP_ID, STARTER_SET } from '@/room/model/starterSet';
 import { headerTop } from '@/room/screen/headerTop';
 import { RoomPicture } from '@/room/screen/house/RoomPicture';

@@ -11,7 +11,7 @@ import Svg, {
   Rect,
   Stop,
 } from 'react-native-svg';
-import { RoomCoin } from '@/coins/view/RoomCoin';
+import { RoomCoin } from '@/ui/marks/RoomCoin';
 import { fitTileArt } from '@/room/tiles/fitTileArt';
 import type { RoomTile } from '@/room/tiles/RoomTile';
 import { RoomTileArt } from '@/room/tiles/RoomTileArt';

@@ -1,5 +1,5 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { RoomCoin } from '@/coins/view/RoomCoin';
+import { RoomCoin } from '@/ui/marks/RoomCoin';
 import { fitTileArt } from '@/room/tiles/fitTileArt';
 import { RoomTileArt } from '@/room/tiles/RoomTileArt';
 import { StickerImage } from '@/stickers/art/StickerImage';

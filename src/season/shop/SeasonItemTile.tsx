@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { formatCoins } from '@/coins/view/formatCoins';
-import { RoomCoin } from '@/coins/view/RoomCoin';
+import { formatCoins } from '@/ui/locale/formatCoins';
+import { RoomCoin } from '@/ui/marks/RoomCoin';
 import type { CatalogGate } from '@/room/catalogue/catalogGate';
 import { DailyClaimedMark } from '@/room/daily/marks';
 import { fitTileArt } from '@/room/tiles/fitTileArt';

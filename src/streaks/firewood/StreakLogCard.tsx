@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { formatCoins } from '@/coins/view/formatCoins';
-import { RoomCoin } from '@/coins/view/RoomCoin';
+import { formatCoins } from '@/ui/locale/formatCoins';
+import { RoomCoin } from '@/ui/marks/RoomCoin';
 import { STREAK_LOG_COST } from '@/coins/ledger/amounts';
 import { StreakCard } from '@/streaks/screen/StreakCard';
 import { ltrIsolate } from '@/ui/locale/direction';

@@ -1,6 +1,6 @@
 import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { spokenAs } from '@/platform/accessibility';
-import { formatCoins } from '@/coins/view/formatCoins';
+import { formatCoins } from '@/ui/locale/formatCoins';
 import { STREAK_RESTORE_COST } from '@/coins/ledger/amounts';
 import { StreakWeekStrip } from '@/streaks/cover/StreakWeekStrip';
 import { EmberProgress } from '@/streaks/ember/EmberProgress';

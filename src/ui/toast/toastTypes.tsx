@@ -1,6 +1,6 @@
 import { useEffect, useState, type ReactNode } from 'react';
 import type { ToastConfig, ToastConfigParams } from 'react-native-toast-message';
-import { WriteExtraToast } from '@/coins/view/WriteExtraToast';
+import { WriteExtraToast } from './WriteExtraToast';
 import { BarToast } from './BarToast';
 import { SecurityPillToast } from './SecurityPillToast';
 import { TextToast } from './TextToast';

@@ -13,7 +13,7 @@ import Animated, {
 } from 'react-native-reanimated';
 import { capture } from '@/app/analytics/capture';
 import { hasVillageGiftIn } from '@/coins/ledger/villageRows';
-import { RoomCoin } from '@/coins/view/RoomCoin';
+import { RoomCoin } from '@/ui/marks/RoomCoin';
 import { getRoomItem, roomItemNameKey } from '@/room/catalogue/furniture';
 import { roomState } from '@/room/state/roomState';
 import { impactAsync, notificationAsync } from '@/ui/haptics';

@@ -1,4 +1,4 @@
-import { giftParticles } from '@/gifts/labels/giftParticles';
+import { giftParticles } from '@/ui/locale/giftParticles';
 import { isRTL } from '@/ui/locale/direction';
 import type { I18n } from '@/ui/locale/i18n';
 import type { VillageNeighbour } from '../records/VillageNeighbour';

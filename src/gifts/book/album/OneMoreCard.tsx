@@ -10,7 +10,7 @@ import { friendFrame, giftStamps } from '@/gifts/catalogue/friendArt';
 import type { FriendId } from '@/gifts/catalogue/friends';
 import { treasureCell } from '@/gifts/catalogue/treasureCell';
 import { friendParams } from '@/gifts/labels/friendLabels';
-import { giftParticles } from '@/gifts/labels/giftParticles';
+import { giftParticles } from '@/ui/locale/giftParticles';
 import { PixelSprite } from '@/gifts/sprites/PixelSprite';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';

@@ -1,6 +1,6 @@
 import { pause } from '@/app/runtime/waiting/pause';
 import { withTimeout } from '@/app/runtime/waiting/withTimeout';
-import { measureInWindowAll, type WindowRect } from '@/coins/view/measureInWindowAll';
+import { measureInWindowAll, type WindowRect } from '@/ui/views/measureInWindowAll';
 import type { Size } from '@/data/items/types';
 import type { EntryScreen } from '@/editor/parts/EntryScreen';
 import { friendFrame } from '@/gifts/catalogue/friendArt';

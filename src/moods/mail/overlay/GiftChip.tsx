@@ -2,7 +2,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { attachmentCoins, attachmentItemIds } from '@/moods/mail/letters';
 import type { MailLetter } from '@/moods/mail/mailPack';
 import { getRoomItem, roomItemNameKey } from '@/room/catalogue/furniture';
-import { RoomCoin } from '@/coins/view/RoomCoin';
+import { RoomCoin } from '@/ui/marks/RoomCoin';
 import type { I18n } from '@/ui/locale/i18n';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { MAIL_INK } from './mailInk';

@@ -1,8 +1,8 @@
 import { capture } from '@/app/analytics/capture';
 import { getRoomItem, roomItemNameKey } from '@/room/catalogue/furniture';
 import { garmentNameKey, getWardrobeItem, wearGarment } from '@/room/catalogue/wardrobe';
-import { formatCoins } from '@/coins/view/formatCoins';
-import { COIN_ART } from '@/coins/view/RoomCoin';
+import { formatCoins } from '@/ui/locale/formatCoins';
+import { COIN_ART } from '@/ui/marks/RoomCoin';
 import { changeOutfit } from '@/room/state/rewards';
 import { useRoom } from '@/room/state/roomState';
 import type { I18n } from '@/ui/locale/i18n';

@@ -1,5 +1,5 @@
-import { formatCoins } from '@/coins/view/formatCoins';
-import { RoomCoin } from '@/coins/view/RoomCoin';
+import { formatCoins } from '@/ui/locale/formatCoins';
+import { RoomCoin } from '@/ui/marks/RoomCoin';
 import { sellPiece } from '@/room/state/coins';
 import { RoomSaleCard, soldTile } from '@/room/storage/sale/RoomSaleCard';
 import { useCatalogGate } from '@/room/tiles/useCatalogGate';

@@ -8,8 +8,8 @@ import {
   type RoofDesign,
 } from '@/room/catalogue/roofs';
 import type { Roof } from '@/room/catalogue/types';
-import { formatCoins } from '@/coins/view/formatCoins';
-import { RoomCoin } from '@/coins/view/RoomCoin';
+import { formatCoins } from '@/ui/locale/formatCoins';
+import { RoomCoin } from '@/ui/marks/RoomCoin';
 import { PILL_FOOTPRINT } from '@/room/tiles/buyPillSize';
 import { GRID_PADDING } from '@/room/tiles/grid';
 import { RoomTileArt } from '@/room/tiles/RoomTileArt';

@@ -1,7 +1,7 @@
 import { useEffect, useLayoutEffect, useRef, type RefObject } from 'react';
 import { Pressable, StyleSheet, type ViewInstance } from 'react-native';
 import Animated, { cancelAnimation, useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
-import { measureInWindowAll } from '@/coins/view/measureInWindowAll';
+import { measureInWindowAll } from '@/ui/views/measureInWindowAll';
 import { DieCutSticker } from '@/stickers/art/diecut/DieCutSticker';
 import { stickerTilt } from '@/stickers/art/stickerTilt';
 import { TierLabel } from '@/stickers/art/TierLabel';

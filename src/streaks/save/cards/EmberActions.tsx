@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { formatCoins } from '@/coins/view/formatCoins';
-import { RoomCoin } from '@/coins/view/RoomCoin';
+import { formatCoins } from '@/ui/locale/formatCoins';
+import { RoomCoin } from '@/ui/marks/RoomCoin';
 import { STREAK_RESTORE_COST } from '@/coins/ledger/amounts';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { formatCoins } from '@/coins/view/formatCoins';
-import { RoomCoin } from '@/coins/view/RoomCoin';
+import { formatCoins } from '@/ui/locale/formatCoins';
+import { RoomCoin } from '@/ui/marks/RoomCoin';
 import { STREAK_SAVE_COST } from '@/coins/ledger/amounts';
 import { GradientPillButton } from '@/ui/buttons/GradientPillButton';
 import { useSettings } from '@/ui/locale/SettingsContext';

@@ -2,7 +2,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { spokenAs } from '@/platform/accessibility';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
-import { RoomCoin } from './RoomCoin';
+import { RoomCoin } from '@/ui/marks/RoomCoin';
 
 type Props = { text?: string; coins: number; accessibilityLabel: string };
 
