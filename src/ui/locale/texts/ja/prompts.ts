@@ -45,7 +45,7 @@ export const prompts: Translation<typeof english> = {
     learned: '朝は知らなくて、今は知っていることは？',
     tired_of: 'もう飽きたものは？',
     proud_of: '誰も見ていなくても、うまくできたことは？',
-    waiting_for: 'ゆっくり待っていることは？',
+    waiting_for: '今、ゆっくり進んでいることは？',
     thing_to_keep: '今日のどの瞬間を瓶に入れておきたい？',
     thing_to_drop: '今夜、ちょっと置いておけるものは？',
     meal_memory: '昔に連れていってくれる料理は？',
