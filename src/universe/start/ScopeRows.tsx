@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { NoteRow } from '@/data/db/types';
+import { JournalMark } from '@/journals/marks/JournalMark';
 import { formatMonthDay } from '@/ui/locale/days/dates';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CheckMark } from '@/ui/marks/marks';
@@ -21,6 +22,7 @@ export function ScopeOption(props: { mode: UniverseScope['mode']; isChosen: bool
       testID={`scope-${mode}`}
       style={[styles.option, isChosen && styles.chosen]}
     >
+      <JournalMark name="folder" size={20} color={UNIVERSE_COLORS.muted} />
       <View style={styles.words}>
         <CustomFontText fontFam="bold" style={styles.title}>
           {title}
