@@ -32,7 +32,7 @@ export function EntriesSheet({
       {...frame}
       tall
       eyebrow={t('aboutMe.entries.heading', { count: notes?.length ?? 0 })}
-      title={star.text}
+      title={`✦ ${star.text}`}
       corner={<CloseCorner onPress={frame.onClose} testID="about-me-entries-close" />}
       testID="about-me-entries"
     >

@@ -1,12 +1,15 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import Animated, { FadeIn, ReduceMotion } from 'react-native-reanimated';
+import Animated from 'react-native-reanimated';
+import { isRTL } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';
+import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { useStands } from '@/ui/motion/useStands';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { useBackWhileInFront } from '@/app/screen/useBackWhileInFront';
 import { Glyph } from '../kit/glyphs';
 import { SnowCap } from '../kit/SnowCap';
 import { useAboutMeTheme } from '../look/themes';
+import { menuEntering } from './cardEntering';
 
 const ITEMS = [
   { id: 'rename', icon: 'pen' },
@@ -29,6 +32,7 @@ export function StarMenu({ at, onPick, onClose }: Props) {
   const theme = useAboutMeTheme();
   useBackWhileInFront(onClose);
   const stands = useStands();
+  const isStill = usePrefersReducedMotion();
   return (
     <View style={StyleSheet.absoluteFill}>
       <Pressable
@@ -38,10 +42,10 @@ export function StarMenu({ at, onPick, onClose }: Props) {
         testID="about-me-menu-dismiss"
       />
       <Animated.View
-        entering={FadeIn.duration(140).reduceMotion(ReduceMotion.Never)}
+        entering={menuEntering(isStill)}
         role="menu"
         testID="about-me-menu"
-        style={[styles.menu, at]}
+        style={[styles.menu, at, { transformOrigin: isRTL() ? '10% 0%' : '90% 0%' }]}
       >
         <View style={[styles.items, { backgroundColor: theme.menu, borderColor: theme.line }]}>
           {ITEMS.map(({ id, icon }, index) => {

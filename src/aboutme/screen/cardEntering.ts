@@ -1,4 +1,4 @@
-import { Easing, FadeIn, FadeInDown, ReduceMotion } from 'react-native-reanimated';
+import { Easing, FadeIn, FadeInDown, Keyframe, ReduceMotion } from 'react-native-reanimated';
 
 const RISE = 24;
 
@@ -9,4 +9,15 @@ export const cardEntering = (isStill: boolean) =>
     : FadeInDown.duration(280)
         .easing(Easing.bezier(0.2, 0.9, 0.3, 1).factory())
         .withInitialValues({ transform: [{ translateY: RISE }] })
+        .reduceMotion(ReduceMotion.Never);
+
+/** Menus grow out of their corner. */
+export const menuEntering = (isStill: boolean) =>
+  isStill
+    ? FadeIn.duration(120).reduceMotion(ReduceMotion.Never)
+    : new Keyframe({
+        0: { opacity: 0, transform: [{ scale: 0.6 }] },
+        100: { opacity: 1, transform: [{ scale: 1 }], easing: Easing.out(Easing.quad) },
+      })
+        .duration(200)
         .reduceMotion(ReduceMotion.Never);

@@ -5,7 +5,7 @@ import { isRTL } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { useAnnounced } from '@/ui/text/useAnnounced';
-import { AboutMeSheet, CloseCorner, type SheetFrame } from '../kit/AboutMeSheet';
+import { AboutMeSheet, type SheetFrame } from '../kit/AboutMeSheet';
 import { StarGlyph } from '../kit/StarGlyph';
 import { aboutMeKindName } from '../kit/kindName';
 import { SheetSearch } from '../kit/SheetSearch';
@@ -56,20 +56,14 @@ export function SearchSheet({ world, onPickStar, ...frame }: Props) {
     list.current?.scrollToOffset({ offset: 0, animated: false });
   };
   return (
-    <AboutMeSheet
-      {...frame}
-      tall
-      avoidKeyboard
-      title={t('aboutMe.search.label')}
-      corner={<CloseCorner onPress={frame.onClose} testID="about-me-search-close" />}
-      testID="about-me-search"
-    >
+    <AboutMeSheet {...frame} tall avoidKeyboard title={t('aboutMe.search.label')} testID="about-me-search">
       <SheetSearch
         starts={frame.visible}
         query={query}
         onChange={search}
         label={t('aboutMe.search.label')}
         placeholder={t('aboutMe.search.placeholder')}
+        onCancel={frame.onClose}
         testID="about-me-search"
       />
       {isHinting || status !== null ? (
@@ -97,7 +91,7 @@ export function SearchSheet({ world, onPickStar, ...frame }: Props) {
           contentContainerStyle={styles.rows}
           renderItem={({ item: star }) => (
             <StarRow
-              star={star}
+              star={{ ...star, opens: false }}
               meta={pathLine(pathOf(star))}
               metaDot={rgbCss(star.kindColor)}
               accessibilityLabel={[star.text, ...pathOf(star)].join(', ')}

@@ -64,7 +64,7 @@ export function winterArt() {
     return {
       yShare,
       x: next() * FRAME_WIDTH,
-      alpha: (0.15 + more) * (1 - yShare / 0.6) * 1.5,
+      alpha: (0.15 + more) * (1 - yShare / 0.6),
       size: 0.35 + next() * 0.8,
     };
   });
