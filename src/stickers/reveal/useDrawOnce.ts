@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { whenSyncPulled } from '@/sync/pull/whenSyncPulled';
+import { whenSyncPulled } from '@/coins/spending/whenSyncPulled';
 
 /**
  * Draws when the screen opens, and even if it is left before that. Only a screen that is still there shows it. What is

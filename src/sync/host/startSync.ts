@@ -7,7 +7,7 @@ import { notifications } from '@/platform/notifications';
 import { isSyncPullMessage } from '../background/onBackgroundSyncMessage';
 import { takeSyncPullPending } from '../background/pullPending';
 import { setLiveSyncMedia } from '../media/liveSyncMedia';
-import { setSyncPullSource } from '../pull/pullBeforeSpend';
+import { setSyncPullSource } from '@/coins/spending/pullBeforeSpend';
 import { registerSyncRestore } from '../restore/syncRestore';
 import { createSyncAppStateTracker } from '../run/awayAndBack';
 import type { SyncController } from '../run/createSyncController';
