@@ -1,6 +1,6 @@
 import { useRemoteConfig } from '@/app/remote/useRemoteConfig';
-import { useDevOverride } from '@/settings/qa/createDevOverride';
-import { devOverrides } from '@/settings/qa/devOverrides';
+import { useDevOverride } from '@/app/runtime/qa/createDevOverride';
+import { devOverrides } from '@/app/runtime/qa/devOverrides';
 
 /** Whether one can come close to the cat. */
 export function useNolloCareEnabled(): boolean {

@@ -34,7 +34,7 @@ import { PlayStage } from '@/care/play/PlayStage';
 import { to } from '@/ui/motion/steps';
 import type { SceneLayout } from '@/room/scene/sceneLayout';
 import { useRoom } from '@/room/state/roomState';
-import { takeCareBondRequest, useCareBondRequest } from '@/settings/qa/careBondRequest';
+import { takeCareBondRequest, useCareBondRequest } from '@/app/runtime/qa/careBondRequest';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import type { CareActionId } from './actions';

@@ -4,7 +4,7 @@ import { useStore } from '@/app/runtime/useStore';
 import { keepText, keepTexts, readTexts } from '@/data/store/keptTexts';
 import { isText } from '@/data/store/json';
 import { ALL_FRIENDS, type FriendId } from '@/gifts/catalogue/friends';
-import { isQaBuild } from '@/settings/qa/isQaBuild';
+import { isQaBuild } from '@/app/runtime/qa/isQaBuild';
 
 /** How far the user has looked, for each friend: the key of a visit, as `seenKeyOf` makes it. */
 export type GiftMarks = Readonly<Partial<Record<FriendId, string>>>;

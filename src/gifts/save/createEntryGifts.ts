@@ -14,7 +14,7 @@ import { hideGiftToast } from '@/gifts/visit/giftVisitStore';
 import { firstRunIsUnderWay } from '@/onboarding/useOnboarding';
 import { recordNewEntry } from '@/room/state/coins';
 import { roomState } from '@/room/state/roomState';
-import { devGiftVisit } from '@/settings/qa/devGiftVisit';
+import { devGiftVisit } from './devGiftVisit';
 
 /** Shows a friend on the page. False when it couldn't come; its treasure then waits in the mailbox. */
 export type PlayVisit = (visit: GiftVisit, options: { isLeaving: () => boolean }) => Promise<boolean>;

@@ -11,7 +11,7 @@ import { placeGiftVisit } from '@/gifts/ledger/giftVisitWrites';
 import { playGiftVisit } from '@/gifts/visit/playGiftVisit';
 import { giftAnnounceMessage } from '@/gifts/visit/visitTexts';
 import { roomState } from '@/room/state/roomState';
-import { devGiftVisit } from '@/settings/qa/devGiftVisit';
+import { devGiftVisit } from './devGiftVisit';
 import type { I18n } from '@/ui/locale/i18n';
 import { findSpotOnPage, type SpotOnPage } from './spot/findSpotOnPage';
 import { treasurePositionAt } from './spot/pickGiftSpot';

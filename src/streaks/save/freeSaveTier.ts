@@ -1,6 +1,6 @@
 import { getBackupIdentity } from '@/account/identity/backupIdentity';
 import { createStore } from '@/app/runtime/store';
-import { devStreakSaveAnswer } from '@/settings/qa/streakSavePreset';
+import { devStreakSaveAnswer } from './free/streakSavePreset';
 import type { StreakFreeSaveAnswer } from './free/freeSaveAnswer';
 import { streakFreeSave } from './free/streakFreeSave';
 import { freeSaveTargetOf, isInFreeWindow, offerKey, type StreakSaveOffer } from './streakOffers';

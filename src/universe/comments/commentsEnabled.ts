@@ -1,7 +1,7 @@
 import type { RemoteGetters } from '@/app/remote/remoteGetters';
 import { useRemoteConfig } from '@/app/remote/useRemoteConfig';
-import { useDevOverride } from '@/settings/qa/createDevOverride';
-import { devOverrides } from '@/settings/qa/devOverrides';
+import { useDevOverride } from '@/app/runtime/qa/createDevOverride';
+import { devOverrides } from '@/app/runtime/qa/devOverrides';
 
 /** Whether the app has the cat's comments at all. */
 export const areCommentsEnabled = (remote: RemoteGetters): boolean =>

@@ -1,5 +1,5 @@
 import type { RemoteConfig } from '../config/createRemoteConfig';
-import { qaOverridesAllowed } from '@/settings/qa/qaOverridesAllowed';
+import { qaOverridesAllowed } from '@/app/runtime/qa/qaOverridesAllowed';
 import { createFlags, type FlagSource } from './createFlags';
 import { FLAGS } from './flagCatalogue';
 import { readSessionValue, takeSessionSnapshot } from '../sessionValues';

@@ -4,7 +4,7 @@ import { useStore } from '@/app/runtime/useStore';
 import { giftFriend, type FriendId } from '@/gifts/catalogue/friends';
 import { GIFT_CHOREOGRAPHY } from '@/gifts/cutscene/choreography/choreographies';
 import type { GiftVariant } from '@/gifts/visit/variantMemory';
-import { devGiftVisit } from '@/settings/qa/devGiftVisit';
+import { devGiftVisit } from '@/gifts/save/devGiftVisit';
 import { ChoiceChip } from '@/ui/buttons/ChoiceChip';
 import { SettingsGroup } from '@/ui/settings/SettingsGroup';
 

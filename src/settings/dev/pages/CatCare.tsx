@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { requestCareBond } from '@/settings/qa/careBondRequest';
+import { requestCareBond } from '@/app/runtime/qa/careBondRequest';
 import { SettingsGroup } from '@/ui/settings/SettingsGroup';
 import { SettingsRow } from '@/ui/settings/SettingsRow';
 

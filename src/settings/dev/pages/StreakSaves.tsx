@@ -6,7 +6,7 @@ import {
   setStreakSaveDevPreset,
   STREAK_SAVE_PRESETS,
   useStreakSaveDevPreset,
-} from '@/settings/qa/streakSavePreset';
+} from '@/streaks/save/free/streakSavePreset';
 import type { StreakSaveSheetProps } from '@/streaks/save/saveProps';
 import { StreakSaveSheet } from '@/streaks/save/StreakSaveSheet';
 import { SettingsGroup } from '@/ui/settings/SettingsGroup';

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
-import { useDevOverride } from '@/settings/qa/createDevOverride';
-import { devOverrides } from '@/settings/qa/devOverrides';
+import { useDevOverride } from '@/app/runtime/qa/createDevOverride';
+import { devOverrides } from '@/app/runtime/qa/devOverrides';
 import { SettingsGroup } from '@/ui/settings/SettingsGroup';
 import { SettingsRow } from '@/ui/settings/SettingsRow';
 import { forgetVillage } from '@/village/store/villageState';

@@ -1,7 +1,7 @@
 import { askServer } from '@/app/remote/askServer';
 import { createQueue } from '@/app/runtime/waiting/createQueue';
 import { isRecord } from '@/data/store/json';
-import { devStreakSaveAnswer } from '@/settings/qa/streakSavePreset';
+import { devStreakSaveAnswer } from './streakSavePreset';
 import { parseStreakGrants, publishStreakGrants } from '@/streaks/state/grantInbox';
 import { recordStreakSavedDays } from '@/streaks/state/streakSavedDays';
 import { getDeviceTimeZone } from '@/ui/locale/days/dates';
