@@ -178,7 +178,7 @@ const styles = StyleSheet.create({
     start: 24,
     end: 24,
     height: HOUSE_HEIGHT - IN_GRASS,
-    paddingTop: 52,
+    paddingTop: 34,
     textAlign: 'center',
   },
 });

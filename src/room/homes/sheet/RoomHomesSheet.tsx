@@ -24,6 +24,8 @@ import { lookVersion, useNewRoomAction, useShownHomes } from '../useShownHomes';
 const GAP = 14;
 const PADDING = 20;
 const THUMB_ASPECT = 59 / 78;
+/** Where there is room for more than two cards in a row. */
+const LEAST_CARD = 180;
 
 type Props = {
   visible: boolean;
@@ -51,7 +53,9 @@ export function RoomHomesSheet(props: Props) {
   const looks = (homes ?? []).map((home) => ({ id: home.id, version: lookVersion(home) }));
   // Looked for at each opening: a picture may have been taken since the last one.
   const thumbUri = useRoomHomeThumbUris(visible ? looks : []);
-  const card = Math.floor((width - 2 * PADDING - GAP) / 2);
+  const row = width - 2 * PADDING + GAP;
+  const columns = Math.max(2, Math.floor(row / (LEAST_CARD + GAP)));
+  const card = Math.floor(row / columns) - GAP;
 
   const hidden = () => {
     if (intro.loaded && intro.value === '') void homesIntroSeen.set('1');
