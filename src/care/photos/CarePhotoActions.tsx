@@ -1,8 +1,8 @@
 import { useRef, useState, type ComponentRef } from 'react';
 import { PixelRatio, Pressable, StyleSheet, View } from 'react-native';
 import type { CarePhoto } from '@/care/record/careDevice';
-import { useShareTap } from '@/journals/actions/useShareTap';
-import { useShareOrSave } from '@/journals/export/sheet/useShareOrSave';
+import { useShareTap } from '@/ui/share/useShareTap';
+import { useShareOrSave } from '@/ui/share/useShareOrSave';
 import { PillButton } from '@/ui/buttons/PillButton';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';

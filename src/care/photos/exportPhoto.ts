@@ -3,7 +3,7 @@ import {
   saveCaptureToPhotos,
   shareImageFiles,
   type ImageSaveOutcome,
-} from '@/journals/export/capture/imageFiles';
+} from '@/ui/share/imageFiles';
 import { CARE_PHOTO_EXPORT_PX, type CarePhotoMode } from './photoGeometry';
 import type { PhotoLayer } from './takeCarePhoto';
 

@@ -19,7 +19,7 @@ import { createEntryLandedEffects } from '@/editor/save/createEntryLandedEffects
 import { keptChanges, keptSaves, type KeptSave } from '@/editor/save/kept/keptSaves';
 import { validateNoteForSave } from '@/editor/save/validateNoteForSave';
 import { useGiftSave, type EntryGifts } from '@/gifts/save/useGiftSave';
-import { defaultFolderOf, folderFinder } from '@/journals/folders/defaultFolder';
+import { defaultFolderOf, folderFinder } from '@/data/entries/defaultFolder';
 import { device } from '@/platform/device';
 import { useRoomAtHand } from '@/room/state/useRoomAtHand';
 import { loadEditProtection } from '@/settings/pages/editProtection';

@@ -8,7 +8,7 @@ import { treasurePopoverFriendLabel, treasurePopoverLabel } from '@/gifts/labels
 import { GIFT_COLORS } from '@/gifts/labels/giftColors';
 import { IdleFriend } from '@/gifts/sprites/IdleFriend';
 import { PixelSprite } from '@/gifts/sprites/PixelSprite';
-import { JournalMark } from '@/journals/marks/JournalMark';
+import { JournalMark } from '@/ui/marks/JournalMark';
 import { isRTL } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { useMotionLoop } from '@/ui/motion/clocks/useMotionLoop';

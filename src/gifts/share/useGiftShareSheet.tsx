@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { lazyHost } from '@/app/screen/loading/lazyHost';
 import type { GiftSetCompletion } from '@/gifts/ledger/giftRules';
-import { IMAGE_SAVED_TOAST_KEY } from '@/journals/export/capture/imageFiles';
+import { IMAGE_SAVED_TOAST_KEY } from '@/ui/share/imageFiles';
 import type { ShareResult } from '@/streaks/share/ShareSheetFrame';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { JOURNAL_SHEET_EXIT_MS } from '@/ui/modal/handoff';

@@ -1,6 +1,6 @@
 import { useEffect, useState, type RefObject } from 'react';
 import { escapeHtml } from '@/data/body/escapeHtml';
-import { deleteQuietly } from '@/journals/export/capture/imageFiles';
+import { deleteQuietly } from '@/ui/share/imageFiles';
 import type { NoteImageCaptureHandle } from '@/journals/export/capture/NoteImageExporter';
 import type { NoteExportInput } from '@/journals/export/document/NoteExportInput';
 import { persistCapturedNoteImages } from '@/journals/export/document/noteImageFiles';

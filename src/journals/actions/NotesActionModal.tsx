@@ -1,6 +1,6 @@
 import { Fragment, useRef } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { JournalMark, type JournalMarkName } from '@/journals/marks/JournalMark';
+import { JournalMark, type JournalMarkName } from '@/ui/marks/JournalMark';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CloseMark } from '@/ui/marks/marks';
 import { AppSheet } from '@/ui/modal/sheet/AppSheet';

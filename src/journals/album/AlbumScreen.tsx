@@ -7,7 +7,7 @@ import { capture } from '@/app/analytics/capture';
 import { useTabBarOverlayInset } from '@/app/screen/tabBar/tabBarInsets';
 import { useEntries } from '@/data/entries/entriesState';
 import { cacheBustedSource } from '@/data/media/cacheBustedSource';
-import { JournalMark } from '@/journals/marks/JournalMark';
+import { JournalMark } from '@/ui/marks/JournalMark';
 import { scenesArt } from '@/ui/art/scenes.generated';
 import { rtlMirror } from '@/ui/locale/direction';
 import { ALBUM_GRID_GAP, getAlbumGridLayout } from '@/stickers/rules/gridLayout';

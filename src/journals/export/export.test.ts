@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import type { Gaps } from '@/platform/webframe/gaps';
 import { captureSizeForNote } from './capture/captureSizeForNote';
 import { planNoteCapturePages } from './document/planNoteCapturePages';
-import { sanitizeFilename } from './document/sanitizeFilename';
+import { sanitizeFilename } from '@/data/print/sanitizeFilename';
 
 it.each<[number, number, number[], number[]]>([
   [0, 800, [], [1]],

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { NoteGroupRow } from '@/data/db/types';
-import { JournalMark } from '@/journals/marks/JournalMark';
+import { JournalMark } from '@/ui/marks/JournalMark';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { rtlSign } from '@/ui/locale/direction';
 import { CustomFontText } from '@/ui/text/CustomFontText';

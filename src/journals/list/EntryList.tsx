@@ -19,9 +19,9 @@ import { entries } from '@/data/entries/entries';
 import { useEntries } from '@/data/entries/entriesState';
 import { warmNoteSearch } from '@/data/entries/noteSearch';
 import type { HideWhileScrolling } from '@/journals/fab/createHideWhileScrolling';
-import { WRITE_FAB_CLEARANCE } from '@/journals/fab/fabSizes';
+import { WRITE_FAB_CLEARANCE } from '@/ui/buttons/fabSizes';
 import { scrollEvents } from '@/journals/fab/scrollEvents';
-import { folderFinder } from '@/journals/folders/defaultFolder';
+import { folderFinder } from '@/data/entries/defaultFolder';
 import { isEntrySelected } from '@/journals/selection/entrySelection';
 import { useEntrySelecting, type EntrySelectionStore } from '@/journals/selection/entrySelectionStore';
 import { useSelectionBarReach } from '@/journals/selection/selectionBarPlace';
@@ -42,7 +42,7 @@ import type { EntryListAction, EntryListState } from './entryListState';
 import { entryOrder } from './entryOrder';
 import { EntryOrderSheet } from './EntryOrderSheet';
 import { EntryRow } from './row/EntryRow';
-import { LIST_MAX_WIDTH } from './listWidth';
+import { LIST_MAX_WIDTH } from '@/ui/wide/listWidth';
 import { buildListItems, itemType, keyExtractor, type JournalListItem } from './listItems';
 
 /** More than a screen shows. */

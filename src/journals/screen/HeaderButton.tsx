@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet } from 'react-native';
-import { JournalMark, type JournalMarkName } from '@/journals/marks/JournalMark';
+import { JournalMark, type JournalMarkName } from '@/ui/marks/JournalMark';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 

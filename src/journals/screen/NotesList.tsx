@@ -16,7 +16,7 @@ import { WriteFab } from '@/journals/fab/WriteFab';
 import EditNotebookModal from '@/journals/folders/edit/EditNotebookModal';
 import { NoteFolderPicker } from '@/journals/folders/choose/NoteFolderPicker';
 import { EntryList } from '@/journals/list/EntryList';
-import { LIST_MAX_WIDTH } from '@/journals/list/listWidth';
+import { LIST_MAX_WIDTH } from '@/ui/wide/listWidth';
 import { useEntryListState } from '@/journals/list/useEntryListState';
 import {
   useEntrySelecting,

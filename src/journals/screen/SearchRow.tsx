@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useBackWhileInFront } from '@/app/screen/useBackWhileInFront';
-import { JournalMark } from '@/journals/marks/JournalMark';
+import { JournalMark } from '@/ui/marks/JournalMark';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { AppTextInput } from '@/ui/inputs/AppTextInput';
 import { CustomFontText } from '@/ui/text/CustomFontText';

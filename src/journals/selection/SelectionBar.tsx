@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View, type ViewInstance } from 'react-native';
 import { FLOATING_BAR_SIZE } from '@/app/screen/tabBar/floatingBar';
 import type { FolderAnchor } from '@/journals/folders/choose/folderPopoverFrame';
 import { measureAnchor } from '@/journals/folders/choose/measureAnchor';
-import { JournalMark } from '@/journals/marks/JournalMark';
+import { JournalMark } from '@/ui/marks/JournalMark';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { GlassSurface } from '@/ui/surfaces/GlassSurface';
 import { CustomFontText } from '@/ui/text/CustomFontText';

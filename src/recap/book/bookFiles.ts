@@ -1,5 +1,5 @@
 import { mediaStorage } from '@/data/media/mediaStorage';
-import { printNamedPdf } from '@/journals/export/document/printNamedPdf';
+import { printNamedPdf } from '@/data/print/printNamedPdf';
 import { printFile, type Sheet } from '@/platform/pdf';
 import { share } from '@/platform/share';
 import type { RecapBook } from './buildRecapBook';

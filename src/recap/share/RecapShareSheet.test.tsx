@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
-import { saveCaptureToPhotos, type ImageSaveOutcome } from '@/journals/export/capture/imageFiles';
+import { saveCaptureToPhotos, type ImageSaveOutcome } from '@/ui/share/imageFiles';
 import { ShareSheetFrame } from '@/streaks/share/ShareSheetFrame';
 import { makeI18nForLocale } from '@/ui/locale/i18n';
 import { makeRecapCopy } from '../copy/recapCopy';
@@ -14,7 +14,7 @@ vi.mock(import('./RecapShareImage'), async (original) => ({
 vi.mock(import('@/streaks/share/ShareSheetFrame'), () => ({
   ShareSheetFrame: vi.fn<typeof ShareSheetFrame>(({ children }) => <>{children}</>),
 }));
-vi.mock(import('@/journals/export/capture/imageFiles'), async (original) => ({
+vi.mock(import('@/ui/share/imageFiles'), async (original) => ({
   ...(await original()),
   saveCaptureToPhotos: vi.fn<typeof saveCaptureToPhotos>(),
 }));

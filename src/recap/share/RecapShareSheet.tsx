@@ -7,9 +7,9 @@ import {
   IMAGE_SAVED_TOAST_KEY,
   saveCaptureToPhotos,
   shareImageFiles,
-} from '@/journals/export/capture/imageFiles';
-import { ShareOrSave } from '@/journals/export/sheet/ShareOrSave';
-import { useShareOrSave } from '@/journals/export/sheet/useShareOrSave';
+} from '@/ui/share/imageFiles';
+import { ShareOrSave } from '@/ui/share/ShareOrSave';
+import { useShareOrSave } from '@/ui/share/useShareOrSave';
 import { ShareSheetFrame, type ShareResult } from '@/streaks/share/ShareSheetFrame';
 import { ScaledDrawing } from '@/thanks/books/ScaledDrawing';
 import { useSettings } from '@/ui/locale/SettingsContext';

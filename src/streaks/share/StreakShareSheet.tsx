@@ -1,8 +1,8 @@
 import { useRef, useState, type ComponentRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useShareTap } from '@/journals/actions/useShareTap';
+import { useShareTap } from '@/ui/share/useShareTap';
 import { NoteImageExporter, type NoteImageCaptureHandle } from '@/journals/export/capture/NoteImageExporter';
-import { ShareOrSave } from '@/journals/export/sheet/ShareOrSave';
+import { ShareOrSave } from '@/ui/share/ShareOrSave';
 import type { I18n } from '@/ui/locale/i18n';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';

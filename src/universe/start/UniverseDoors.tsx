@@ -1,8 +1,8 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useStore } from '@/app/runtime/useStore';
+import type { Navigation } from '@/app/navigation/routes';
 import { shownTabs } from '@/app/screen/tabBar/tabBar';
 import { useDeviceChoice } from '@/data/store/useHeld';
-import type { JournalsScreen } from '@/journals/screen/JournalsScreen';
 import { NolloCharacter } from '@/room/cat/NolloCharacter';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { StrokeIcon } from '@/ui/marks/StrokeIcon';
@@ -22,8 +22,10 @@ const SPECKS = [
   [56, 62, 2],
 ] as const;
 
+type Journals = { navigation: Navigation };
+
 /** The journals lead to the universe by a card, or by a button once that is hidden. About Me's tab takes their place. */
-function useDoor({ navigation }: JournalsScreen) {
+function useDoor({ navigation }: Journals) {
   const tabs = useStore(shownTabs);
   const { isOffered, isBegun } = useUniverseOffer();
   const { loaded, value: isCardHidden } = useDeviceChoice(universeCardHidden);
@@ -32,9 +34,9 @@ function useDoor({ navigation }: JournalsScreen) {
   return { door: isOpen ? (isCardHidden ? 'icon' : 'card') : null, enter } as const;
 }
 
-export function UniverseSkyButton(screen: JournalsScreen) {
+export function UniverseSkyButton(journals: Journals) {
   const { t } = useSettings().i18n;
-  const { door, enter } = useDoor(screen);
+  const { door, enter } = useDoor(journals);
   if (door !== 'icon') return null;
   return (
     <Pressable
@@ -50,9 +52,9 @@ export function UniverseSkyButton(screen: JournalsScreen) {
   );
 }
 
-export function UniverseDoorCard(screen: JournalsScreen) {
+export function UniverseDoorCard(journals: Journals) {
   const { t } = useSettings().i18n;
-  const { door, enter } = useDoor(screen);
+  const { door, enter } = useDoor(journals);
   if (door !== 'card') return null;
   const [title, cta] = [t('universe.door.title'), t('universe.door.cta')];
   return (

@@ -5,7 +5,7 @@ import { SectionList, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useEntries } from '@/data/entries/entriesState';
 import { useHeldJson } from '@/data/store/useHeld';
-import { folderFinder } from '@/journals/folders/defaultFolder';
+import { folderFinder } from '@/data/entries/defaultFolder';
 import { PillButton } from '@/ui/buttons/PillButton';
 import { getDateFnsLocale } from '@/ui/locale/language/loadLanguage';
 import { useSettings } from '@/ui/locale/SettingsContext';

@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { daysOfMonth } from '@/journals/calendar/model/calendarDays';
 import type { CalendarView } from '@/journals/calendar/model/calendarView';
-import { JournalMark } from '@/journals/marks/JournalMark';
+import { JournalMark } from '@/ui/marks/JournalMark';
 import { noonOf } from '@/app/runtime/days/shiftDay';
 import { asHeading } from '@/ui/locale/asHeading';
 import { formatMonthYear } from '@/ui/locale/days/dates';

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { JournalMark } from '@/journals/marks/JournalMark';
+import { JournalMark } from '@/ui/marks/JournalMark';
 import { PressDip } from '@/ui/motion/PressDip';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';

@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTabBarOverlayInset } from '@/app/screen/tabBar/tabBarInsets';
 import { useEntries } from '@/data/entries/entriesState';
-import { useShareTap } from '@/journals/actions/useShareTap';
+import { useShareTap } from '@/ui/share/useShareTap';
 import { MoodPatterns } from '@/moods/insights/cards/MoodPatterns';
 import { moodsByMonth, moodYears } from '@/moods/insights/moodsByMonth';
 import { useMoodInsights } from '@/moods/insights/useMoodInsights';

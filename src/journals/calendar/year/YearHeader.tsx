@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { JournalMark } from '@/journals/marks/JournalMark';
+import { JournalMark } from '@/ui/marks/JournalMark';
 import type { YearMoods } from '@/moods/insights/moodsByMonth';
 import { isRTL } from '@/ui/locale/direction';
 import type { I18n } from '@/ui/locale/i18n';

@@ -5,7 +5,7 @@ import { planNoteCapturePages, type NoteCapturePage } from '@/journals/export/do
 import { device } from '@/platform/device';
 import { CaptureFrame, type CaptureFrameHandle, type PageMeasures } from '@/platform/webframe';
 import { captureSizeForNote } from './captureSizeForNote';
-import { deleteQuietly } from './imageFiles';
+import { deleteQuietly } from '@/ui/share/imageFiles';
 
 /** For the document to get ready, and again for each picture. */
 const NOTE_IMAGE_READY_TIMEOUT_MS = 30_000;

@@ -3,7 +3,7 @@ import { preparePrintHtml } from '@/data/print/preparePrintHtml';
 import { share } from '@/platform/share';
 import type { NoteExportInput } from './NoteExportInput';
 import { printedNote } from './noteImageHtml';
-import { printNamedPdf } from './printNamedPdf';
+import { printNamedPdf } from '@/data/print/printNamedPdf';
 import { resolveNoteExportAssets } from './resolveNoteExportAssets';
 
 /** Gives the file, named after the entry, and how many photos it holds. */

@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { ShareOrSave } from './ShareOrSave';
-import { useShareOrSave } from './useShareOrSave';
+import { ShareOrSave } from '@/ui/share/ShareOrSave';
+import { useShareOrSave } from '@/ui/share/useShareOrSave';
 import { capture } from '@/app/analytics/capture';
 import { readInto } from '@/app/runtime/waiting/readInto';
 import { NOTE_IMAGE_DOC_ID, NOTE_IMAGE_MARK_ID } from '@/data/print/noteDocument';
-import { useShareTap } from '@/journals/actions/useShareTap';
-import { saveCapturesToPhotos } from '@/journals/export/capture/imageFiles';
+import { useShareTap } from '@/ui/share/useShareTap';
+import { saveCapturesToPhotos } from '@/ui/share/imageFiles';
 import {
   NOTE_BLOCKS,
   NoteImageExporter,

@@ -1,7 +1,7 @@
 import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { NoteGroupRow } from '@/data/db/types';
-import { JournalMark } from '@/journals/marks/JournalMark';
+import { JournalMark } from '@/ui/marks/JournalMark';
 import { isRTL, uiDirection } from '@/ui/locale/direction';
 import type { I18n } from '@/ui/locale/i18n';
 import { AppModal } from '@/ui/modal/AppModal';

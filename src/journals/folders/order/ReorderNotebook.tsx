@@ -7,7 +7,7 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { showTextToast } from '@/ui/toast/showTextToast';
-import { defaultFolderOf } from '../defaultFolder';
+import { defaultFolderOf } from '@/data/entries/defaultFolder';
 import { DeleteNotebookModal } from '../edit/DeleteNotebookModal';
 import { FolderPageHeader, HeaderPill } from '../FolderPageHeader';
 import { noteGroupFields } from '../edit/noteGroupFields';

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import type { NoteRow } from '@/data/db/types';
 import { isMidnightBackfill, noteTimeKey } from '@/data/body/noteTime';
 import { withWrittenRevision, type WrittenMedia } from '@/data/media/writtenMedia';
-import { JournalMark } from '@/journals/marks/JournalMark';
+import { JournalMark } from '@/ui/marks/JournalMark';
 import {
   holdEntry,
   useEntrySelected,

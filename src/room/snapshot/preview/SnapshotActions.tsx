@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState, type ComponentRef } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { RoomSnapshotRecord } from '@/data/snapshots/RoomSnapshotRecord';
-import { useShareTap } from '@/journals/actions/useShareTap';
-import { useShareOrSave } from '@/journals/export/sheet/useShareOrSave';
+import { useShareTap } from '@/ui/share/useShareTap';
+import { useShareOrSave } from '@/ui/share/useShareOrSave';
 import { SNAPSHOT_SHARE_COINS } from '@/coins/ledger/amounts';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';

@@ -8,7 +8,7 @@ import {
   deleteQuietly,
   saveCaptureToPhotos,
   type ImageSaveOutcome,
-} from '@/journals/export/capture/imageFiles';
+} from '@/ui/share/imageFiles';
 import { share } from '@/platform/share';
 import type { I18n } from '@/ui/locale/i18n';
 

@@ -5,7 +5,7 @@ import {
   saveCaptureToPhotos,
   shareImageFiles,
   type ImageSaveOutcome,
-} from '@/journals/export/capture/imageFiles';
+} from '@/ui/share/imageFiles';
 import {
   SHARE_CARD_FILES,
   STREAK_CARD_HEIGHT,

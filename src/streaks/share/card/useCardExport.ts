@@ -1,6 +1,6 @@
 import type { ComponentRef, RefObject } from 'react';
 import type { View } from 'react-native';
-import { useShareOrSave } from '@/journals/export/sheet/useShareOrSave';
+import { useShareOrSave } from '@/ui/share/useShareOrSave';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { showTextToast } from '@/ui/toast/showTextToast';
 import { saveStreakCardToPhotos, shareStreakCard } from './exportCard';

@@ -1,5 +1,5 @@
 import { useEffect, useState, type RefObject } from 'react';
-import { deleteQuietly } from '@/journals/export/capture/imageFiles';
+import { deleteQuietly } from '@/ui/share/imageFiles';
 import type { NoteImageCaptureHandle } from '@/journals/export/capture/NoteImageExporter';
 import { renderPageCardImage, resolvePageCardAssets } from './pageCardImage';
 import type { SharePage } from './SharePage';

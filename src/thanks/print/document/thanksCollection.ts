@@ -1,4 +1,4 @@
-import { printNamedPdf } from '@/journals/export/document/printNamedPdf';
+import { printNamedPdf } from '@/data/print/printNamedPdf';
 import { resolveBundledFontFaceCss } from '@/journals/export/document/dataUris';
 import type { RoomCharacterId } from '@/room/catalogue/characters';
 import type { Outfit } from '@/room/catalogue/wardrobe';

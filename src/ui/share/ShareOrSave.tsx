@@ -1,5 +1,5 @@
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
-import { SAVE_IMAGE_LABEL_KEY } from '@/journals/export/capture/imageFiles';
+import { SAVE_IMAGE_LABEL_KEY } from './imageFiles';
 import { PillButton } from '@/ui/buttons/PillButton';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
