@@ -11,7 +11,7 @@ import {
 } from '@/gifts/ledger/giftRules';
 import { rollGiftForEntry } from '@/gifts/ledger/giftVisitWrites';
 import { hideGiftToast } from '@/gifts/visit/giftVisitStore';
-import { firstRunIsUnderWay } from '@/onboarding/useOnboarding';
+import { firstRunIsUnderWay } from '@/app/screen/useOnboarding';
 import { recordNewEntry } from '@/room/state/coins';
 import { roomState } from '@/room/state/roomState';
 import { devGiftVisit } from './devGiftVisit';

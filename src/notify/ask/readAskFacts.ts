@@ -1,5 +1,5 @@
 import { reminderRecords } from '@/notify/reminders/reminderRecords';
-import { getNotificationPermissionAsync } from '../permission/notificationPermission';
+import { getNotificationPermissionAsync } from '@/app/runtime/notificationPermission';
 
 export async function readAskFacts() {
   const [wantsReminder, permission, alreadyAsked] = await Promise.all([

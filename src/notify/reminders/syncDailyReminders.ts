@@ -5,7 +5,7 @@ import { reminderRecords } from '@/notify/reminders/reminderRecords';
 import { noteLookForwardAsked } from '@/moods/lookforward/asked';
 import { listLookForwardLines } from '@/moods/lookforward/lookForwardStore';
 import type { I18n } from '@/ui/locale/i18n';
-import { getNotificationPermissionAsync } from '../permission/notificationPermission';
+import { getNotificationPermissionAsync } from '@/app/runtime/notificationPermission';
 import { cancelDailyReminders, queueReminder, reminderIdentifier } from './queuedReminders';
 import { dailyReminderLine } from './reminderLines';
 import { DAYS_AHEAD, resolveDailyReminderFireTimes } from './reminderTimes';

@@ -6,7 +6,7 @@ import type { NotificationPermission } from '@/platform/notifications';
 import {
   askNotificationPermissionAsync,
   getNotificationPermissionAsync,
-} from '../permission/notificationPermission';
+} from '@/app/runtime/notificationPermission';
 import { applyDailyReminderTime } from '../reminders/applyDailyReminderTime';
 import {
   type ClockTime,

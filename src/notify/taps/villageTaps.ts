@@ -1,5 +1,5 @@
 import { askVillageInbox } from '@/village/inbox/askVillageInbox';
-import type { TapKind } from './TapKind';
+import type { TapKind } from '@/app/navigation/links/TapKind';
 
 export const VILLAGE_ANDROID_CHANNEL_ID = 'village';
 

@@ -1,6 +1,6 @@
 import { capture } from '@/app/analytics/capture';
 import { withTimeout } from '@/app/runtime/waiting/withTimeout';
-import { askNotificationPermissionAsync } from '@/notify/permission/notificationPermission';
+import { askNotificationPermissionAsync } from '@/app/runtime/notificationPermission';
 import { applyDailyReminderTime } from '@/notify/reminders/applyDailyReminderTime';
 import type { ClockTime } from '@/notify/reminders/clockTime';
 import { remindersChanged } from '@/notify/reminders/reminderChanges';

@@ -4,7 +4,7 @@ import { readPageItems } from '@/data/items/record/placedStickers';
 import type { PageItemRecord } from '@/data/items/types';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { newestNote } from '../kit/newestNote';
-import { useOnboarding } from '../useOnboarding';
+import { useOnboarding } from '@/app/screen/useOnboarding';
 
 /** A diary that is still being read begins with its newest entries. */
 const firstEntryOf = ({ allNotes, newestNotes, isHydrated }: EntriesState): NoteRow | null =>

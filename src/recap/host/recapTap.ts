@@ -1,4 +1,4 @@
-import type { TapKind } from '@/notify/taps/TapKind';
+import type { TapKind } from '@/app/navigation/links/TapKind';
 
 /** What has opened is shown at once. */
 export const recapTap: TapKind = {

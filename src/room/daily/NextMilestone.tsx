@@ -7,7 +7,7 @@ import { claimMilestone, useMilestones } from '@/room/milestones/milestonesState
 import { nextMilestone } from '@/room/milestones/nextMilestone';
 import { revealMilestone } from '@/room/milestones/reveal/shownMilestone';
 import { journaledDays } from '@/coins/earning/dailyRewards';
-import { openThanksComposer } from '@/thanks/openThanksComposer';
+import { openThanksComposer } from './openThanksComposer';
 import { useLocalDateString } from '@/ui/locale/days/useLocalDateString';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { useTheme } from '@/ui/theme/ThemeContext';

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { useEntries } from '@/data/entries/entriesState';
 import type { Days, StreakPause } from '@/streaks/days/bridges';
 import type { StreakFirewood } from '@/streaks/days/firewood';
-import { firstRunIsUnderWay } from '@/onboarding/useOnboarding';
+import { firstRunIsUnderWay } from '@/app/screen/useOnboarding';
 import { useThanksDays } from '@/streaks/days/useThanksDays';
 import {
   useAboutMeStarDays,

@@ -1,6 +1,6 @@
 import { database } from '@/data/db/database';
 import type { EditorNavigation } from '@/editor/navigation/EditorNavigation';
-import type { TapKind } from '@/notify/taps/TapKind';
+import type { TapKind } from '@/app/navigation/links/TapKind';
 import { areCommentsEnabled } from './commentsEnabled';
 
 /** Leads to the entry that the cat has written next to; nowhere when it was deleted meanwhile. */

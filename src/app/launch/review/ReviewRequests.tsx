@@ -3,7 +3,7 @@ import { currentRemoteConfig } from '@/app/remote/useRemoteConfig';
 import { answerReviewRequests } from '@/app/screen/review/reviewMoments';
 import { entriesState } from '@/data/entries/entriesState';
 import { onboardingState } from '@/onboarding/onboardingState';
-import { firstRunIsUnderWay } from '@/onboarding/useOnboarding';
+import { firstRunIsUnderWay } from '@/app/screen/useOnboarding';
 import { requestReviewAtMoment } from './requestReviewAtMoment';
 
 /** Answers the screens' requests by what holds when they ask. */

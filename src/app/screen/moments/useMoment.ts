@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import { useOnboarding } from '@/onboarding/useOnboarding';
+import { useOnboarding } from '@/app/screen/useOnboarding';
 import { MODAL_HANDOFF_MS } from '@/ui/modal/handoff';
 import { momentIsNear, momentIsQuiet, watchQuiet } from './momentHolds';
 

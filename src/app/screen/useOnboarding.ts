@@ -1,7 +1,7 @@
 import { useStore } from '@/app/runtime/useStore';
 import { shownTabs } from '@/app/screen/tabBar/tabBar';
-import { firstRunInProgress } from './firstrun/firstRunState';
-import { onboardingState, type OnboardingState } from './onboardingState';
+import { firstRunInProgress } from '@/onboarding/firstrun/firstRunState';
+import { onboardingState, type OnboardingState } from '@/onboarding/onboardingState';
 
 export function useOnboarding(): OnboardingState & { firstRunInProgress: boolean } {
   const state = useStore(onboardingState);
