@@ -1,6 +1,6 @@
 import { setDailyReminderTimeProperty } from '@/app/analytics/userProperties';
 import { reminderRecords } from '@/notify/reminders/reminderRecords';
-import type { ClockTime } from './clockTime';
+import type { ClockTime } from '@/ui/locale/days/dates';
 import { dailyReminderTimeKind } from './dailyReminderTimeKind';
 
 /** Whoever changes the time schedules the reminders anew. */

@@ -1,7 +1,5 @@
 import { twoDigits } from '@/app/runtime/twoDigits';
-
-/** A time on the wall clock, in whatever zone the phone is. */
-export type ClockTime = { hour: number; minute: number };
+import type { ClockTime } from '@/ui/locale/days/dates';
 
 export const DEFAULT_DAILY_REMINDER_TIME: ClockTime = { hour: 21, minute: 0 };
 

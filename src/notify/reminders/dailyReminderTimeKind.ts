@@ -1,4 +1,4 @@
-import type { ClockTime } from './clockTime';
+import type { ClockTime } from '@/ui/locale/days/dates';
 
 const DAILY_REMINDER_PRESETS = {
   morning: { hour: 8, minute: 0 },

@@ -1,5 +1,5 @@
 import { DAY_MS } from '@/app/runtime/days/daysBetween';
-import type { ClockTime } from './clockTime';
+import type { ClockTime } from '@/ui/locale/days/dates';
 
 /** The length of a complete list, in which some lines speak of the evening. */
 const DAILY_REMINDER_POOL_SIZE = 14;

@@ -1,11 +1,7 @@
+import type { ClockTime } from '@/ui/locale/days/dates';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { storedFlag, storedText } from '@/data/store/storedValue';
-import {
-  type ClockTime,
-  DEFAULT_DAILY_REMINDER_TIME,
-  parseDailyReminderTime,
-  serializeDailyReminderTime,
-} from './clockTime';
+import { DEFAULT_DAILY_REMINDER_TIME, parseDailyReminderTime, serializeDailyReminderTime } from './clockTime';
 
 const lastEntryDay = storedText(StorageKeys.LAST_ENTRY_DAY);
 const reminderOn = storedText(StorageKeys.DAILY_REMINDER_ENABLED);

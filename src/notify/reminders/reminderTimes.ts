@@ -1,5 +1,6 @@
 import { dayKey } from '@/app/runtime/days/dayKey';
-import { type ClockTime, DEFAULT_DAILY_REMINDER_TIME } from './clockTime';
+import type { ClockTime } from '@/ui/locale/days/dates';
+import { DEFAULT_DAILY_REMINDER_TIME } from './clockTime';
 
 /** Today is one of them. */
 export const DAYS_AHEAD = 5;

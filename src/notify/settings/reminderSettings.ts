@@ -1,3 +1,4 @@
+import type { ClockTime } from '@/ui/locale/days/dates';
 import { capture } from '@/app/analytics/capture';
 import { createStore } from '@/app/runtime/store';
 import { reminderRecords } from '@/notify/reminders/reminderRecords';
@@ -8,11 +9,7 @@ import {
   getNotificationPermissionAsync,
 } from '@/app/runtime/notificationPermission';
 import { applyDailyReminderTime } from '../reminders/applyDailyReminderTime';
-import {
-  type ClockTime,
-  DEFAULT_DAILY_REMINDER_TIME,
-  serializeDailyReminderTime,
-} from '../reminders/clockTime';
+import { DEFAULT_DAILY_REMINDER_TIME, serializeDailyReminderTime } from '../reminders/clockTime';
 import { remindersChanged } from '../reminders/reminderChanges';
 
 type ReminderSettings = { isOn: boolean; time: ClockTime; permission: NotificationPermission };

@@ -1,10 +1,10 @@
 import { useRef, useState, type ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import { type ClockTime, DEFAULT_DAILY_REMINDER_TIME } from '@/notify/reminders/clockTime';
+import { DEFAULT_DAILY_REMINDER_TIME } from '@/notify/reminders/clockTime';
 import { dailyReminderPool } from '@/notify/reminders/reminderLines';
 import { appIconsArt } from '@/ui/art/appIcons.generated';
 import { onboardingArt } from '@/ui/art/onboarding.generated';
-import { formatClockTime } from '@/ui/locale/days/dates';
+import { type ClockTime, formatClockTime } from '@/ui/locale/days/dates';
 import { rtlLineHeight } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { timelineStarted, useTimelineClock } from '@/ui/motion/clocks/useTimelineClock';

@@ -2,7 +2,7 @@ import { capture } from '@/app/analytics/capture';
 import { withTimeout } from '@/app/runtime/waiting/withTimeout';
 import { askNotificationPermissionAsync } from '@/app/runtime/notificationPermission';
 import { applyDailyReminderTime } from '@/notify/reminders/applyDailyReminderTime';
-import type { ClockTime } from '@/notify/reminders/clockTime';
+import type { ClockTime } from '@/ui/locale/days/dates';
 import { remindersChanged } from '@/notify/reminders/reminderChanges';
 import { reminderRecords } from '@/notify/reminders/reminderRecords';
 

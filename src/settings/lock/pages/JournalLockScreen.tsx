@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { capture } from '@/app/analytics/capture';
 import type { ScreenProps } from '@/app/navigation/routes';
-import { isBiometricAvailable, promptBiometric } from '@/settings/lock/biometrics';
+import { isBiometricAvailable, promptBiometric } from '@/app/runtime/biometrics';
 import { useEnablePassword } from '@/settings/lock/EnablePasswordContext';
 import { biometricSwitch, lockSwitch } from '@/settings/lock/lockSwitch';
 import { lockToast } from '@/settings/lock/lockToast';

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { ScreenProps } from '@/app/navigation/routes';
-import { isBiometricAvailable, promptBiometric } from '@/settings/lock/biometrics';
+import { isBiometricAvailable, promptBiometric } from '@/app/runtime/biometrics';
 import { unlockJournal } from '@/settings/lock/journalLocked';
 import { biometricSwitch } from '@/settings/lock/lockSwitch';
 import { EnterPin } from '@/settings/lock/pin/EnterPin';
