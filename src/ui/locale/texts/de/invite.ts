@@ -20,7 +20,7 @@ export const invite: Translation<typeof english> = {
   'referral.step2Title': 'Deine Freunde bekommen %{give} Münzen',
   'referral.step2Body': 'Die Münzen kommen mit dem ersten Eintrag.',
   'referral.step3Title': 'Du bekommst %{get} Münzen',
-  'referral.step3Body': 'Für jede Person, die zu schreiben beginnt.',
+  'referral.step3Body': 'Für jede Person, die losschreibt.',
   'referral.giftsTitle': 'Für dich',
   'referral.progress': 'Freunde, die schreiben: %{count} von %{total}',
   'referral.joined': {
@@ -62,6 +62,7 @@ export const invite: Translation<typeof english> = {
   },
   'referral.inviterBody': 'Fürs Mitbringen.',
   'referral.characterTitle': 'Rududi ist da',
-  'referral.characterBody': 'Drei deiner Freunde schreiben jetzt, und Rududi kann in deinem Zimmer wohnen.',
+  'referral.characterBody':
+    'Drei deiner Freunde führen jetzt Tagebuch, und Rududi kann in deinem Zimmer wohnen.',
   'referral.collect': 'Wie schön',
 };

@@ -62,7 +62,7 @@ export const season = {
 
   'room.pass.mail.open': 'Open what the season left for you',
   'room.pass.mail.title': 'Left for you',
-  'room.pass.mail.body': '“%{season}” is over. This was still yours.',
+  'room.pass.mail.body': '“%{season}” is over. This is still yours.',
   'room.pass.mail.boxes': { one: '%{count} box', other: '%{count} boxes' },
   'room.pass.mail.openBoxes': { one: 'Open the box', other: 'Open the boxes' },
 

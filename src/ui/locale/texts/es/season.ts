@@ -65,7 +65,7 @@ export const season: Translation<typeof english> = {
 
   'room.pass.mail.open': 'Abrir lo que te dejó la temporada',
   'room.pass.mail.title': 'Guardado para ti',
-  'room.pass.mail.body': '«%{season}» ha terminado. Esto seguía siendo tuyo.',
+  'room.pass.mail.body': '«%{season}» ha terminado. Esto sigue siendo tuyo.',
   'room.pass.mail.boxes': { one: '%{count} caja', other: '%{count} cajas' },
   'room.pass.mail.openBoxes': { one: 'Abrir la caja', other: 'Abrir las cajas' },
 

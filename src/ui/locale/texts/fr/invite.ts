@@ -56,7 +56,7 @@ export const invite: Translation<typeof english> = {
   'referral.friendTitle': 'Un cadeau pour commencer',
   'referral.friendBody': 'Parce que tu es là grâce au code d’un ami.',
   'referral.inviterTitle': { one: 'Quelqu’un s’est mis à écrire', other: '%{count} de tes amis écrivent' },
-  'referral.inviterBody': 'Pour les avoir amenés.',
+  'referral.inviterBody': 'Parce que c’est grâce à toi.',
   'referral.characterTitle': 'Rududi est là',
   'referral.characterBody': 'Trois de tes amis écrivent, et Rududi peut vivre dans ta chambre.',
   'referral.collect': 'Chouette',

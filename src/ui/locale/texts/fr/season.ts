@@ -66,7 +66,7 @@ export const season: Translation<typeof english> = {
 
   'room.pass.mail.open': 'Ouvrir ce que la saison t’a laissé',
   'room.pass.mail.title': 'Gardé pour toi',
-  'room.pass.mail.body': '« %{season} », c’est fini. Ceci était encore à toi.',
+  'room.pass.mail.body': '« %{season} », c’est fini. Ceci est encore à toi.',
   'room.pass.mail.boxes': { one: '%{count} boîte', other: '%{count} boîtes' },
   'room.pass.mail.openBoxes': { one: 'Ouvrir la boîte', other: 'Ouvrir les boîtes' },
 

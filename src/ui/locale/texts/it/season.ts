@@ -66,7 +66,7 @@ export const season: Translation<typeof english> = {
 
   'room.pass.mail.open': 'Apri quello che la stagione ti ha lasciato',
   'room.pass.mail.title': 'Tenuto da parte per te',
-  'room.pass.mail.body': 'La stagione “%{season}” è finita. Questo era ancora tuo.',
+  'room.pass.mail.body': 'La stagione “%{season}” è finita. Questo è ancora tuo.',
   'room.pass.mail.boxes': { one: '%{count} scatola', other: '%{count} scatole' },
   'room.pass.mail.openBoxes': { one: 'Apri la scatola', other: 'Apri le scatole' },
 

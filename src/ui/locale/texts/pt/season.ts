@@ -65,7 +65,7 @@ export const season: Translation<typeof english> = {
 
   'room.pass.mail.open': 'Abrir o que a temporada deixou para você',
   'room.pass.mail.title': 'Guardado para você',
-  'room.pass.mail.body': '“%{season}” acabou. Isto ainda era seu.',
+  'room.pass.mail.body': '“%{season}” acabou. Isto ainda é seu.',
   'room.pass.mail.boxes': { one: '%{count} caixa', other: '%{count} caixas' },
   'room.pass.mail.openBoxes': { one: 'Abrir a caixa', other: 'Abrir as caixas' },
 

@@ -65,7 +65,7 @@ export const season: Translation<typeof english> = {
 
   'room.pass.mail.open': 'Sezonun sana bıraktıklarını aç',
   'room.pass.mail.title': 'Senin için saklandı',
-  'room.pass.mail.body': '“%{season}” sona erdi. Bunlar hâlâ senindi.',
+  'room.pass.mail.body': '“%{season}” sona erdi. Bunlar hâlâ senin.',
   'room.pass.mail.boxes': { one: '%{count} kutu', other: '%{count} kutu' },
   'room.pass.mail.openBoxes': { one: 'Kutuyu aç', other: 'Kutuları aç' },
 

@@ -86,7 +86,7 @@ export const universeScreens: Translation<typeof english> = {
   'universe.hill.error': 'Bu kez yanıt gelmedi. Biraz sonra yeniden dene.',
   'universe.hill.again': 'Tekrar dene',
   'universe.hill.spent': 'Gözlerim yoruldu. Yarın yine sor.',
-  'universe.hill.spentUntil': 'Gözlerim yoruldu. Yine sorabileceğin zaman: %{time}',
+  'universe.hill.spentUntil': 'Gözlerim yoruldu. %{time} olunca yine sor.',
   'universe.hill.signIn': 'Giriş yap, Nollo yanıtlasın.',
   'universe.hill.unavailable': 'Bulunduğun yerde kullanılamıyor',
   'universe.hill.off': 'Önce Nollo’nun yazılarını okumasına izin ver.',

@@ -24,7 +24,7 @@ export const villagelife: Translation<typeof english> = {
   'village.gifts.replies.home': 'Tam yerini buldu',
   'village.gifts.replies.thanks': 'Teşekkürler',
   'village.gifts.wrap': 'Paketle',
-  'village.gifts.emptyBag': 'Her şeyin yeri var. Önce deponda bir parça bulunsun.',
+  'village.gifts.emptyBag': 'Her şeyin yeri var. Önce bir parçayı depona koy.',
   'village.gifts.hasIt': 'Zaten var',
   'village.gifts.from': '%{name} gönderdi. Şimdiden deponda.',
   'village.gifts.refused': 'Bu gönderilemiyor. Altınların geri geldi.',

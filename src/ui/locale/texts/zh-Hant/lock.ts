@@ -32,7 +32,7 @@ export const lock: Translation<typeof english> = {
   'securityQuestionSetup.questionFive': '哪部電影你百看不厭？',
   'securityQuestionSetup.custom': '自己寫一個問題',
   'securityQuestionSetup.customLabel': '你的問題',
-  'securityQuestionSetup.customPlaceholder': '爺爺的小船叫什麼名字？',
+  'securityQuestionSetup.customPlaceholder': '阿公的小船叫什麼名字？',
   'securityQuestionSetup.answerLabel': '答案',
   'securityQuestionSetup.caseHelper': '不分大小寫。',
   'securityQuestionSetup.questionMissing': '請先寫下問題。',

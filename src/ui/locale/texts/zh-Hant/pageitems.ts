@@ -40,7 +40,7 @@ export const pageitems: Translation<typeof english> = {
   'journalA11y.layers': '圖層',
   'stickyNote.title': '便條紙',
   'stickyNote.titlePlaceholder': '星期六',
-  'stickyNote.textPlaceholder': '幫盆栽澆水、打電話給奶奶……',
+  'stickyNote.textPlaceholder': '幫盆栽澆水、打電話給阿嬤……',
   'stickyNote.checklist': '勾選清單',
   'stickyNote.addRow': '加一行',
   'stickyNote.papers.basic': '素色',
