@@ -1,12 +1,11 @@
 import { dayKey } from '@/app/runtime/days/dayKey';
 import { tableVersion } from '@/data/db/tableVersion';
-import type { StreakStarDaysSource } from '@/streaks/days/streakStarDays';
 import { listLiveAboutMeStars } from '../stars/aboutMeStarsDb';
 
 const stars = tableVersion('about_me_star');
 
-/** The days on which stars were added. */
-export const aboutMeStreakDaysSource: StreakStarDaysSource = {
+/** The days on which stars were added: they count for the streak. */
+export const aboutMeStreakDaysSource = {
   list: async () => [
     ...new Set((await listLiveAboutMeStars()).map(({ createdAt }) => dayKey(Date.parse(createdAt)))),
   ],
