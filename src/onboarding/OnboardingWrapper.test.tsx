@@ -7,7 +7,7 @@ import { entriesState, NO_ENTRIES } from '@/data/entries/entriesState';
 import type { NoteRow } from '@/data/db/types';
 import { crash } from '@/platform/crash';
 import { keyValue } from '@/platform/keyValue';
-import { unlockJournal } from '@/settings/lock/journalLocked';
+import { unlockJournal } from '@/app/screen/journalLocked';
 import { UiProviders } from '@/ui/UiProviders';
 import { resolveOnboardingFlowVersion } from './flowVersions';
 import { changeOnboarding, completeOnboardingV3, onboardingState, readOnboarding } from './onboardingState';

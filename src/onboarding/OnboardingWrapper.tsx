@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { useRemoteConfig } from '@/app/remote/useRemoteConfig';
 import { useStore } from '@/app/runtime/useStore';
 import { lazyScreen } from '@/app/screen/loading/lazyScreen';
-import { journalLocked } from '@/settings/lock/journalLocked';
+import { journalLocked } from '@/app/screen/journalLocked';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { hasFirstNote } from './firstrun/hasFirstNote';

@@ -9,7 +9,7 @@ import { useEntries } from '@/data/entries/entriesState';
 import { shelfCover } from '@/gifts/book/model/bookOverview';
 import { openedGifts } from '@/gifts/book/model/openedGifts';
 import { openTreasureBook } from '@/gifts/book/openTreasureBook';
-import { WRITE_FAB_CLEARANCE } from '@/ui/buttons/fabSizes';
+import { WRITE_FAB_CLEARANCE } from '@/ui/buttons/fab/fabSizes';
 import { LIST_MAX_WIDTH } from '@/ui/wide/listWidth';
 import { useRoomLedger } from '@/room/state/roomState';
 import { useLocalDateString } from '@/ui/locale/days/useLocalDateString';

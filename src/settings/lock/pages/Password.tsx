@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { ScreenProps } from '@/app/navigation/routes';
 import { isBiometricAvailable, promptBiometric } from '@/app/runtime/biometrics';
-import { unlockJournal } from '@/settings/lock/journalLocked';
+import { unlockJournal } from '@/app/screen/journalLocked';
 import { biometricSwitch } from '@/settings/lock/lockSwitch';
 import { EnterPin } from '@/settings/lock/pin/EnterPin';
 import { PinLink } from '@/settings/lock/pin/PinLink';

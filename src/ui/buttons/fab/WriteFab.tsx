@@ -6,7 +6,7 @@ import { useTabBarOverlayInset } from '@/app/screen/tabBar/tabBarInsets';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { to } from '@/ui/motion/steps';
 import type { HideWhileScrolling } from './createHideWhileScrolling';
-import { WRITE_FAB_SIZE } from '@/ui/buttons/fabSizes';
+import { WRITE_FAB_SIZE } from './fabSizes';
 import { useScrollVisibility } from './useHideWhileScrolling';
 
 const FADE_MS = 180;
