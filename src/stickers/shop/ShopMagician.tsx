@@ -1,4 +1,4 @@
-import { PlayedClip } from '@/streaks/art/PlayedClip';
+import { PlayedClip } from '@/ui/views/pictures/PlayedClip';
 import { clipsArt } from '@/ui/art/clips.generated';
 import { useShopMotion } from './scene/useShopMotionGate';
 

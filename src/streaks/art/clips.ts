@@ -1,9 +1,6 @@
 import { clipsArt } from '@/ui/art/clips.generated';
-import type { Picture } from '@/ui/art/picture';
+import type { Clip } from '@/ui/views/pictures/PlayedClip';
 import type { StreakAnimation } from '@/streaks/popup/rules/animations';
-
-/** A moving picture, and what stands for it while it rests. */
-export type Clip = { moving: Picture; still: Picture };
 
 const clip = (name: PopupClip): Clip => ({
   moving: clipsArt[`streak-popup/${name}`],

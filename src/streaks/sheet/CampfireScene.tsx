@@ -1,6 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { HELLO_CLIP } from '@/streaks/art/clips';
-import { PlayedClip } from '@/streaks/art/PlayedClip';
+import { PlayedClip } from '@/ui/views/pictures/PlayedClip';
 import { GlowDot } from '@/ui/marks/marks';
 import { tokensArt } from '@/ui/art/tokens.generated';
 
