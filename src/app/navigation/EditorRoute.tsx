@@ -2,7 +2,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { lazyScreen } from '@/app/screen/loading/lazyScreen';
 import { CreateNote } from '@/editor/screen/CreateNote';
 import { EditNotePager } from '@/editor/screen/EditNotePager';
-import type { EditorRoutes } from '@/editor/navigation/editorRoutes';
+import type { EditorRoutes } from '@/app/screen/entry/editorRoutes';
 import { EditStickerScreen, StickerSettings } from '@/stickers/lazyScreens';
 import { shopScreens } from '@/stickers/shopScreens';
 

@@ -5,7 +5,7 @@ import type {
 } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import type { AboutMeRoutes } from '@/aboutme/nav/aboutMeRoutes';
-import type { EditorRoutes } from '@/editor/navigation/editorRoutes';
+import type { EditorRoutes } from '@/app/screen/entry/editorRoutes';
 import type { TreasureBookRoutes } from '@/gifts/book/treasureBookRoutes';
 import type { FoldersRoutes } from '@/journals/folders/foldersRoutes';
 import type { JournalsRoutes } from '@/journals/screen/journalsRoutes';

@@ -6,7 +6,7 @@ import {
   type CaretGeometry,
 } from './caretScroll';
 import { editorChrome } from './editorChrome';
-import { countNoteMedia, decideDrawingInsert } from '../media/entryImages';
+import { countNoteMedia, decideDrawingInsert } from '@/data/body/entryImages';
 
 const writing: CaretGeometry = {
   caretY: 500,

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import type { Navigation } from '@/app/navigation/routes';
 import { useIsFloatingTabBar } from '@/app/screen/tabBar/tabBarInsets';
-import { leaveEditorForBackup } from '@/editor/navigation/leaveEditorForBackup';
+import { leaveEditorForBackup } from '@/editor/screen/leaving/leaveEditorForBackup';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { tellFailure } from '@/ui/toast/tellUser';
 

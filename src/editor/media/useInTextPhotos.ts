@@ -1,5 +1,5 @@
 import { ENTRY_IMAGE_LIMIT } from '@/data/body/noteMedia';
-import { countNoteMedia } from './entryImages';
+import { countNoteMedia } from '@/data/body/entryImages';
 import { tellFailure } from '@/ui/toast/tellUser';
 import type { OpenEntry } from '@/editor/entry/OpenEntry';
 import { crash } from '@/platform/crash';

@@ -1,5 +1,5 @@
 import { StackActions } from '@react-navigation/native';
-import type { NewEntryParams } from '@/editor/navigation/editorRoutes';
+import type { NewEntryParams } from '@/app/screen/entry/editorRoutes';
 import { tellDone, tellFailure } from '@/ui/toast/tellUser';
 import type { EntryScreen } from '@/editor/parts/EntryScreen';
 import { saveBeforeNavigating } from '@/editor/save/saveBeforeNavigating';

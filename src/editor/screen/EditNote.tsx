@@ -16,7 +16,7 @@ import { useEntryField } from '@/editor/entry/useEntryField';
 import { useEntryVisit, type ShownVisit, type VisitStart } from '@/editor/entry/useEntryVisit';
 import { useOpenVisit } from '@/editor/entry/useOpenVisit';
 import { TextFormatSheet } from '@/editor/format/TextFormatSheet';
-import { useEditorInFront } from '@/editor/navigation/editorsInFront';
+import { useEditorInFront } from '@/app/screen/entry/editorsInFront';
 import type { EditorPage } from '@/editor/page/EditorPage';
 import { createEntryHolds } from '@/editor/parts/createEntryHolds';
 import { ShownParts } from '@/editor/parts/ShownParts';

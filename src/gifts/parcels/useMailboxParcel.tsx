@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { capture } from '@/app/analytics/capture';
 import { entriesState } from '@/data/entries/entriesState';
 import type { NoteRow } from '@/data/db/types';
-import { openNote } from '@/editor/navigation/openNote';
+import { openNote } from '@/app/screen/entry/openNote';
 import { openTreasureBook } from '@/gifts/book/openTreasureBook';
 import { GiftVisitCard, type GiftCardRecord } from '@/gifts/cards/GiftVisitCard';
 import { giftParticles } from '@/ui/locale/giftParticles';

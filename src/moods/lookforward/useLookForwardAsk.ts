@@ -1,5 +1,5 @@
 import { useHeldJson } from '@/data/store/useHeld';
-import type { NewEntryParams } from '@/editor/navigation/editorRoutes';
+import type { NewEntryParams } from '@/app/screen/entry/editorRoutes';
 import { useLocalDateString } from '@/ui/locale/days/useLocalDateString';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { answerTo } from './answer';

@@ -1,4 +1,4 @@
-import { countNoteMedia } from '@/editor/media/entryImages';
+import { countNoteMedia } from '@/data/body/entryImages';
 import type { OpenEntry } from '@/editor/entry/OpenEntry';
 import { useEntryField } from '@/editor/entry/useEntryField';
 import { useSettings } from '@/ui/locale/SettingsContext';

@@ -6,7 +6,7 @@ import type { ScreenProps } from '@/app/navigation/routes';
 import { noonOf } from '@/app/runtime/days/shiftDay';
 import { useRemoteConfig } from '@/app/remote/useRemoteConfig';
 import { useEntries } from '@/data/entries/entriesState';
-import { openNewNote } from '@/editor/navigation/openNewNote';
+import { openNewNote } from '@/app/screen/entry/openNewNote';
 import { NolloCharacter } from '@/room/cat/NolloCharacter';
 import type { Point } from '@/coins/view/FlyingCoins';
 import { measureInWindowAll, middleIn } from '@/ui/views/measureInWindowAll';

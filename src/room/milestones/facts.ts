@@ -8,7 +8,7 @@ import { oncePerChange } from '@/data/entries/oncePerChange';
 import { placedDrawingsInRecord } from '@/data/items/photos/drawing';
 import { pageItemAlbumFilesInRecord } from '@/data/items/record/pageItemsInRecord';
 import { placedVoiceNotesInRecord } from '@/data/items/words/voiceNote';
-import { countNoteMedia } from '@/editor/media/entryImages';
+import { countNoteMedia } from '@/data/body/entryImages';
 import { journaledDays } from '@/coins/earning/dailyRewards';
 import type { RoomLedger } from '@/coins/ledger/ledger';
 import { BACKUP_MARKER_PREFIX, MILESTONE_START_PREFIX, ROOFTOP_MARKER_PREFIX } from '@/coins/ledger/rowIds';

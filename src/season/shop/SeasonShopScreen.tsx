@@ -8,7 +8,7 @@ import { WRITE_SLOTS } from '@/coins/ledger/amounts';
 import { journalWriteDays } from '@/coins/earning/writeGrants';
 import { RoomRewardFlight } from '@/coins/view/RoomRewardFlight';
 import { claimHaptic } from '@/coins/view/useRewardFlight';
-import { openNewNote } from '@/editor/navigation/openNewNote';
+import { openNewNote } from '@/app/screen/entry/openNewNote';
 import { ownedOf, useRoomBalance, useRoomLedger } from '@/room/state/roomState';
 import { useCatalogGate } from '@/room/tiles/useCatalogGate';
 import { useSettings } from '@/ui/locale/SettingsContext';

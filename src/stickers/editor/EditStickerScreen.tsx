@@ -1,5 +1,5 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import type { EditorRoutes } from '@/editor/navigation/editorRoutes';
+import type { EditorRoutes } from '@/app/screen/entry/editorRoutes';
 import { useStickerSource } from '../custom/useStickerSource';
 import { StickerEditor } from './StickerEditor';
 

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { noteTimeKey } from '@/data/body/noteTime';
 import { useEntries } from '@/data/entries/entriesState';
 import type { NoteRow } from '@/data/db/types';
-import { openNote } from '@/editor/navigation/openNote';
+import { openNote } from '@/app/screen/entry/openNote';
 import { ChoicePage } from '@/ui/settings/ChoicePage';
 import { formatMonthDay } from '@/ui/locale/days/dates';
 import { useSettings } from '@/ui/locale/SettingsContext';

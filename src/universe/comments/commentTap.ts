@@ -1,5 +1,5 @@
 import { database } from '@/data/db/database';
-import type { EditorNavigation } from '@/editor/navigation/EditorNavigation';
+import type { EditorNavigation } from '@/app/screen/entry/EditorNavigation';
 import type { TapKind } from '@/app/navigation/links/TapKind';
 import { areCommentsEnabled } from './commentsEnabled';
 
@@ -13,6 +13,6 @@ export const commentTap: TapKind = {
 
 async function openCommented(noteUniqueId: string, navigation: EditorNavigation) {
   const note = await database.getNoteByUniqueId(noteUniqueId);
-  const { openNote } = await import('@/editor/navigation/openNote');
+  const { openNote } = await import('@/app/screen/entry/openNote');
   if (note) openNote(navigation, { note, openComments: true });
 }

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useEntries } from '@/data/entries/entriesState';
-import { openNote } from '@/editor/navigation/openNote';
+import { openNote } from '@/app/screen/entry/openNote';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { StarMark } from '../sky/StarMark';

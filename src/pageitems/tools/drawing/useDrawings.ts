@@ -14,7 +14,7 @@ import {
   withDrawingRedrawn,
 } from '@/data/items/photos/drawing';
 import { mediaStorage } from '@/data/media/mediaStorage';
-import { countNoteMedia, decideDrawingInsert } from '@/editor/media/entryImages';
+import { countNoteMedia, decideDrawingInsert } from '@/data/body/entryImages';
 import { embedTextChunk, readTextChunk } from './ink/pngTextChunk';
 import { DRAWING_STROKES_KEYWORD } from './ink/strokes';
 import { invalidateCachedImage, pageItemMediaRef } from '@/data/media/mediaRefs';

@@ -8,7 +8,7 @@ import type { BackgroundSelectProps } from '@/editor/background/sheet/Background
 import { useJournalV2ForVisit } from '@/editor/chrome/useJournalV2';
 import type { OpenEntry } from '@/editor/entry/OpenEntry';
 import { useEntryField } from '@/editor/entry/useEntryField';
-import { openStickerEditor } from '@/editor/navigation/openStickerEditor';
+import { openStickerEditor } from '@/app/screen/entry/openStickerEditor';
 import type { PageItems } from '@/pageitems/layer/usePageItems';
 import { findStickerFromId } from '@/stickers/catalog/findStickerFromId';
 import { useStickerSource } from '@/stickers/custom/useStickerSource';

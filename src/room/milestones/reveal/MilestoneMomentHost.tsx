@@ -3,7 +3,7 @@ import { Pressable, ScrollView, StyleSheet } from 'react-native';
 import type { NavigationRef } from '@/app/navigation/routes';
 import { RUN_BEGAN_AT } from '@/app/runtime/launchTrace';
 import { useStore } from '@/app/runtime/useStore';
-import { openNewNote } from '@/editor/navigation/openNewNote';
+import { openNewNote } from '@/app/screen/entry/openNewNote';
 import { useMoment } from '@/app/screen/moments/useMoment';
 import { useRoomBalance } from '@/room/state/roomState';
 import { useLocalDateString } from '@/ui/locale/days/useLocalDateString';
