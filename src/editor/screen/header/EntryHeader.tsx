@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useStore } from '@/app/runtime/useStore';
-import { HistoryArrowIcon } from '@/editor/navigation/HistoryArrowIcon';
+import { HistoryArrowIcon } from '@/ui/marks/HistoryArrowIcon';
 import type { PageHistory } from '@/pageitems/layer/createPageHistory';
 import { onHistoryKey } from '@/platform/shortcuts';
 import { useSettings } from '@/ui/locale/SettingsContext';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { HistoryArrowIcon } from '@/editor/navigation/HistoryArrowIcon';
+import { HistoryArrowIcon } from '@/ui/marks/HistoryArrowIcon';
 import { selectionAsync } from '@/ui/haptics';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { StrokeIcon } from '@/ui/marks/StrokeIcon';
