@@ -5,7 +5,7 @@ import { endEditingOnSave } from '@/editor/chrome/endEditingOnSave';
 import type { EntryHolds } from '@/editor/parts/createEntryHolds';
 import { selectionAsync } from '@/ui/haptics';
 import { useSettings } from '@/ui/locale/SettingsContext';
-import { showTextToast } from '@/ui/toast/showTextToast';
+import { showTextToast, TEXT_TOAST_BOTTOM_OFFSET } from '@/ui/toast/showTextToast';
 import { showToast } from '@/ui/toast/showToast';
 import type { OpenEntry } from '../../entry/OpenEntry';
 import type { Leaving } from './useLeaving';
@@ -35,6 +35,8 @@ export function useDone(
       position: 'bottom',
       visibilityTime: SAVED_TOAST_MS,
       topOffset: top,
+      // The button for the next entry stays free.
+      bottomOffset: TEXT_TOAST_BOTTOM_OFFSET,
     });
 
   return async () => {
