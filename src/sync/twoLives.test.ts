@@ -150,6 +150,7 @@ trial('two unlucky devices come to one life, without losing or paying anything t
   const all = [...devices, newest];
   for (let turn = 0; turn < 4; turn += 1) {
     for (const device of all) {
+      await device.act((life) => life.connect('wifi'));
       await device.act((life) => life.keepBooks());
       await device.sync();
     }
