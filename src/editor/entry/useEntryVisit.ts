@@ -11,7 +11,7 @@ import { rebaseStoredItems } from '@/data/items/record/rebasePageItems';
 import type { PageItemRecord } from '@/data/items/types';
 import { deleteReplacedPhotos } from '@/editor/background/photo/replacedPhotos';
 import { shouldStartEditProtected } from '@/editor/chrome/editorChrome';
-import { useJournalV2ForVisit } from '@/editor/chrome/useJournalV2';
+import { useJournalV2ForVisit } from '@/app/remote/useJournalV2';
 import { joinFirstLineTitle } from '@/editor/page/title/joinFirstLineTitle';
 import { firstLineTitleAtOpen, resolveFirstLineTitle } from '@/editor/page/title/resolveFirstLineTitle';
 import { splitFirstLineTitle } from '@/editor/page/title/splitFirstLineTitle';

@@ -6,7 +6,7 @@ import { moodSheetPlace } from './moodSheetPlace';
 import { useJournalMoodPrompt } from './useJournalMoodPrompt';
 
 const switches = vi.hoisted(() => ({ pageMode: true }));
-vi.mock('@/editor/chrome/useJournalV2', () => ({ useJournalV2ForVisit: () => switches.pageMode }));
+vi.mock('@/app/remote/useJournalV2', () => ({ useJournalV2ForVisit: () => switches.pageMode }));
 
 const events = vi.spyOn(analytics, 'capture').mockReturnValue();
 const sent = () => events.mock.calls.map(([name, params]) => [name, params?.kind ?? params?.mood_id]);

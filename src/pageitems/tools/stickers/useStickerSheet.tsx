@@ -5,7 +5,7 @@ import { lazyScreen } from '@/app/screen/loading/lazyScreen';
 import { newPaper } from '@/data/items/stickers/paper';
 import type { PageItem, Point } from '@/data/items/types';
 import type { BackgroundSelectProps } from '@/editor/background/sheet/BackgroundSelectView';
-import { useJournalV2ForVisit } from '@/editor/chrome/useJournalV2';
+import { useJournalV2ForVisit } from '@/app/remote/useJournalV2';
 import type { OpenEntry } from '@/editor/entry/OpenEntry';
 import { useEntryField } from '@/editor/entry/useEntryField';
 import { openStickerEditor } from '@/app/screen/entry/openStickerEditor';
