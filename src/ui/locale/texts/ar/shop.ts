@@ -75,7 +75,6 @@ export const shop: Translation<typeof english> = {
     many: '%{count} قطعة جديدة',
     other: '%{count} قطعة جديدة',
   },
-  'room.storage.title': 'المخزن',
   'room.sell.confirmTitle': 'بيع «%{name}»؟',
   'room.sell.confirm': 'بيع',
   'room.sell.leavesRoom': 'سيختفي من الغرفة أيضًا.',

@@ -43,7 +43,6 @@ export const shop: Translation<typeof english> = {
   'room.shop.failed': 'Nicht gekauft und nichts bezahlt. Versuch es noch mal.',
   'room.shop.asItIs': 'So zeigen, wie es jetzt ist',
   'room.shop.several': { one: '%{count} neues Teil', other: '%{count} neue Teile' },
-  'room.storage.title': 'Abstellkammer',
   'room.sell.confirmTitle': '„%{name}“ verkaufen?',
   'room.sell.confirm': 'Verkaufen',
   'room.sell.leavesRoom': 'Auch im Zimmer ist es dann weg.',

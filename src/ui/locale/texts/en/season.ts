@@ -27,7 +27,6 @@ export const season = {
   'room.daily.season.between.title': 'Between two seasons',
   'room.daily.season.between.body': 'The decorations are in their boxes. Quiet days.',
 
-  'room.pass.title': 'Season pass',
   'room.pass.close': 'Close',
   'room.pass.skip': 'Skip',
   'room.pass.timeLeft': '%{time} left',

@@ -40,7 +40,6 @@ export const shop = {
   'room.shop.failed': 'Not bought, and nothing was paid. Try again.',
   'room.shop.asItIs': 'Show it as it is now',
   'room.shop.several': { one: '%{count} new piece', other: '%{count} new pieces' },
-  'room.storage.title': 'Storage',
   'room.sell.confirmTitle': 'Sell “%{name}”?',
   'room.sell.confirm': 'Sell',
   'room.sell.leavesRoom': 'It leaves the room too.',

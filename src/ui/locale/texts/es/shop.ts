@@ -43,7 +43,6 @@ export const shop: Translation<typeof english> = {
   'room.shop.failed': 'No se ha comprado ni cobrado nada. Inténtalo de nuevo.',
   'room.shop.asItIs': 'Mostrar como está ahora',
   'room.shop.several': { one: '%{count} pieza nueva', other: '%{count} piezas nuevas' },
-  'room.storage.title': 'Almacén',
   'room.sell.confirmTitle': '¿Vender «%{name}»?',
   'room.sell.confirm': 'Vender',
   'room.sell.leavesRoom': 'También sale del cuarto.',

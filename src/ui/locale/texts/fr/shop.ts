@@ -43,7 +43,6 @@ export const shop: Translation<typeof english> = {
   'room.shop.failed': 'Rien n’a été acheté ni payé. Réessaie.',
   'room.shop.asItIs': 'Montrer comme c’est maintenant',
   'room.shop.several': { one: '%{count} nouvel objet', other: '%{count} nouveaux objets' },
-  'room.storage.title': 'Rangement',
   'room.sell.confirmTitle': 'Vendre « %{name} » ?',
   'room.sell.confirm': 'Vendre',
   'room.sell.leavesRoom': 'Ça quitte aussi la chambre.',

@@ -40,7 +40,6 @@ export const shop: Translation<typeof english> = {
   'room.shop.failed': 'Belum terbeli, dan tidak ada yang dibayar. Coba lagi.',
   'room.shop.asItIs': 'Tampilkan seperti sekarang',
   'room.shop.several': '%{count} barang baru',
-  'room.storage.title': 'Gudang',
   'room.sell.confirmTitle': 'Jual “%{name}”?',
   'room.sell.confirm': 'Jual',
   'room.sell.leavesRoom': 'Ini juga hilang dari kamar.',

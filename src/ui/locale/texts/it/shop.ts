@@ -40,7 +40,6 @@ export const shop: Translation<typeof english> = {
   'room.shop.failed': 'Nessun acquisto, nessun pagamento. Riprova.',
   'room.shop.asItIs': 'Mostra com’è adesso',
   'room.shop.several': { one: '%{count} nuovo oggetto', other: '%{count} nuovi oggetti' },
-  'room.storage.title': 'Ripostiglio',
   'room.sell.confirmTitle': 'Vendere “%{name}”?',
   'room.sell.confirm': 'Vendi',
   'room.sell.leavesRoom': 'Sparisce anche dalla stanza.',

@@ -40,7 +40,6 @@ export const shop: Translation<typeof english> = {
   'room.shop.failed': '買えませんでした。コインは減っていません。もう一度お試しください。',
   'room.shop.asItIs': '今の様子を見る',
   'room.shop.several': '新しいもの%{count}点',
-  'room.storage.title': '収納',
   'room.sell.confirmTitle': '「%{name}」を売りますか？',
   'room.sell.confirm': '売る',
   'room.sell.leavesRoom': '部屋からもなくなります。',

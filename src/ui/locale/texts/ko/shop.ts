@@ -40,7 +40,6 @@ export const shop: Translation<typeof english> = {
   'room.shop.failed': '사지 못했고, 코인도 그대로예요. 다시 해 보세요.',
   'room.shop.asItIs': '지금 모습으로 보기',
   'room.shop.several': '새 물건 %{count}개',
-  'room.storage.title': '보관함',
   'room.sell.confirmTitle': '“%{name}” 팔까요?',
   'room.sell.confirm': '팔기',
   'room.sell.leavesRoom': '방에서도 사라져요.',

@@ -40,7 +40,6 @@ export const shop: Translation<typeof english> = {
   'room.shop.failed': 'Nada foi comprado nem pago. Tente de novo.',
   'room.shop.asItIs': 'Mostrar como está agora',
   'room.shop.several': { one: '%{count} item novo', other: '%{count} itens novos' },
-  'room.storage.title': 'Depósito',
   'room.sell.confirmTitle': 'Vender “%{name}”?',
   'room.sell.confirm': 'Vender',
   'room.sell.leavesRoom': 'Sai do quarto também.',

@@ -65,7 +65,6 @@ export const shop: Translation<typeof english> = {
     many: '%{count} новых предметов',
     other: '%{count} нового предмета',
   },
-  'room.storage.title': 'Кладовка',
   'room.sell.confirmTitle': 'Продать «%{name}»?',
   'room.sell.confirm': 'Продать',
   'room.sell.leavesRoom': 'Из комнаты это тоже исчезнет.',

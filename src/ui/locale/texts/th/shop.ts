@@ -40,7 +40,6 @@ export const shop: Translation<typeof english> = {
   'room.shop.failed': 'ยังไม่ได้ซื้อ และไม่ได้จ่ายเหรียญ ลองอีกครั้ง',
   'room.shop.asItIs': 'แสดงแบบที่เป็นอยู่ตอนนี้',
   'room.shop.several': 'ของใหม่ %{count} ชิ้น',
-  'room.storage.title': 'ห้องเก็บของ',
   'room.sell.confirmTitle': 'ขาย “%{name}” ไหม',
   'room.sell.confirm': 'ขาย',
   'room.sell.leavesRoom': 'ของจะหายไปจากห้องด้วย',

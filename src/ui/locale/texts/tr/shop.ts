@@ -40,7 +40,6 @@ export const shop: Translation<typeof english> = {
   'room.shop.failed': 'Satın alınmadı, ödeme de olmadı. Tekrar dene.',
   'room.shop.asItIs': 'Şimdiki haliyle göster',
   'room.shop.several': { one: '%{count} yeni parça', other: '%{count} yeni parça' },
-  'room.storage.title': 'Depo',
   'room.sell.confirmTitle': '“%{name}” satılsın mı?',
   'room.sell.confirm': 'Sat',
   'room.sell.leavesRoom': 'Odadan da gider.',

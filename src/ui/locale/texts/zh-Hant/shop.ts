@@ -40,7 +40,6 @@ export const shop: Translation<typeof english> = {
   'room.shop.failed': '沒有買成，也沒有扣金幣。請再試一次。',
   'room.shop.asItIs': '顯示現在的樣子',
   'room.shop.several': '%{count} 件新東西',
-  'room.storage.title': '收納箱',
   'room.sell.confirmTitle': '賣掉「%{name}」？',
   'room.sell.confirm': '賣掉',
   'room.sell.leavesRoom': '它也會離開房間。',

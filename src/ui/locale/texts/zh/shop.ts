@@ -40,7 +40,6 @@ export const shop: Translation<typeof english> = {
   'room.shop.failed': '没有买成，也没有扣金币。请再试一次。',
   'room.shop.asItIs': '显示现在的样子',
   'room.shop.several': '%{count} 件新东西',
-  'room.storage.title': '收纳箱',
   'room.sell.confirmTitle': '卖掉“%{name}”？',
   'room.sell.confirm': '卖掉',
   'room.sell.leavesRoom': '它也会离开房间。',
