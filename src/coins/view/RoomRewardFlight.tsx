@@ -18,7 +18,15 @@ import { FlyingCoins, GainLabel, type Point } from './FlyingCoins';
 import { RoomCoin } from '@/ui/marks/RoomCoin';
 
 type Clock = { clock: SharedValue<number>; reduceMotion: boolean; from: Point };
-type OwnPill = Clock & { before: number; after: number; label: string; top: number; labelColor?: string };
+type OwnPill = Clock & {
+  before: number;
+  after: number;
+  label: string;
+  top: number;
+  labelColor?: string;
+  /** Of the pill, which is white with dark numbers otherwise. */
+  colors?: { pill: string; number: string };
+};
 type ToPoint = Clock & { to: Point; gainText?: string };
 
 /** Coins that fly to where they belong: to a point, or into a pill that comes along. */
@@ -34,7 +42,8 @@ const FlightToPoint = ({ clock, from, to, gainText, reduceMotion }: ToPoint) =>
   );
 
 function OwnPillFlight(props: OwnPill) {
-  const { clock, from, before, after, label, top, labelColor = CLAIM_LABEL_PURPLE, reduceMotion } = props;
+  const { clock, from, before, after, label, top, reduceMotion } = props;
+  const { labelColor = CLAIM_LABEL_PURPLE, colors } = props;
   const { locale } = useSettings().i18n;
   const coinX = useSharedValue(-1);
   const pill = useAnimatedStyle(() => ({ opacity: keyframeAt(clock.get(), CLAIM_PILL) }));
@@ -43,7 +52,7 @@ function OwnPillFlight(props: OwnPill) {
     <View style={styles.layer}>
       <View style={[styles.row, { top }]}>
         <Animated.View
-          style={[styles.pill, pill]}
+          style={[styles.pill, colors && { backgroundColor: colors.pill }, pill]}
           onLayout={({ nativeEvent }) => coinX.set(pillCoinCentre(nativeEvent.layout, isRTL()).x)}
         >
           <RoomCoin height={24} />
@@ -51,7 +60,7 @@ function OwnPillFlight(props: OwnPill) {
             clock={clock}
             before={formatCoins(before, locale)}
             after={formatCoins(after, locale)}
-            textStyle={styles.number}
+            textStyle={[styles.number, colors && { color: colors.number }]}
           />
         </Animated.View>
         <Animated.View style={[styles.label, words]}>

@@ -137,6 +137,7 @@ export function RoomQuests({ navigation }: ScreenProps<'RoomQuests'>) {
           after={shown.after}
           label={t('room.daily.landed')}
           labelColor={colors.accent}
+          colors={{ pill: colors.headerCircle, number: colors.ink }}
           from={origin ?? NOWHERE}
           top={headerTop(insets.top) + 1}
           reduceMotion={reduceMotion || !origin}

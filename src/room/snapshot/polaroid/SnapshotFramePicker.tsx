@@ -1,8 +1,15 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { AppColors } from '@/ui/theme/AppColors';
+import { useTheme } from '@/ui/theme/ThemeContext';
 import { POLAROID_DESIGN_WIDTH } from './designWidth';
 import { resolveSnapshotFrame, SNAPSHOT_FRAMES } from './frames';
+
+const GROUND = { light: '#F2EDFF', dark: AppColors.settingsCardLavender.dark };
+const CHOSEN = { light: '#651DFF', dark: AppColors.settingsLinkText.dark };
+const OTHER = { light: '#FFFFFF', dark: GROUND.dark };
+const CAPTION = { light: '#403663', dark: AppColors.text.dark };
 
 type Props = { width: number; selected: string | null; onSelect: (key: string) => void };
 
@@ -10,11 +17,13 @@ export function SnapshotFramePicker({ width, selected, onSelect }: Props) {
   const { t } = useSettings().i18n;
   const s = width / POLAROID_DESIGN_WIDTH;
   const chosen = resolveSnapshotFrame(selected);
+  const { colorTheme } = useTheme();
   return (
     <View
       style={[
         styles.row,
         {
+          backgroundColor: GROUND[colorTheme],
           width,
           minHeight: 45.457 * s,
           borderRadius: 18.94 * s,
@@ -23,7 +32,11 @@ export function SnapshotFramePicker({ width, selected, onSelect }: Props) {
         },
       ]}
     >
-      <CustomFontText fontFam="bold" numberOfLines={1} style={[styles.caption, { fontSize: 10.417 * s }]}>
+      <CustomFontText
+        fontFam="bold"
+        numberOfLines={1}
+        style={[styles.caption, { fontSize: 10.417 * s, color: CAPTION[colorTheme] }]}
+      >
         {t('room.snapshot.frame')}
       </CustomFontText>
       <View
@@ -44,7 +57,7 @@ export function SnapshotFramePicker({ width, selected, onSelect }: Props) {
               height: 28.411 * s,
               borderRadius: 8.523 * s,
               borderWidth: 1.894 * s,
-              borderColor: frame === chosen ? '#651DFF' : '#FFFFFF',
+              borderColor: (frame === chosen ? CHOSEN : OTHER)[colorTheme],
               backgroundColor: frame.paper,
             }}
             testID={`snapshot-frame-${frame.key}`}
@@ -61,8 +74,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
     gap: 8,
-    backgroundColor: '#F2EDFF',
   },
-  caption: { flexShrink: 1, color: '#403663' },
+  caption: { flexShrink: 1 },
   frames: { flexDirection: 'row' },
 });
