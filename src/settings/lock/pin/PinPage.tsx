@@ -104,7 +104,11 @@ export function PinPage({
           onPress={onBack}
           style={({ pressed }) => [styles.back, { top: Math.max(42, top) }, pressed && styles.pressed]}
         >
-          <Image source={iconsArt['caret-left-purple'].source} style={[styles.mark, rtlMirror()]} />
+          <Image
+            source={iconsArt['caret-left-purple'].source}
+            tintColor={AppColors.settingsLinkText[colorTheme]}
+            style={[styles.mark, rtlMirror()]}
+          />
         </Pressable>
       )}
     </View>
