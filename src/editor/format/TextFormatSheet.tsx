@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { DEFAULT_FONT, SYSTEM_EDITOR_FONT } from '@/data/print/editorFontFamily';
 import { FONT_SIZE_PIXELS } from '@/data/print/contentStyles';
-import { editorFontLabel, editorFontLabelFamily, editorFontsFor } from '@/settings/fonts/editorFonts';
+import { editorFontLabel, editorFontLabelFamily, editorFontsFor } from '@/ui/text/entryFonts/editorFonts';
 import { TEXT_COLORS } from '@/data/print/writtenColors';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { AppSheet } from '@/ui/modal/sheet/AppSheet';
@@ -15,7 +15,7 @@ import { SettingsChoiceList } from '@/ui/settings/SettingsChoiceList';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
-import { useEditorFontDownloads } from '@/settings/fonts/useEditorFontDownloads';
+import { useEditorFontDownloads } from '@/ui/text/entryFonts/useEditorFontDownloads';
 
 /** The sizes of `font` elements, with the height of their letters on the buttons. */
 const SIZES = [

@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
 import type { EditorPage } from '@/editor/page/EditorPage';
-import * as systemFont from '@/settings/fonts/systemEditorFontCss';
+import * as systemFont from '@/ui/text/entryFonts/systemEditorFontCss';
 import { useSystemEditorFont } from './useSystemEditorFont';
 
 it('gives the page the device’s font when it is used, and only the newest answer', async () => {

@@ -5,12 +5,12 @@ import {
   DOWNLOADED_EDITOR_FONTS,
   editorFontFaceCss,
   isDownloadedEditorFont,
-} from '@/settings/fonts/editorFontFiles';
+} from '@/ui/text/entryFonts/editorFontFiles';
 import {
   downloadEditorFont,
   downloadedEditorFontsOnDisk,
   onEditorFontDownloaded,
-} from '@/settings/fonts/editorFontStore';
+} from '@/ui/text/entryFonts/editorFontStore';
 
 /** Gives the page the fonts that are fetched on demand: those on the device at once, the others as they arrive. */
 export function useDownloadedEditorFonts(

@@ -1,8 +1,8 @@
 import { EDITOR_TEXT_INSET } from '@/data/items/pageSizes';
 import { EDITOR_TEXT_BOTTOM_PAD } from '@/data/items/place/itemGeometry';
 import { DEFAULT_FONT } from '@/data/print/editorFontFamily';
-import { EDITOR_FONT_FACE_CSS } from '@/settings/fonts/editorFontFiles';
-import { editorFontUrl } from '@/settings/fonts/editorFontUrl';
+import { EDITOR_FONT_FACE_CSS } from '@/ui/text/entryFonts/editorFontFiles';
+import { editorFontUrl } from '@/ui/text/entryFonts/editorFontUrl';
 import { FONT_SIZE_PIXELS, getContentCSS } from '@/data/print/contentStyles';
 import { scaledFontSize } from '@/data/print/scaledFontSize';
 

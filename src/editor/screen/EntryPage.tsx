@@ -6,8 +6,8 @@ import { RichTextEditor, type RichTextEditorProps } from '@/editor/page/RichText
 import { joinFirstLineTitle } from '@/editor/page/title/joinFirstLineTitle';
 import { readableColor, writtenColorsCss } from '@/data/print/writtenColors';
 import { useVoicePlaybackHold } from '@/room/sounds/useVoicePlaybackHold';
-import { entryFontFace, useEntryFont } from '@/settings/fonts/entryFont';
-import { textSizeFontSize, useTextSize } from '@/settings/pages/textSize';
+import { entryFontFace, useEntryFont } from '@/ui/text/entryFonts/entryFont';
+import { textSizeFontSize, useTextSize } from '@/ui/text/entryFonts/textSize';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { useTextScale } from '@/ui/text/useTextScale';
 import { AppColors } from '@/ui/theme/AppColors';

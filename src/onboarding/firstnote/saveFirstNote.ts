@@ -4,8 +4,8 @@ import { entriesState } from '@/data/entries/entriesState';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { storedText } from '@/data/store/storedValue';
 import { randomUUID } from '@/platform/random';
-import { entryFontFace, loadEntryFont } from '@/settings/fonts/entryFont';
-import { loadTextSize, textSizeFontSize } from '@/settings/pages/textSize';
+import { entryFontFace, loadEntryFont } from '@/ui/text/entryFonts/entryFont';
+import { loadTextSize, textSizeFontSize } from '@/ui/text/entryFonts/textSize';
 import type { StickerRecord } from '@/stickers/catalog/records';
 import { changeOnboarding } from '../onboardingState';
 

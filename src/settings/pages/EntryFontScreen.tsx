@@ -1,8 +1,8 @@
 import { SYSTEM_EDITOR_FONT } from '@/data/print/editorFontFamily';
-import { useEditorFontDownloads } from '@/settings/fonts/useEditorFontDownloads';
-import { editorFontLabelFamily, editorFontsFor } from '@/settings/fonts/editorFonts';
-import { ENTRY_FONT_DEFAULT, setEntryFont, useEntryFont } from '@/settings/fonts/entryFont';
-import { useEntryFontLabel } from '@/settings/fonts/useEntryFontLabel';
+import { useEditorFontDownloads } from '@/ui/text/entryFonts/useEditorFontDownloads';
+import { editorFontLabelFamily, editorFontsFor } from '@/ui/text/entryFonts/editorFonts';
+import { ENTRY_FONT_DEFAULT, setEntryFont, useEntryFont } from '@/ui/text/entryFonts/entryFont';
+import { useEntryFontLabel } from '@/ui/text/entryFonts/useEntryFontLabel';
 import { SwitchRow } from '@/ui/settings/SwitchRow';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { SettingsCard } from '@/ui/settings/SettingsCard';

@@ -16,7 +16,7 @@ import {
   textSizeFontSize,
   useTextSize,
   type TextSize,
-} from './textSize';
+} from '@/ui/text/entryFonts/textSize';
 
 export function TextSizeScreen() {
   const { colorTheme } = useTheme();

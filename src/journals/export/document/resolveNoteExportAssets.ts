@@ -8,9 +8,9 @@ import type { PrintedItem } from '@/data/print/PrintHtmlInput';
 import { renderPageBackgroundDataUri } from '@/editor/background/photo/renderPageBackground';
 import { pageItemMediaRef } from '@/data/media/mediaRefs';
 import type { BuiltInFile } from '@/platform/assets';
-import { entryFontFace, loadEntryFont } from '@/settings/fonts/entryFont';
-import { getUsedEditorFontFaceCssBase64 } from '@/settings/fonts/getUsedEditorFontFaceCssBase64';
-import { loadTextSize, textSizeFontSize } from '@/settings/pages/textSize';
+import { entryFontFace, loadEntryFont } from '@/ui/text/entryFonts/entryFont';
+import { getUsedEditorFontFaceCssBase64 } from '@/ui/text/entryFonts/getUsedEditorFontFaceCssBase64';
+import { loadTextSize, textSizeFontSize } from '@/ui/text/entryFonts/textSize';
 import {
   guessImageMimeType,
   resolveBundledFontFaceCss,

@@ -1,5 +1,5 @@
-import { useEntryFont } from '@/settings/fonts/entryFont';
-import { useEntryFontLabel } from '@/settings/fonts/useEntryFontLabel';
+import { useEntryFont } from '@/ui/text/entryFonts/entryFont';
+import { useEntryFontLabel } from '@/ui/text/entryFonts/useEntryFontLabel';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { PageRow } from './PageRow';
 

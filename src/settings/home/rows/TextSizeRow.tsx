@@ -1,4 +1,4 @@
-import { TEXT_SIZE_LABEL_KEY, useTextSize } from '@/settings/pages/textSize';
+import { TEXT_SIZE_LABEL_KEY, useTextSize } from '@/ui/text/entryFonts/textSize';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { PageRow } from './PageRow';
 

@@ -5,8 +5,8 @@ export const EDITOR_FONTS_SERVED = true;
 
 const SERVED: Readonly<Record<string, BuiltInFile>> = {
   ...BUILT_IN_EDITOR_FONTS,
-  'ZenMaruGothic-v1.woff2': require('../../../assets/fonts/served/ZenMaruGothic-v1.woff2'),
-  'ZCOOLKuaiLe-v1.woff2': require('../../../assets/fonts/served/ZCOOLKuaiLe-v1.woff2'),
+  'ZenMaruGothic-v1.woff2': require('../../../../assets/fonts/served/ZenMaruGothic-v1.woff2'),
+  'ZCOOLKuaiLe-v1.woff2': require('../../../../assets/fonts/served/ZCOOLKuaiLe-v1.woff2'),
 };
 
 export function editorFontUrl(name: string): string {
