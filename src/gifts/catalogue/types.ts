@@ -92,7 +92,7 @@ export type FriendRig = {
   idleLoop: IdleLoop;
 };
 
-export type FriendData = {
+type FriendData = {
   tier: 'free' | 'plus' | 'guest';
   month?: string;
   setSize: number;

@@ -9,7 +9,7 @@ export type SkyStar = {
   /** How many stars it holds. */
   readonly inside: number;
 };
-export type SkyLink = { readonly a: string; readonly b: string };
+type SkyLink = { readonly a: string; readonly b: string };
 
 export type SkyProps = {
   width: number;
