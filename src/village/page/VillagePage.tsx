@@ -27,8 +27,6 @@ import { refreshVillage } from '../store/refreshVillage';
 import { useVillage } from '../store/villageState';
 import { Street } from './Street';
 
-const HEADER_HEIGHT = 56;
-
 type Sheet = 'name' | 'rename' | 'invite' | 'house' | 'settings';
 
 type Props = {
@@ -106,7 +104,6 @@ export function VillagePage({ navigation, linkCode }: Props) {
       <SkyBackground
         sky={useWindowDimensions()}
         override={{ top: theme.page, bottom: theme.page, cloud: theme.cloud }}
-        style={{ top: top + HEADER_HEIGHT }}
       />
       <Street
         onOpenHouse={(id) => navigation.navigate('VillageRoom', { id })}

@@ -9,7 +9,7 @@ export const CLOUD =
 export type CloudPlace = { x: number; y: number };
 
 export const CLOUDS: readonly (CloudPlace & { crossingMs: number })[] = [
-  { x: 0.32, y: 0.02, crossingMs: 190_000 },
+  { x: 0.17, y: 0.27, crossingMs: 190_000 },
   { x: 0.41, y: 0.43, crossingMs: 130_000 },
   { x: 0.86, y: 0.54, crossingMs: 170_000 },
   { x: -0.12, y: 0.67, crossingMs: 210_000 },
