@@ -3,13 +3,14 @@ import { StyleSheet, View } from 'react-native';
 import { GoogleSignInButton } from '@/account/signin/GoogleSignInButton';
 import { signInThenCheckDeletion } from '@/account/signin/signInThenCheckDeletion';
 import { onboardingArt } from '@/ui/art/onboarding.generated';
+import { TextButton } from '@/ui/buttons/TextButton';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
+import { AppColors } from '@/ui/theme/AppColors';
 import { showTextToast } from '@/ui/toast/showTextToast';
 import { useOnboardingFlowVariant } from '../flowVariant';
 import { Answers } from '../kit/Answers';
 import { CheckCard } from '../kit/CheckCard';
-import { QuietLink } from '../kit/QuietLink';
 import { RiseIn } from '../kit/RiseIn';
 import { StepPage } from '../kit/StepPage';
 import { StepPicture } from '../kit/StepPicture';
@@ -57,7 +58,14 @@ export function AccountConnectScreen(props: { onConnected: () => void; onDecline
               style={styles.button}
             />
           }
-          no={<QuietLink testID="account-later" label={t('accountConnect.later')} onPress={decline} />}
+          no={
+            <TextButton
+              color={AppColors.accentText.light}
+              testID="account-later"
+              label={t('accountConnect.later')}
+              onPress={decline}
+            />
+          }
         />
       }
     >

@@ -4,6 +4,7 @@ import { DEFAULT_DAILY_REMINDER_TIME } from '@/notify/reminders/clockTime';
 import { dailyReminderPool } from '@/notify/reminders/reminderLines';
 import { appIconsArt } from '@/ui/art/appIcons.generated';
 import { onboardingArt } from '@/ui/art/onboarding.generated';
+import { TextButton } from '@/ui/buttons/TextButton';
 import { type ClockTime, formatClockTime } from '@/ui/locale/days/dates';
 import { rtlLineHeight } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';
@@ -15,7 +16,6 @@ import { AppColors } from '@/ui/theme/AppColors';
 import { useOnboardingFlowVariant } from '../flowVariant';
 import { Answers } from '../kit/Answers';
 import { OnboardingButton } from '../kit/OnboardingButton';
-import { QuietLink } from '../kit/QuietLink';
 import { StepPage } from '../kit/StepPage';
 import { StepPicture } from '../kit/StepPicture';
 import { StepTitle } from '../kit/StepTitle';
@@ -74,7 +74,8 @@ export function NotifPromptScreen({ onAnswered }: { onAnswered: (answer: Reminde
             />
           }
           no={
-            <QuietLink
+            <TextButton
+              color={AppColors.accentText.light}
               testID="notif-not-now"
               label={t('notifications.notNow')}
               onPress={() => void answer('not_now')}

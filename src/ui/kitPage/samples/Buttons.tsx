@@ -5,6 +5,7 @@ import { LedgeButton } from '@/ui/buttons/LedgeButton';
 import { PillButton } from '@/ui/buttons/PillButton';
 import { RoomCta } from '@/ui/buttons/RoomCta';
 import { SpringPill } from '@/ui/buttons/SpringPill';
+import { TextButton } from '@/ui/buttons/TextButton';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { HeaderCircleButton } from '@/ui/settings/HeaderCircleButton';
 import { CustomFontText } from '@/ui/text/CustomFontText';
@@ -23,6 +24,7 @@ export function Buttons() {
       <PillButton label={label} onPress={nothing} testID="filled" />
       <PillButton label={t('cancel')} variant="outline" onPress={nothing} />
       <PillButton label={label} disabled onPress={nothing} />
+      <TextButton label={t('skip')} onPress={nothing} />
       <View style={styles.row}>
         <PillButton style={styles.grows} label={label} loading onPress={nothing} />
         <PillButton style={styles.grows} label={label} variant="outline" loading onPress={nothing} />
