@@ -6,12 +6,9 @@ const DAYS_TO_THINK = 30;
 /** Until then the account can still be kept; null when nobody asked for its deletion. */
 export function pendingDeletion(database: DatabaseSync, user: string): string | null {
   makeTable(database);
+  forgetDue(database);
   const row = database.prepare('SELECT purge_after FROM account_deletion WHERE user = ?').get(user);
-  if (!row) return null;
-  const purgeAfter = String(row.purge_after);
-  if (new Date(purgeAfter) > new Date()) return purgeAfter;
-  forget(database, user);
-  return null;
+  return row ? String(row.purge_after) : null;
 }
 
 export function askForDeletion(database: DatabaseSync, user: string): string {
@@ -29,7 +26,13 @@ export function keepAccount(database: DatabaseSync, user: string) {
     database.prepare('DELETE FROM account_deletion WHERE user = ?').run(user);
 }
 
-/** Whatever an area keeps of its users stands in tables with a column "user". */
+/** Whoever has left doesn't come back to be forgotten: every call of anybody looks. */
+function forgetDue(database: DatabaseSync) {
+  const due = database.prepare('SELECT user FROM account_deletion WHERE purge_after <= ?');
+  for (const { user } of due.all(new Date().toISOString())) forget(database, String(user));
+}
+
+/** Whatever an area keeps of its users stands in tables with a column "user", or goes with a row of one. */
 function forget(database: DatabaseSync, user: string) {
   const tables = `SELECT tables.name FROM sqlite_master AS tables, pragma_table_info(tables.name) AS columns
     WHERE tables.type = 'table' AND columns.name = 'user'`;

@@ -22,10 +22,17 @@ export const forAllowance = (
   forUser(async (call): Promise<Answer> => {
     const before = quotaOf(call, use);
     if (before.remaining === 0) return { status: 429, body: { quota: before } };
-    const body = await answer(call);
-    if (!body) return { status: 400, body: { error: 'not_understood' } };
+    // Before the answer: other calls may come while it is being found.
     spend(call, use);
-    return { body: { ...body, quota: quotaOf(call, use) } };
+    let body: Awaited<ReturnType<typeof answer>> = null;
+    try {
+      body = await answer(call);
+    } finally {
+      if (!body) spend(call, use, -1);
+    }
+    return body
+      ? { body: { ...body, quota: quotaOf(call, use) } }
+      : { status: 400, body: { error: 'not_understood' } };
   });
 
 const DAY_MS = 24 * 60 * 60 * 1000;

@@ -21,6 +21,8 @@ export const batches: Area = {
       const quota = quotaOf(call, 'extract');
       if (quota.remaining === 0) return { status: 429, body: { quota } };
       const entries = body.entries.filter(isEntry).slice(0, Math.min(MOST_ENTRIES, quota.remaining));
+      // Before the reading: other calls may come meanwhile.
+      spend(call, 'extract', entries.length);
       const [known, language] = [starsIn(body.worldModel), String(body.locale)];
       const results = await Promise.all(
         entries.map(async ({ key, text }) => [key, await findStars(text, known, language)] as const),
@@ -30,7 +32,6 @@ export const batches: Area = {
       database
         .prepare('INSERT INTO ai_batch VALUES (?, ?, ?, ?)')
         .run(id, user, now, JSON.stringify(Object.fromEntries(results)));
-      spend(call, 'extract', entries.length);
       return { body: { batchId: id, accepted: entries.map(({ key }) => key) } };
     }),
     'POST /extract/batch/collect': forUser((call) => {

@@ -213,6 +213,18 @@ it('delivers a present once, and tells one that has arrived from one that is ref
   ]);
 });
 
+it('empties the house of somebody whose account has ended, though they never come back', async () => {
+  const [anna, ben] = await twoFriends();
+  await anna.ask('POST feelings', { to: ben.id, feeling: 'happy' });
+  await anna.ask('POST gifts', gift('last', ben.id));
+  const proof = { provider: 'firebase', token: server.tokenFor('Anna') };
+  await server.fetch('/account/delete', { method: 'POST', body: JSON.stringify({ proof }) });
+  vi.setSystemTime(new Date('2027-01-01T10:00:00Z'));
+  expect((await ben.ask('GET friends')).friends).toEqual([]);
+  expect(await ben.ask('GET inbox')).toMatchObject({ feelings: [], gifts: [{ id: 'present-last' }] });
+  expect(await ben.ask('POST friends', { code: anna.code })).toMatchObject({ status: 'invalid' });
+});
+
 it('stops whoever guesses codes', async () => {
   const anna = await moveIn('Anna');
   const codes: number[] = [];

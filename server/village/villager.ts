@@ -20,11 +20,20 @@ export type Villager = {
 
 export type VillageCall = Call & { me: Villager };
 
+/** Whoever moves out takes all along; presents and hearts that others have got stay with them. */
 export const villagerTables = `
   CREATE TABLE IF NOT EXISTS villager (
     id TEXT PRIMARY KEY, user TEXT NOT NULL UNIQUE, code TEXT NOT NULL UNIQUE, name TEXT, privacy TEXT NOT NULL,
     heart_news INTEGER NOT NULL DEFAULT 1, show_hearts INTEGER NOT NULL DEFAULT 1, time_zone TEXT NOT NULL,
-    device TEXT)`;
+    device TEXT);
+  CREATE TRIGGER IF NOT EXISTS villager_gone AFTER DELETE ON villager BEGIN
+    DELETE FROM village_house WHERE villager = OLD.id;
+    DELETE FROM village_device WHERE villager = OLD.id;
+    DELETE FROM village_friend WHERE OLD.id IN (villager, friend);
+    DELETE FROM village_block WHERE OLD.id IN (villager, blocked);
+    DELETE FROM village_feeling WHERE OLD.id IN (sender, receiver);
+    DELETE FROM village_gift WHERE receiver = OLD.id;
+  END`;
 
 /** A path for those who have a place in the village. */
 export const forVillager = (answer: Handler<VillageCall>): Handler =>
