@@ -196,6 +196,7 @@ export function SettingsSheet({ visible, onClose, onHidden, onRename, onOpenRoom
         <ConfirmModal
           isVisible
           title={neighbourHouse(i18n, ending.friend)}
+          description={t('village.manage.endBody')}
           cancelLabel={t('cancel')}
           colorTheme={colorTheme}
           testID="village-end"

@@ -60,6 +60,7 @@ export const village = {
   'village.manage.friends': 'Friends',
   'village.manage.unfriend': 'Remove',
   'village.manage.block': 'Block',
+  'village.manage.endBody': 'Your houses disappear from each other’s villages.',
   'village.manage.unblock': 'Unblock',
   'village.manage.blockedHouse': 'Blocked house',
   'village.manage.blocked': 'Blocked: %{house}',
