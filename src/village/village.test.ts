@@ -158,6 +158,16 @@ it('carries a feeling there and back, also when the way is interrupted', async (
   expect(back).toMatchObject({ friend: { name: 'Ben' }, visitor: { feeling: 'thanks', isReply: true } });
 });
 
+it('promises to send later only what the device has kept', async () => {
+  const [anna, ben] = await twoFriends();
+  anna.phone.onCall = lost;
+  const sending = anna.phone.act(({ keyValue, sendFeelingToNeighbour }) => {
+    vi.spyOn(keyValue, 'set').mockRejectedValue(new Error('full'));
+    return sendFeelingToNeighbour(ben.id, 'luck');
+  });
+  expect(await sending).toBe('unreachable');
+});
+
 it('keeps what waits while nobody is signed in, and drops what is another user’s', async () => {
   const [anna, ben] = await twoFriends();
   const { phone } = anna;
