@@ -3,10 +3,9 @@ import { COVER_SPOTS, NEW_PILL, type BookColors } from '@/gifts/book/bookLook';
 import type { FriendCover } from '@/gifts/book/model/bookOverview';
 import { BookSticker } from '@/gifts/cards/bits/BookSticker';
 import { NewPill } from '@/gifts/cards/bits/NewPill';
-import { spriteX, standingCorner } from '@/gifts/cards/bits/places';
-import { friendFrame, friendTint } from '@/gifts/catalogue/friendArt';
+import { StandingFriend } from '@/gifts/cards/bits/StandingFriend';
+import { friendTint } from '@/gifts/catalogue/friendArt';
 import { treasureCell } from '@/gifts/catalogue/treasureCell';
-import { PixelSprite } from '@/gifts/sprites/PixelSprite';
 import { isRTL } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';
 
@@ -26,8 +25,6 @@ export function CoverWindow({ cover, width, colors, reduceMotion }: Props) {
   const { t } = useSettings().i18n;
   const { friend, unknown, latest, newTreasures } = cover;
   const mirror = isRTL();
-  const frame = friendFrame(friend, 'idle');
-  const [x, y] = frame ? standingCorner(frame, width / 2, FEET_Y, SCALE) : [0, 0];
   const finds = latest.flatMap((treasure, at) => {
     const [cell, spot] = [treasureCell(treasure), COVER_SPOTS[at]];
     if (!cell || !spot) return [];
@@ -42,16 +39,13 @@ export function CoverWindow({ cover, width, colors, reduceMotion }: Props) {
       ]}
     >
       {colors.dark && !unknown && <View style={[styles.night, { backgroundColor: colors.page }]} />}
-      {frame && (
-        <PixelSprite
-          cell={{ ...frame, anchor: [0, 0] }}
-          x={spriteX(frame, x, SCALE, mirror)}
-          y={y}
-          scale={SCALE}
-          mirror={mirror}
-          color={unknown ? colors.unknownSilhouette : undefined}
-        />
-      )}
+      <StandingFriend
+        friend={friend}
+        centreX={width / 2}
+        feetY={FEET_Y}
+        scale={SCALE}
+        color={unknown ? colors.unknownSilhouette : undefined}
+      />
       {finds.map(({ treasure, ...sticker }) => (
         <BookSticker key={treasure} {...sticker} scale={SCALE} rim />
       ))}
