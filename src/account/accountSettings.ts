@@ -34,9 +34,14 @@ type Account = Record<'google' | 'apple', string> & Partial<Record<'owner' | 'em
 let findingInstallId: Promise<string | null> | null = null;
 
 export const accountSettings = {
-  /** One account at a time, with what its provider has told. An empty text is none. */
-  keepAccount: (account: Account): Promise<boolean> =>
+  /** One account at a time, with what its provider has told. An empty text is none. Another one has its own backups. */
+  keepAccount: ({ isAnother = false, ...account }: Account & { isAnother?: boolean }): Promise<boolean> =>
     keepTexts({
+      ...(isAnother && {
+        ...baseline.texts(null),
+        ...lastAutoBackup.texts(null),
+        ...conflictPending.texts(null),
+      }),
       ...googleUser.texts(account.google),
       ...appleUser.texts(account.apple),
       ...(account.owner !== undefined && owner.texts(account.owner)),

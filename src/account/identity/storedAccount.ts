@@ -31,6 +31,7 @@ export async function storeAccount(provider: Provider, { id, email, name }: Prov
     google: '',
     [provider]: id,
     owner: id,
+    isAnother: !isSame,
     // Apple tells them only once: what isn't told again still holds for the same user.
     ...((email || !isSame) && { email: email ?? '' }),
     ...((name || !isSame) && { name: name ?? '' }),

@@ -3,6 +3,7 @@ import { keyValue } from '@/platform/keyValue';
 import { stored as storedValues } from '@/platform/keyValue/index.node';
 import { stored as secrets } from '@/platform/secureStorage/index.node';
 import { type ProviderAnswer, type ProviderUser, signIn } from '@/platform/signIn';
+import { accountSettings } from '../accountSettings';
 import { getBackupIdentity } from '../identity/backupIdentity';
 import { SESSION_KEY } from '../identity/sessionKey';
 import { confirmAccount, signInWith } from './accountSignIn';
@@ -68,6 +69,18 @@ it('signs nobody in whom the device can’t keep', async () => {
   expect(await signInWith('google')).toEqual({ status: 'error', code: 'NOT_STORED' });
   expect(signIn.openSession).not.toHaveBeenCalled();
   expect(left).toHaveBeenCalledOnce();
+});
+
+it('takes the last backup of one account for none of the next, also without a sign-out between', async () => {
+  choosing(mia);
+  await signInWith('google');
+  await accountSettings.knowLastBackup({ baseline: 5, auto: 5 });
+  await signInWith('google');
+  expect(await accountSettings.getBackupServerBaselineAsync()).toBe(5);
+  choosing(user('noor'));
+  await signInWith('google');
+  expect(await accountSettings.getBackupServerBaselineAsync()).toBeNull();
+  expect(await accountSettings.getLastAutoBackupTimeAsync()).toBeNull();
 });
 
 it('confirms only the account that is stored', async () => {
