@@ -91,6 +91,17 @@ it.each<[string, Partial<LandedEntryContext>, Parameters<typeof landing>[0], obj
   expect(counts()).toMatchObject(expected);
 });
 
+it('links the star and answers the question with the next save when the first could not', async () => {
+  const { land, counts } = watched();
+  vi.mocked(stars.linkEntryToStar).mockRejectedValueOnce(new Error('locked'));
+  vi.mocked(lookForward.markLookForwardAnswered).mockRejectedValueOnce(new Error('locked'));
+  for (const body of ['warm', 'hot', 'cold']) {
+    land(landing({ body }));
+    await new Promise((resolve) => setImmediate(resolve));
+  }
+  expect(counts()).toMatchObject({ linked: 2, answered: 2 });
+});
+
 it('goes on after a failure, and tries the record again', () => {
   const { land, counts, recordEntry, onBackgroundRecord } = watched();
   onBackgroundRecord.mockImplementation(() => {

@@ -33,7 +33,10 @@ export type LandedEntryContext = {
   onBackgroundRecord: (pageItems: PageItemRecord, uniqueId: string | null) => void;
 };
 
-/** What the rest of the app does once an entry is stored. One set serves one visit: some things happen only once. */
+/**
+ * What the rest of the app does once an entry is stored. One set serves one visit: some things happen only once, and
+ * again with the next save when they have failed.
+ */
 export function createEntryLandedEffects(getContext: () => LandedEntryContext) {
   const done = new Set<string>();
 
@@ -56,7 +59,7 @@ export function createEntryLandedEffects(getContext: () => LandedEntryContext) {
       if (done.has('look-forward') || !isNew || !lookForwardId || !uniqueId) return;
       if (isBlank(landing, context, JSON.stringify(withoutBackground(snapshot.pageItems)))) return;
       done.add('look-forward');
-      markLookForwardAnswered(lookForwardId, uniqueId).catch(() => undefined);
+      markLookForwardAnswered(lookForwardId, uniqueId).catch(() => done.delete('look-forward'));
     },
 
     "the star's link"(landing, context) {
@@ -64,7 +67,10 @@ export function createEntryLandedEffects(getContext: () => LandedEntryContext) {
       if (done.has('star') || !isNew || !aboutMeStarId || !uniqueId) return;
       if (isBlank(landing, context, landing.row.customStickerString)) return;
       done.add('star');
-      void linkToStar(aboutMeStarId, uniqueId);
+      linkToStar(aboutMeStarId, uniqueId).catch((error: unknown) => {
+        console.error("[EntryLandedEffects] the star's link failed", error);
+        done.delete('star');
+      });
     },
 
     "the entry's record"({ row, title, body }, { gift, ...context }) {
@@ -117,10 +123,6 @@ const withoutBackground = (items: PageItemRecord): PageItemRecord =>
   Object.fromEntries(Object.entries(items).filter(([, item]) => pageBackgroundFiles(item).length === 0));
 
 async function linkToStar(starId: string, uniqueId: string) {
-  try {
-    const { ok } = await linkEntryToStar(starId, uniqueId);
-    if (ok) capture('about_me_entry_written');
-  } catch (error) {
-    console.error("[EntryLandedEffects] the star's link failed", error);
-  }
+  const { ok } = await linkEntryToStar(starId, uniqueId);
+  if (ok) capture('about_me_entry_written');
 }
