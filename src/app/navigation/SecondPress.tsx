@@ -7,8 +7,8 @@ type Press = { x: number; y: number; at: number };
 
 /** As wide as a finger strays. */
 const REACH = 32;
-/** An entry is stored before it closes. */
-const LEADS_ON_FOR_MS = 1500;
+/** An entry is stored before it closes, which may take a slow phone a while. */
+const LEADS_ON_FOR_MS = 5000;
 
 /**
  * Catches the second press of an impatient hand where the first one led to another screen. It would fall on whatever

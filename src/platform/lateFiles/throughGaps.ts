@@ -34,7 +34,7 @@ function count(more: number) {
 }
 
 const answers = () =>
-  fetch(new URL('/favicon.ico', self.location.origin), { method: 'HEAD', cache: 'no-store' }).then(
+  fetch(new URL('/', self.location.origin), { method: 'HEAD', cache: 'no-store' }).then(
     () => true,
     () => false,
   );
