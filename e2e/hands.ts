@@ -41,6 +41,12 @@ export async function leaveEntry(page: Page) {
   await back?.dispose();
 }
 
+/** No hand leaves sooner after its last key, as the page counts it: the frame of an entry's text, and then all around it. */
+export async function restAfterTyping(page: Page) {
+  for (const frame of page.frames().toReversed())
+    await frame.evaluate(() => new Promise((done) => void setTimeout(done, 100)));
+}
+
 export const openNewestEntry = (page: Page) =>
   page
     .getByTestId(/^journal-entry-/)
@@ -57,10 +63,31 @@ export async function placeOf(target: Locator, across = 0.5, down = 0.5): Promis
 }
 
 export async function drag(page: Page, from: Point, ...way: Point[]) {
+  const move = ({ x, y }: Point) => page.mouse.move(x, y, { steps: 8 });
+  const [first = from, ...others] = way;
   await page.mouse.move(from.x, from.y);
-  await page.mouse.down();
-  for (const { x, y } of way) await page.mouse.move(x, y, { steps: 8 });
+  // At once, however busy the computer is: a hand that waits holds something instead.
+  await Promise.all([page.mouse.down(), move(first)]);
+  for (const next of others) await move(next);
   await page.mouse.up();
+}
+
+/** Rests on something until that brings up what it should. */
+export async function hold(target: Locator, until: Locator) {
+  await target.hover();
+  await target.page().mouse.down();
+  await until.waitFor();
+  await target.page().mouse.up();
+}
+
+/** Chooses an entry of the list, as the first of several perhaps. */
+export const selectEntry = (entry: Locator) => hold(entry, entry.page().getByTestId('journal-select-move'));
+
+/** Waits until nothing moves it any more. */
+export async function comesToRest(target: Locator) {
+  const element = await target.elementHandle();
+  await element?.waitForElementState('stable');
+  await element?.dispose();
 }
 
 /** The cat is at home, and nothing covers the room any more. */
@@ -71,13 +98,17 @@ export async function roomIsOpen(page: Page) {
 
 type Finger = Point & { id?: number };
 
-/** Fingers on the screen instead of a mouse; `touchEnd` lifts those that it names, or all. */
+/**
+ * Fingers on the screen instead of a mouse; `touchEnd` lifts those that it names, or all. After `touchStart` they go on
+ * at once, however busy the computer is: else each touch might be a long one.
+ */
 export async function startTouching(page: Page) {
   const devTools = await page.context().newCDPSession(page);
   // So that touches scroll, too.
   await devTools.send('Emulation.setTouchEmulationEnabled', { enabled: true, maxTouchPoints: 5 });
   return async (type: 'touchStart' | 'touchMove' | 'touchEnd', ...fingers: Finger[]) => {
     const touchPoints = fingers.map((finger, id) => ({ id, ...finger }));
-    await devTools.send('Input.dispatchTouchEvent', { type, touchPoints });
+    const isFelt = devTools.send('Input.dispatchTouchEvent', { type, touchPoints });
+    if (type !== 'touchStart') await isFelt;
   };
 }

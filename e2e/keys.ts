@@ -23,5 +23,8 @@ export function keysOf(page: Page) {
         return focused();
       })
       .toBe(name);
-  return { press, focused, tabTo };
+  /** As quickly as fingers do it, however busy the computer is. */
+  const pressTwice = (key: string) =>
+    Promise.all([0, 1].flatMap(() => [page.keyboard.down(key), page.keyboard.up(key)]));
+  return { press, pressTwice, focused, tabTo };
 }

@@ -20,12 +20,12 @@ export async function comeClose(page: Page) {
   await tryToComeClose(page, () => page.mouse.dblclick(cat.x, cat.y));
 }
 
-/** On a busy computer two taps, or two presses of a key, may come too far apart. */
-export async function tryToComeClose(page: Page, callTwice: () => Promise<void>) {
+/** On a busy computer the second of two taps may be heard too late. */
+export async function tryToComeClose(page: Page, callTwice: () => Promise<unknown>) {
   const isClose = () =>
     page
       .getByTestId('care-dock')
-      .waitFor({ timeout: 2000 })
+      .waitFor({ timeout: 10_000 })
       .then(
         () => true,
         () => false,

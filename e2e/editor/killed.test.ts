@@ -4,8 +4,8 @@ import { trial } from '../../test/trial.ts';
 import { writeEntry } from '../hands.ts';
 import { startJourney } from '../journey.ts';
 
-/** Unsaved words wait 1.5 seconds at most; a busy computer gets some time on top. */
-const LOST_MS = 2000;
+/** Unsaved words wait 1.5 seconds at most. Counted in letters, as a busy computer takes longer for those, too. */
+const LOST = 80;
 
 let page: Page | undefined;
 
@@ -17,15 +17,10 @@ trial(
     const context = page.context();
     await writeEntry(page);
     const name = random().toString(36).slice(2, 8);
-    const typed: { text: string; at: number }[] = [];
-    const end = Date.now() + LOST_MS + 300 + 900 * random();
-    for (let text = `${name}:`; Date.now() < end; text += 'abcdefghij'[text.length % 10]) {
-      await page.keyboard.type(text.slice(typed.at(-1)?.text.length), { delay: 20 });
-      typed.push({ text, at: Date.now() });
-    }
+    const surely = `${name}:`.padEnd(20 + 40 * random(), 'abcdefghij');
+    await page.keyboard.type(surely.padEnd(surely.length + LOST, '.'), { delay: 20 });
     const crash = page.waitForEvent('crash');
     const client = await context.newCDPSession(page);
-    const surely = typed.findLast(({ at }) => at < Date.now() - LOST_MS)?.text ?? name;
     client.send('Page.crash').catch(() => undefined);
     await crash;
 

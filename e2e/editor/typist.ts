@@ -1,4 +1,5 @@
 import type { Frame } from 'playwright-core';
+import { restAfterTyping } from '../hands.ts';
 import { openApp } from '../openApp.ts';
 import { slowDown } from './slowDown.ts';
 
@@ -262,9 +263,7 @@ export async function startTypist(random: () => number, steps: string[]) {
   async function closePage() {
     await seeCaret('before closing the page');
     note('close the page');
-    // A tenth of a second as the slowed page counts it, in the entry's frame and then around it.
-    for (const frame of page.frames().toReversed())
-      await frame.evaluate(() => new Promise((done) => void setTimeout(done, 100)));
+    await restAfterTyping(page);
     const size = page.viewportSize() ?? PHONE;
     await Promise.all([page.waitForEvent('close'), page.close({ runBeforeUnload: true })]);
     page = await context.newPage();

@@ -18,7 +18,7 @@ test('opens a letter, keeps what lies in it, and goes on to write', async () => 
   await page.getByTestId('mail-gifts').waitFor();
   await picture('letter');
   await page.getByTestId('mail-back').click();
-  expect(await page.getByTestId('mail-unread').count()).toBe(1);
+  await expect.poll(() => page.getByTestId('mail-unread').count()).toBe(1);
   await page.getByTestId('mail-letter-days_to_come').click();
   await page.getByTestId('mail-delete').click();
   await expect.poll(() => page.getByTestId('mail-letter-days_to_come').count()).toBe(0);
@@ -27,5 +27,5 @@ test('opens a letter, keeps what lies in it, and goes on to write', async () => 
   await page.frameLocator('iframe').locator('#content:focus').waitFor();
   await page.getByTestId('note-header-back').click();
   await expect.poll(coins).toBe('30 coins');
-  expect(await page.getByTestId('mailbox-unread').count()).toBe(0);
+  await expect.poll(() => page.getByTestId('mailbox-unread').count()).toBe(0);
 });

@@ -134,12 +134,16 @@ test('what was said lies on the page, and plays the next time', async () => {
   await writeEntry(page);
   await addToPage(page, 'Recording');
   await page.getByTestId('voice-record').click();
-  await page.getByText('0:01').waitFor();
+  await page.getByText(/^0:0[1-9]$/).waitFor();
   await page.getByTestId('voice-record').click();
   await items(page).waitFor();
   await reopen(page);
+  // Only for a second.
+  const begins = page.waitForFunction(
+    () => document.querySelector<HTMLElement>('[data-testid^="item-"]')?.innerText === '0:00',
+  );
   await touch(page, { x: 30, y: 30 });
-  await expect.poll(() => items(page).innerText()).toBe('0:00');
+  expect(await (await begins).jsonValue()).toBe(true);
 });
 
 /** No file can be stored until the page hears that there is room again. */

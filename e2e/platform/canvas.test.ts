@@ -3,7 +3,8 @@ import { startJourney } from '../journey.ts';
 
 test('a drawing that doesn’t arrive leaves the entry as it was, and opens the next time', async () => {
   const { context, page } = await startJourney();
-  await context.route('**/canvaskit.wasm', (route) => route.fulfill({ status: 404 }), { times: 1 });
+  const canvas = '**/canvaskit.wasm';
+  await context.route(canvas, (route) => route.fulfill({ status: 404 }));
   await page.getByRole('button', { name: 'Write an entry' }).first().click();
   const text = page.frameLocator('iframe').locator('#content');
   await text.click();
@@ -15,6 +16,7 @@ test('a drawing that doesn’t arrive leaves the entry as it was, and opens the 
   await draw();
   await page.getByText('Couldn’t open the drawing. Try again.').first().waitFor();
   expect((await text.innerText()).trim()).toBe('Rain all day');
+  await context.unroute(canvas);
   await draw();
   await page.getByTestId('drawing-canvas').waitFor();
 });

@@ -111,10 +111,12 @@ test('the microphone records a sound that plays to its end', async () => {
   const { levels, durationMs, type, last } = await page.evaluate(async () => {
     const { audio } = bench;
     const heard: number[] = [];
-    const recorder = await audio.record((level) => heard.push(level));
-    await new Promise((resolve) => {
-      setTimeout(resolve, 1500);
+    const beep = Promise.withResolvers<void>();
+    const recorder = await audio.record((level) => {
+      heard.push(level);
+      if (Math.max(...heard) > 0.3 && Math.min(...heard) < 0.1) beep.resolve();
     });
+    await Promise.all([beep.promise, new Promise((resolve) => void setTimeout(resolve, 1500))]);
     const recording = await recorder.stop();
     const file = await (await fetch(recording.address)).blob();
     const end = await new Promise((resolve) => {

@@ -18,7 +18,7 @@ const entries = ['2026-10-05', '2026-11-12', '2026-12-03'].map((day) => ({
 }));
 
 test('each month leaves one letter, also for somebody who was away, and a deleted one stays away', async () => {
-  const app = await startJourney({ at: '2026-12-01T09:58:00+01:00', stored, entries });
+  const app = await startJourney({ at: '2026-12-01T09:30:00+01:00', stored, entries });
   const { page } = app;
   const letters = async () => {
     const ids = await page

@@ -90,7 +90,7 @@ test('each home keeps its furniture, its picture and its memories', async () => 
   const middle = { x: 250, y: 420 };
   await carry(page, 'piece-cozy-wood-bed', middle);
   await bed.waitFor();
-  expect((await placeOf(bed)).x).toBeCloseTo(middle.x, -1);
+  await expect.poll(async () => (await placeOf(bed)).x).toBeCloseTo(middle.x, -1);
   expect(await chair.count()).toBe(0);
   await tap(page, 'room-edit-exit');
   await tap(page, 'room-camera');

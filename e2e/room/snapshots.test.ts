@@ -75,14 +75,15 @@ test('sounds go round without a gap or a tick, the cat remarks on them, and they
   expect(await page.getByTestId('room-sounds').getAttribute('aria-selected')).not.toBe('true');
 });
 
-/** In the page: each sound begins shortly before its end, and what comes out is held against what it should be. */
+/** In the page: each sound also plays from shortly before its end, and what comes out is held against what it should be. */
 function listenToJoints() {
   const start: (when: number, offset: number) => void = Reflect.get(AudioBufferSourceNode.prototype, 'start');
   const joints: { ticks: boolean; goesOn: boolean }[] = [];
   Object.assign(globalThis, { joints });
-  AudioBufferSourceNode.prototype.start = function () {
-    const { buffer, context } = this;
+  AudioBufferSourceNode.prototype.start = async function () {
+    const { buffer, loop } = this;
     if (!buffer) throw new Error('There is nothing to play');
+    start.call(this, 0, 0);
     const sound = buffer.getChannelData(0);
     const at = (i: number) => sound[(i + sound.length) % sound.length] ?? 0;
     const bend = (i: number) => Math.abs(at(i + 1) - 2 * at(i) + at(i - 1));
@@ -90,19 +91,13 @@ function listenToJoints() {
     const near = Array.from({ length: 3000 }, (_, i) => bend(i + 2));
     const ticks = Math.max(bend(-1), bend(0)) > 1.1 * Math.max(...near) + inaudible;
 
-    // Before it starts, or its first moment may be missed.
-    const tap = new AnalyserNode(context, { fftSize: 32_768 });
-    this.connect(tap);
-    let first = Math.round(sound.length - 0.1 * context.sampleRate);
-    start.call(this, 0, first / context.sampleRate);
-    while (at(first) === 0) first += 1;
-    const timer = setInterval(() => {
-      const window = new Float32Array(tap.fftSize);
-      tap.getFloatTimeDomainData(window);
-      const played = window.subarray(window.findIndex((value) => value !== 0));
-      if (played.length === window.length || played.length < 0.2 * context.sampleRate) return;
-      clearInterval(timer);
-      joints.push({ ticks, goesOn: played.every((value, i) => Math.abs(value - at(first + i)) < 1e-4) });
-    }, 50);
+    const { numberOfChannels, sampleRate } = buffer;
+    const room = new OfflineAudioContext(numberOfChannels, 0.3 * sampleRate, sampleRate);
+    const again = new AudioBufferSourceNode(room, { buffer, loop });
+    again.connect(room.destination);
+    const first = Math.round(sound.length - 0.1 * sampleRate);
+    start.call(again, 0, first / sampleRate);
+    const played = (await room.startRendering()).getChannelData(0);
+    joints.push({ ticks, goesOn: played.every((value, i) => Math.abs(value - at(first + i)) < 1e-4) });
   };
 }

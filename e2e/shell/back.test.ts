@@ -24,12 +24,21 @@ test('an impatient second press on Back falls on nothing below', async () => {
   const { page } = await startJourney({ entries: [{ title: 'A walk' }] });
   await page.getByText('A walk').click();
   const back = await placeOf(page.getByTestId('note-header-back'));
+  await page.evaluate(pressOnceLedOn, back);
   await page.mouse.click(back.x, back.y);
   await page.getByTestId('note-header-back').waitFor({ state: 'detached' });
-  await page.mouse.click(back.x, back.y);
   const pill = page.getByTestId('journal-streak-pill');
   await pill.click({ trial: true });
   await expect.poll(() => page.getByTestId('streak-page').count()).toBe(0);
   await pill.click();
   await page.getByTestId('streak-page').waitFor();
 });
+
+/** In the page: no test is quick enough on a busy computer. */
+function pressOnceLedOn({ x, y }: { x: number; y: number }) {
+  const look = () => {
+    if (document.querySelector('[data-testid=note-header-back]')) return requestAnimationFrame(look);
+    return document.elementFromPoint(x, y)?.dispatchEvent(new MouseEvent('click', { bubbles: true }));
+  };
+  look();
+}

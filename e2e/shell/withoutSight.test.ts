@@ -20,7 +20,7 @@ test('an entry is written, given a mood, found and set aside by keys alone, and 
 
   await tabTo('Größe, Schrift und Farbe');
   await press('ArrowRight');
-  expect(await focused()).toBe('Fotos einfügen');
+  await expect.poll(focused).toBe('Fotos einfügen');
   await tabTo('Sticker für deine Stimmung');
   await press('Enter');
   await expect.poll(focused).toBe('Sticker suchen');
@@ -63,7 +63,7 @@ test('furniture is bought and placed, the cat is fed and stickers are drawn by k
     remote: { ...AT_HOME.remote, draw_epic_chance: 0, sticker_season_enabled: false },
     stored: { ...AT_HOME.stored, [StorageKeys.ROOM_LEDGER]: JSON.stringify(ledger) },
   });
-  const { press, focused, tabTo } = keysOf(page);
+  const { press, pressTwice, focused, tabTo } = keysOf(page);
   await roomIsOpen(page);
   await expectNames(page);
   await tabTo('Menu', 20);
@@ -96,7 +96,7 @@ test('furniture is bought and placed, the cat is fed and stickers are drawn by k
   await press('Enter');
 
   await tabTo('Nollo', 20);
-  await tryToComeClose(page, () => press('Enter', 'Enter'));
+  await tryToComeClose(page, () => pressTwice('Enter'));
   // What lies behind is out of reach.
   await tabTo('Close', 1);
   await expectNames(page);

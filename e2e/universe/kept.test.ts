@@ -92,9 +92,9 @@ test('what the user puts right stays after an outage, an answer, and on another 
       return starsLike(device, 'Ossi');
     };
     await expect.poll(found, { interval: 1000 }).toEqual(['Ossi, In 3 entries']);
-    expect(await starsLike(device, 'Han')).toEqual(['Hannah, In 4 entries']);
-    expect(await starsLike(device, 'Jun')).toHaveLength(2);
-    expect(await starsLike(device, 'Ines')).toEqual([]);
+    await expect.poll(() => starsLike(device, 'Han')).toEqual(['Hannah, In 4 entries']);
+    await expect.poll(() => starsLike(device, 'Jun')).toHaveLength(2);
+    await expect.poll(() => starsLike(device, 'Ines')).toEqual([]);
   };
   await page.getByTestId('universe-door').click();
   await page.getByTestId('universe-list').click();
