@@ -70,7 +70,10 @@ export function createMediaUploads(server: Pick<SyncServer, 'mediaUpload'>) {
     if (answer.status === 'upload' || answer.status === 'exists') onServer.set(filename, size);
     return 'there';
   }
-  return { beforePush, sendAll, forget: () => onServer.clear() };
+  /** Besides those that have just been sent with their records. */
+  const sendOthers = (names: readonly string[]) => sendAll(names.filter((name) => !onServer.has(name)));
+
+  return { beforePush, sendOthers, forget: () => onServer.clear() };
 }
 
 const sizeOf = (name: string) => mediaStorage.size({ area: 'entry', name }).catch(() => null);

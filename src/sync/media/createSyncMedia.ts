@@ -90,7 +90,7 @@ export function createSyncMedia({ server, admit }: Options) {
     await syncMediaState.load();
     const { mayLackFiles } = syncMediaState.snapshot().value;
     if (!mayLackFiles || syncDeviceState.get().kind === 'off' || (await network.current()) !== 'wifi') return;
-    const results = await uploads.sendAll([...(await namedFiles()), ...(await otherFiles())]);
+    const results = await uploads.sendOthers([...(await namedFiles()), ...(await otherFiles())]);
     if (![...results.values()].includes('late'))
       await syncMediaState.update((state) => ({ ...state, mayLackFiles: false }));
   }
