@@ -1,46 +1,29 @@
 import { useEffect, useRef, useState } from 'react';
-import { Image, Pressable, StyleSheet, View } from 'react-native';
-import Animated, {
-  Easing,
-  ReduceMotion,
-  useAnimatedStyle,
-  useSharedValue,
-  withDelay,
-  withRepeat,
-  withSequence,
-  withSpring,
-  withTiming,
-} from 'react-native-reanimated';
+import { StyleSheet, View } from 'react-native';
 import { capture } from '@/app/analytics/capture';
 import { hasVillageGiftIn } from '@/coins/ledger/villageRows';
-import { RoomCoin } from '@/ui/marks/RoomCoin';
 import { getRoomItem, roomItemNameKey } from '@/room/catalogue/furniture';
 import { roomState } from '@/room/state/roomState';
 import { impactAsync, notificationAsync } from '@/ui/haptics';
-import { villageArt } from '@/ui/art/village.generated';
 import { PillButton } from '@/ui/buttons/PillButton';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { showTextToast } from '@/ui/toast/showTextToast';
 import { FEELING_TINTS, FeelingIcon } from '../kit/feelingArt';
-import { GiftBox } from '../kit/GiftBox';
 import { QuietButton } from '../kit/QuietButton';
 import { nameParams } from '../kit/villageNames';
 import { useToastAfter, VillageSheet, VillageSheetCorner } from '../kit/VillageSheet';
 import { ON_TINT, useVillageSheetTheme } from '../kit/villageTheme';
 import type { InboxGift } from '../records/VillageInbox';
 import type { VillageNeighbour } from '../records/VillageNeighbour';
-import { VILLAGE_GIFT_REPLIES, type VillageGiftReply } from '../rules/giftWords';
+import type { VillageGiftReply } from '../rules/giftWords';
+import { GiftReplies } from './GiftReplies';
 import { giftReceipt, openVillageInboxGift, type VillageGiftReceipt } from './openGift';
 import { replyToVillageGift } from './replyToGift';
-import { PresentGlow, Sparks } from './Sparks';
+import { UnwrapStage } from './UnwrapStage';
 
-const LIFT = { duration: 520, easing: Easing.in(Easing.quad), reduceMotion: ReduceMotion.Never };
 const REVEAL_AFTER_MS = 480;
-const REVEAL = { damping: 9, stiffness: 140, reduceMotion: ReduceMotion.Never };
-const SWAY = { duration: 150, reduceMotion: ReduceMotion.Never };
-const BOX_WIDTH = 140;
 
 type Props = {
   visible: boolean;
@@ -71,41 +54,6 @@ export function UnwrapSheet({ visible, gift, friend, onClose, onHidden, onPlace 
   const after = useToastAfter(visible);
   useEffect(() => () => clearTimeout(timer.current), []);
 
-  const wobble = useSharedValue(0);
-  const lift = useSharedValue(wasOpen ? 1 : 0);
-  const reveal = useSharedValue(wasOpen ? 1 : 0);
-  const waits = !receipt && !isOpening && visible && !isStill;
-  useEffect(() => {
-    if (!waits) {
-      wobble.set(0);
-      return;
-    }
-    const sway = [-3, 3, -3, 3, 0].map((angle) => withTiming(angle, SWAY));
-    wobble.set(
-      withRepeat(
-        withDelay(1650, withSequence(...sway), ReduceMotion.Never),
-        -1,
-        false,
-        undefined,
-        ReduceMotion.Never,
-      ),
-    );
-  }, [waits, wobble]);
-  const boxStyle = useAnimatedStyle(() => ({ transform: [{ rotate: `${wobble.get()}deg` }] }));
-  const lidStyle = useAnimatedStyle(() => ({
-    opacity: 1 - lift.get(),
-    transform: [
-      { translateX: 40 * lift.get() },
-      { translateY: -90 * lift.get() },
-      { rotate: `${28 * lift.get()}deg` },
-    ],
-  }));
-  const glowStyle = useAnimatedStyle(() => ({ opacity: Math.min(1, reveal.get()) }));
-  const contentStyle = useAnimatedStyle(() => ({
-    opacity: Math.min(1, reveal.get()),
-    transform: [{ translateY: 30 * (1 - reveal.get()) }, { scale: 0.4 + 0.6 * reveal.get() }],
-  }));
-
   async function open() {
     if (isBusy.current || receipt) return;
     const found = giftReceipt(gift.item, roomState.get().ledger);
@@ -114,7 +62,6 @@ export function UnwrapSheet({ visible, gift, friend, onClose, onHidden, onPlace 
     if (found.kind !== 'unknown') {
       setOpening(true);
       void impactAsync('light');
-      lift.set(isStill ? 1 : withTiming(1, LIFT));
     }
     const result = await openVillageInboxGift(gift, found);
     isBusy.current = false;
@@ -128,11 +75,9 @@ export function UnwrapSheet({ visible, gift, friend, onClose, onHidden, onPlace 
       timer.current = setTimeout(() => {
         setReceipt(found);
         void notificationAsync();
-        reveal.set(isStill ? 1 : withSpring(1, REVEAL));
       }, wait);
       return;
     }
-    lift.set(0);
     setOpening(false);
     const why =
       result === 'unknown'
@@ -175,29 +120,14 @@ export function UnwrapSheet({ visible, gift, friend, onClose, onHidden, onPlace 
       testID="village-unwrap"
     >
       <VillageSheetCorner onClose={dismiss} />
-      <Pressable
-        role="button"
-        aria-label={t('village.gifts.open')}
-        disabled={receipt !== null}
+      <UnwrapStage
+        gift={gift}
+        wasOpen={wasOpen}
+        isOpening={isOpening}
+        receipt={receipt}
+        isSeen={visible}
         onPress={() => void open()}
-        style={styles.stage}
-        testID="village-unwrap-box"
-      >
-        <Animated.View style={[styles.glow, glowStyle]}>
-          <PresentGlow />
-        </Animated.View>
-        <Animated.View style={[styles.content, contentStyle]}>
-          {receipt?.kind === 'coins' ? (
-            <RoomCoin height={84} />
-          ) : (
-            item && <Image source={item.source} resizeMode="contain" style={styles.piece} aria-hidden />
-          )}
-        </Animated.View>
-        <Animated.View style={[styles.box, boxStyle]}>
-          <GiftBox paper={gift.paper} ribbon={gift.ribbon} width={BOX_WIDTH} lidStyle={lidStyle} />
-        </Animated.View>
-        {receipt && !wasOpen && !isStill && <Sparks />}
-      </Pressable>
+      />
       <View style={styles.words}>
         <CustomFontText
           type="sheetTitle"
@@ -237,30 +167,7 @@ export function UnwrapSheet({ visible, gift, friend, onClose, onHidden, onPlace 
           <CustomFontText style={[styles.centred, { color: theme.muted }]}>
             {t('village.feelings.replyTitle', names)}
           </CustomFontText>
-          <View style={styles.replies}>
-            {VILLAGE_GIFT_REPLIES.map((kind) => (
-              <Pressable
-                key={kind}
-                role="button"
-                onPress={() => void answer(kind)}
-                style={({ pressed }) => [
-                  styles.reply,
-                  { backgroundColor: theme.tile },
-                  pressed && styles.pressed,
-                ]}
-                testID={`village-gift-reply-${kind}`}
-              >
-                <Image source={villageArt[`village/reply-${kind}`].source} style={styles.face} aria-hidden />
-                <CustomFontText
-                  numberOfLines={3}
-                  maxFontSizeMultiplier={1.3}
-                  style={[styles.word, { color: theme.text }]}
-                >
-                  {t(`village.gifts.replies.${kind}`)}
-                </CustomFontText>
-              </Pressable>
-            ))}
-          </View>
+          <GiftReplies onAnswer={(kind) => void answer(kind)} />
         </>
       )}
       {reply && (
@@ -287,17 +194,6 @@ export function UnwrapSheet({ visible, gift, friend, onClose, onHidden, onPlace 
 }
 
 const styles = StyleSheet.create({
-  stage: {
-    height: 200,
-    alignSelf: 'stretch',
-    alignItems: 'center',
-    justifyContent: 'flex-end',
-    direction: 'ltr',
-  },
-  box: { transformOrigin: '50% 90%' },
-  content: { position: 'absolute', bottom: 62 },
-  piece: { width: 104, height: 104 },
-  glow: { position: 'absolute', bottom: 0 },
   words: { alignItems: 'center', gap: 6 },
   card: {
     flexDirection: 'row',
@@ -309,17 +205,4 @@ const styles = StyleSheet.create({
   },
   cardName: { fontSize: 12, color: ON_TINT },
   centred: { textAlign: 'center' },
-  replies: { flexDirection: 'row', gap: 8 },
-  reply: {
-    flex: 1,
-    minHeight: 88,
-    alignItems: 'center',
-    gap: 4,
-    borderRadius: 20,
-    paddingTop: 10,
-    paddingHorizontal: 3,
-  },
-  pressed: { opacity: 0.8 },
-  face: { width: 48, height: 40 },
-  word: { fontSize: 12, textAlign: 'center' },
 });

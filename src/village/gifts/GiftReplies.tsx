@@ -1,0 +1,50 @@
+import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { villageArt } from '@/ui/art/village.generated';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { CustomFontText } from '@/ui/text/CustomFontText';
+import { useVillageSheetTheme } from '../kit/villageTheme';
+import { VILLAGE_GIFT_REPLIES, type VillageGiftReply } from '../rules/giftWords';
+
+/** The ways to say thanks for a present. */
+export function GiftReplies({ onAnswer }: { onAnswer: (reply: VillageGiftReply) => void }) {
+  const { t } = useSettings().i18n;
+  const theme = useVillageSheetTheme();
+  return (
+    <View style={styles.replies}>
+      {VILLAGE_GIFT_REPLIES.map((reply) => (
+        <Pressable
+          key={reply}
+          role="button"
+          onPress={() => onAnswer(reply)}
+          style={({ pressed }) => [styles.reply, { backgroundColor: theme.tile }, pressed && styles.pressed]}
+          testID={`village-gift-reply-${reply}`}
+        >
+          <Image source={villageArt[`village/reply-${reply}`].source} style={styles.face} aria-hidden />
+          <CustomFontText
+            numberOfLines={3}
+            maxFontSizeMultiplier={1.3}
+            style={[styles.word, { color: theme.text }]}
+          >
+            {t(`village.gifts.replies.${reply}`)}
+          </CustomFontText>
+        </Pressable>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  replies: { flexDirection: 'row', gap: 8 },
+  reply: {
+    flex: 1,
+    minHeight: 88,
+    alignItems: 'center',
+    gap: 4,
+    borderRadius: 20,
+    paddingTop: 10,
+    paddingHorizontal: 3,
+  },
+  pressed: { opacity: 0.8 },
+  face: { width: 48, height: 40 },
+  word: { fontSize: 12, textAlign: 'center' },
+});
