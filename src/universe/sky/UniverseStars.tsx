@@ -1,0 +1,14 @@
+import { useEffect, useEffectEvent } from 'react';
+import { lazyScene } from '@/platform/canvas';
+import type { UniverseStarsProps } from './UniverseStarsProps';
+
+export const UniverseStars = lazyScene<UniverseStarsProps>(
+  async () => (await import('./UniverseStars.scene')).UniverseStars,
+  { Failed: OnlyNames },
+);
+
+function OnlyNames({ onStands }: UniverseStarsProps) {
+  const tellStands = useEffectEvent(onStands);
+  useEffect(() => tellStands(), []);
+  return null;
+}
