@@ -132,6 +132,11 @@ test('what two devices write on one entry without a network stays, all of it', a
   const version = page.getByTestId('conflict-copy-page').frameLocator('iframe');
   await version.getByText('with leeks').waitFor();
   await picture('sync: the other version');
+  await page.evaluate(() => {
+    navigator.clipboard.writeText = () => Promise.reject(new Error('No clipboard'));
+  });
+  await press(page, 'Copy text');
+  await page.getByText('Try again').first().waitFor();
   await page.getByTestId('conflict-copy-put-away').click();
   await line.waitFor({ state: 'detached' });
   await page.getByText('Undo', { exact: true }).click();

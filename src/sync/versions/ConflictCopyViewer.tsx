@@ -49,6 +49,7 @@ export function ConflictCopyViewer({ navigation, route }: ScreenProps<'ConflictC
       await putAwayConflictCopy(uniqueId);
     } catch (error) {
       console.warn('[sync] a version could not be put away', error);
+      showTextToast(t('sync.tryAgain'));
       return setIsClosing(false);
     }
     navigation.goBack();
@@ -57,8 +58,9 @@ export function ConflictCopyViewer({ navigation, route }: ScreenProps<'ConflictC
       action: { label: t('sync.undo'), onPress: () => void bringBackConflictCopy(uniqueId) },
     });
   }
+  /** Whoever puts the version away next has to know that its words aren't anywhere else. */
   async function copyText(text: string) {
-    if (await clipboard.copy(text)) showTextToast(t('sync.textCopied'));
+    showTextToast(t((await clipboard.copy(text)) ? 'sync.textCopied' : 'sync.tryAgain'));
   }
 
   const ground = { backgroundColor: AppColors.settingsCanvas[colorTheme] };
