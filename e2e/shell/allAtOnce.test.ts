@@ -64,7 +64,13 @@ function watchMoments(ids: string[]) {
   look();
 }
 
-const seen = (page: Page) => page.evaluate(() => seenMoments.filter((moment) => moment !== ''));
+/** On a slow device, a toast may spring over the edge more than once. */
+const seen = (page: Page) =>
+  page.evaluate(() =>
+    seenMoments.filter(
+      (moment, at) => moment !== '' && !(moment.endsWith('toast') && moment === seenMoments[at - 2]),
+    ),
+  );
 
 const ask = (page: Page, path: string, body: object) =>
   page.evaluate(
