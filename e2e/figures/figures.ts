@@ -1,13 +1,30 @@
-import { memoryOfSkies, openingSky, panningSky, restingSky, zoomingSky } from './aboutMe.ts';
-import { allEntries } from './allEntries.ts';
-import { backingUp, restoring } from './backup.ts';
-import { codeAtStart } from './codeAtStart.ts';
-import { draggingItem } from './draggingItem.ts';
-import { drawingAgain, drawingLine } from './drawing.ts';
-import { entryBodies } from './entryBodies.ts';
-import type { Figure } from './figure.ts';
-import { carryingCat, draggingPiece } from './fullRoom.ts';
-import { keyToLetter } from './keyToLetter.ts';
+import { allEntries } from './data/allEntries.ts';
+import { backingUp, restoring } from './data/backup.ts';
+import { entryBodies } from './data/entryBodies.ts';
+import { manyFiles } from './data/manyFiles.ts';
+import { manyRows } from './data/manyRows.ts';
+import { savedEntries } from './data/savedEntries.ts';
+import { smallPhoto } from './data/smallPhoto.ts';
+import { firstSync, keyWhileSyncing, syncOfNothing } from './data/syncing.ts';
+import type { Figure } from './measuring/figure.ts';
+import { memoryOfSkies, openingSky, panningSky, restingSky, zoomingSky } from './moving/aboutMe.ts';
+import { draggingItem } from './moving/draggingItem.ts';
+import { drawingAgain, drawingLine } from './moving/drawing.ts';
+import { carryingCat, draggingPiece } from './moving/fullRoom.ts';
+import { panningSea } from './moving/panningSea.ts';
+import { chasingLight, flyingBubbles } from './moving/playingCat.ts';
+import { restingRoom } from './moving/restingRoom.ts';
+import { contextOfQuestion, layingOutStars, panningStars } from './moving/universe.ts';
+import { restingVillage, scrollingStreet } from './moving/village.ts';
+import { visitingFriend } from './moving/visits.ts';
+import { codeAtStart } from './opening/codeAtStart.ts';
+import { openingEmpty, openingFull, openingFullRoom, openingRoom } from './opening/opening.ts';
+import { openingEntry } from './opening/openingEntry.ts';
+import { openingFirstRun } from './opening/openingFirstRun.ts';
+import { openingStickers } from './opening/openingStickers.ts';
+import { printingBook } from './printing/printing.ts';
+import { memoryOfPrintedRecap, printingRecap } from './printing/printingRecap.ts';
+import { printingThanks } from './printing/printingThanks.ts';
 import {
   firstList,
   listOfFound,
@@ -16,32 +33,15 @@ import {
   openingNewAlbum,
   scrollingList,
   scrollingMonths,
-} from './journals.ts';
-import { manyFiles } from './manyFiles.ts';
-import { manyRows } from './manyRows.ts';
-import { openingEmpty, openingFull, openingFullRoom, openingRoom } from './opening.ts';
-import { openingFirstRun } from './openingFirstRun.ts';
-import { openingEntry } from './openingEntry.ts';
-import { openingStickers } from './openingStickers.ts';
-import { chasingLight, flyingBubbles } from './playingCat.ts';
-import { panningSea } from './panningSea.ts';
-import { printingBook } from './printing.ts';
-import { memoryOfPrintedRecap, printingRecap } from './printingRecap.ts';
-import { printingThanks } from './printingThanks.ts';
-import { recapOfYear } from './recap.ts';
-import { restingRoom } from './restingRoom.ts';
-import { savedEntries } from './savedEntries.ts';
-import { openingSeason, scrollingSeason } from './season.ts';
-import { smallPhoto } from './smallPhoto.ts';
-import { stickerGrid } from './stickerGrid.ts';
-import { jarAtRest, jarStep, scrollingJar } from './stickerJar.ts';
-import { streakAfterEntry, streakOfTenYears } from './streak.ts';
-import { firstSync, keyWhileSyncing, syncOfNothing } from './syncing.ts';
-import { foldingNote, openingJar } from './thanksJar.ts';
-import { openingTreasureBook } from './treasureBook.ts';
-import { contextOfQuestion, layingOutStars, panningStars } from './universe.ts';
-import { restingVillage, scrollingStreet } from './village.ts';
-import { visitingFriend } from './visits.ts';
+} from './screens/journals.ts';
+import { keyToLetter } from './screens/keyToLetter.ts';
+import { recapOfYear } from './screens/recap.ts';
+import { openingSeason, scrollingSeason } from './screens/season.ts';
+import { stickerGrid } from './screens/stickerGrid.ts';
+import { jarAtRest, jarStep, scrollingJar } from './screens/stickerJar.ts';
+import { streakAfterEntry, streakOfTenYears } from './screens/streak.ts';
+import { foldingNote, openingJar } from './screens/thanksJar.ts';
+import { openingTreasureBook } from './screens/treasureBook.ts';
 
 /** What `npm run bench` takes: one line a figure. */
 export const figures: Figure[] = [

@@ -1,0 +1,37 @@
+import type { Page } from 'playwright-core';
+import { addToPage, writeEntry } from '../../hands.ts';
+import { canvasFrames } from '../measuring/dragFrames.ts';
+import type { Figure } from '../measuring/figure.ts';
+import { memoryOfVisits } from '../measuring/memory.ts';
+
+export const drawingLine: Figure = {
+  name: 'frames while a line is drawn',
+  against: 'an empty canvas of that size, drawn anew in each',
+  limit: 2,
+  async take(page) {
+    await openEntry(page);
+    await addToPage(page, 'Drawing');
+    return canvasFrames(page, '[data-testid="drawing-canvas"]');
+  },
+};
+
+export const drawingAgain: Figure = {
+  name: 'memory after the drawing canvas has been opened 20 times more',
+  against: 'after the first times',
+  limit: 1.05,
+  rounds: 1,
+  async take(page) {
+    await openEntry(page);
+    return memoryOfVisits(page, async () => {
+      await addToPage(page, 'Drawing');
+      await page.getByTestId('drawing-canvas').locator('canvas').waitFor();
+      await page.getByTestId('drawing-cancel').click();
+      await page.getByTestId('drawing-canvas').waitFor({ state: 'detached' });
+    });
+  },
+};
+
+async function openEntry(page: Page) {
+  await page.goto('/');
+  await writeEntry(page);
+}

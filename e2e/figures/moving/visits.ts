@@ -1,0 +1,28 @@
+import { leaveEntry, press, writeEntry } from '../../hands.ts';
+import { openApp } from '../../openApp.ts';
+import { canvasFrames } from '../measuring/dragFrames.ts';
+import type { Figure } from '../measuring/figure.ts';
+
+export const visitingFriend: Figure = {
+  name: 'frames while a friend is on the page',
+  against: 'an empty canvas of that size, drawn anew in each',
+  limit: 1.5,
+  rounds: 1,
+  async take() {
+    const app = await openApp({ remote: { gift_visit_chance: 1 }, motion: true });
+    const { page } = app;
+    let day = 14;
+    const frames = await canvasFrames(page, '[data-testid="gift-cutscene-touch"]', async () => {
+      if (day > 14) await leaveEntry(page);
+      await app.goTo(`2026-10-${day}T10:00:00+02:00`);
+      day += 1;
+      await writeEntry(page, 'Missed the bus by a minute and walked home.');
+      await press(page, 'Done');
+      await page.getByTestId('gift-cutscene-touch').waitFor();
+      // The page has stepped back by then, and somebody comes.
+      await page.waitForTimeout(1000);
+    });
+    await app.close();
+    return frames;
+  },
+};

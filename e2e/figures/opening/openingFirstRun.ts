@@ -1,0 +1,25 @@
+import { StorageKeys } from '../../../src/data/store/StorageKeys.ts';
+import type { Figure } from '../measuring/figure.ts';
+import { timeUntilThere } from './opening.ts';
+
+const { FIRST_TIME_APP_OPEN, ONBOARDING_FIRST_RUN, ONBOARDING_FLOW_VERSION } = StorageKeys;
+
+export const openingFirstRun: Figure = {
+  name: 'from the address to the first run’s box that can be opened',
+  against: 'an empty screen once fonts, files and database are ready',
+  limit: 2,
+  async take(page) {
+    await page.evaluate(
+      ([firstOpen, ...others]) => {
+        for (const key of others) localStorage.removeItem(key);
+        if (firstOpen) localStorage.setItem(firstOpen, 'true');
+      },
+      [FIRST_TIME_APP_OPEN, ONBOARDING_FIRST_RUN, ONBOARDING_FLOW_VERSION],
+    );
+    await page.goto('/', { waitUntil: 'commit' });
+    const opened = ['[data-testid="cold-open-cta"]', '[data-testid="cold-open-box-opening"]'];
+    const ms = await page.evaluate(timeUntilThere, opened);
+    await page.goto('/empty', { waitUntil: 'commit' });
+    return { ms, againstMs: await page.evaluate(timeUntilThere, ['[data-testid="empty"]']) };
+  },
+};

@@ -1,0 +1,26 @@
+import type { Figure } from '../measuring/figure.ts';
+import { peakMemory } from '../measuring/memory.ts';
+
+export const printingRecap: Figure = {
+  name: 'a page of a month’s book of 300 pages',
+  against: 'one of 30',
+  limit: 1.3,
+  rounds: 1,
+  take: (page) =>
+    page.evaluate(async () => ({
+      againstMs: await bench.printRecapBook(26),
+      ms: await bench.printRecapBook(296),
+    })),
+};
+
+export const memoryOfPrintedRecap: Figure = {
+  name: 'memory while a month’s book of 300 pages is printed',
+  against: 'one of 30',
+  limit: 1.3,
+  rounds: 1,
+  async take(page) {
+    const print = (entries: number) =>
+      peakMemory(page, () => page.evaluate((count) => bench.printRecapBook(count), entries));
+    return { againstMs: await print(26), ms: await print(296) };
+  },
+};

@@ -1,0 +1,33 @@
+import type { Page } from 'playwright-core';
+import { press } from '../../hands.ts';
+import { openJar } from '../../thanks/hands.ts';
+import { fillJar } from '../screens/thanksJar.ts';
+import type { Figure } from '../measuring/figure.ts';
+import { peakMemory } from '../measuring/memory.ts';
+
+export const printingThanks: Figure = {
+  name: 'memory while 500 thanks notes are printed',
+  against: 'the same with 50',
+  limit: 1.3,
+  rounds: 1,
+  async take(page) {
+    const [againstMs, ms] = [await print(page, 50), await print(page, 500)];
+    return { ms, againstMs };
+  },
+};
+
+/** Of one month. The file itself is kept by the browser, outside the page. */
+async function print(page: Page, count: number): Promise<number> {
+  await fillJar(page, count);
+  await page.goto('/');
+  await openJar(page);
+  await press(page, 'All notes');
+  await page.getByRole('tab', { name: 'Books' }).click();
+  await press(page, 'October');
+  await press(page, 'Save as PDF');
+  return peakMemory(page, async () => {
+    const file = page.waitForEvent('download');
+    await press(page, 'Share the PDF');
+    await file;
+  });
+}

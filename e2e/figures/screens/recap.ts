@@ -1,0 +1,28 @@
+import type { Figure } from '../measuring/figure.ts';
+import { workTime } from '../measuring/workTime.ts';
+
+const ENTRIES = 3650;
+
+export const recapOfYear: Figure = {
+  name: 'the look back at a year of 3,650 entries',
+  against: 'taking their plain text once',
+  limit: 3,
+  async take(page) {
+    const works = await page.evaluateHandle(async (count) => {
+      await bench.writeTenYears();
+      const stored = (await bench.database.getNotes()).slice(0, count);
+      const start = Date.parse('2026-01-01T12:00:00');
+      const step = (364 * 86_400_000) / count;
+      // What is known of a row is kept with it: new ones know nothing yet.
+      const inOneYear = () =>
+        stored.map((note, at) => ({ ...note, created_at: new Date(start + at * step).toISOString() }));
+      const [notes, others] = [inOneYear(), inOneYear()];
+      return { lookBack: () => bench.recapOfYear(notes), takeTexts: () => bench.plainTextsOf(others) };
+    }, ENTRIES);
+    const ms = await workTime(page, async () => {
+      if ((await works.evaluate(({ lookBack }) => lookBack())) !== ENTRIES)
+        throw new Error('Entries are missing');
+    });
+    return { ms, againstMs: await workTime(page, () => works.evaluate(({ takeTexts }) => takeTexts())) };
+  },
+};

@@ -1,0 +1,33 @@
+import type { Page } from 'playwright-core';
+import type { Figure } from '../measuring/figure.ts';
+import { frameTimes } from '../measuring/frameTimes.ts';
+import { median } from '../measuring/median.ts';
+
+const TURNS = 3;
+
+export const stickerGrid: Figure = {
+  name: 'a slow frame while all stickers are scrolled, cut out',
+  against: 'the same with their pictures alone',
+  limit: 1.5,
+  async take(page) {
+    const cutOut: number[] = [];
+    const plain: number[] = [];
+    // In turns, so that a busy moment of the computer meets both.
+    for (let turn = 0; turn < TURNS; turn += 1) {
+      cutOut.push(await scrollGrid(page, ''));
+      plain.push(await scrollGrid(page, '?plain'));
+    }
+    return { ms: median(cutOut), againstMs: median(plain) };
+  },
+};
+
+const LEAST_HEIGHT = 10_000;
+
+/** From the first sticker to the last, each time anew. */
+async function scrollGrid(page: Page, kind: string): Promise<number> {
+  const grid = await page.context().newPage();
+  await grid.goto(`/sticker-grid${kind}`);
+  const { ms } = await frameTimes(grid, 55, LEAST_HEIGHT);
+  await grid.close();
+  return ms;
+}
