@@ -1,6 +1,11 @@
 import { expect, it, vi } from 'vitest';
+import { mediaStorage } from '@/data/media/mediaStorage';
 import { keyValue } from '@/platform/keyValue';
+import { heldWiki } from '../wiki/store/heldWiki';
+import { setUniverseScope } from '../wiki/store/wikiEdits';
 import { answerConsent, consents, isGranted, storeAnswersAgain } from './consents';
+
+const NOW = '2026-10-14T10:00:00.000Z';
 
 it('stores a no at the next chance when the device has refused it', async () => {
   vi.spyOn(console, 'warn').mockReturnValue();
@@ -11,4 +16,15 @@ it('stores a no at the next chance when the device has refused it', async () => 
   // The app starts anew.
   consents.stars.reset();
   expect(await isGranted('stars')).toBe(false);
+});
+
+it('lets an entry that was taken out be read no more, though the device first refused to store that', async () => {
+  const choose = (mode: 'all' | 'next') =>
+    heldWiki.update((store) => setUniverseScope(store, { mode, chosenAt: NOW }, NOW));
+  await choose('all');
+  vi.spyOn(mediaStorage, 'put').mockRejectedValueOnce(new Error('full'));
+  await choose('next');
+  await storeAnswersAgain();
+  heldWiki.reset();
+  expect((await heldWiki.load()).scope?.mode).toBe('next');
 });

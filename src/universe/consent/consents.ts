@@ -2,6 +2,7 @@ import { AS_JSON, createHeldJson, type HeldJsonKey } from '@/data/store/createHe
 import { parseJson } from '@/data/store/json';
 import { underKey } from '@/data/store/place';
 import { StorageKeys } from '@/data/store/StorageKeys';
+import { heldWiki } from '../wiki/store/heldWiki';
 
 /** What the diary may be read for. Each has an answer of its own; no answer is no yes. */
 export type Reading = 'comments' | 'stars' | 'questions';
@@ -40,8 +41,13 @@ export const isGranted = (reading: Reading): Promise<boolean> =>
 export const answerConsent = (reading: Reading, isYes: boolean): Promise<Consent> =>
   consents[reading].update(() => (isYes ? 'granted' : 'declined'));
 
-/** Stores again what the device has refused to store: a no would be gone with the app, and an earlier yes back. */
+/**
+ * Stores again what the device has refused to store: a no would be gone with the app, and an earlier yes back. So would
+ * entries be that the user has taken out of those that may be read.
+ */
 export async function storeAnswersAgain(): Promise<void> {
-  const unstored = Object.values(consents).filter((consent) => !consent.isStored());
-  await Promise.all(unstored.map((consent) => consent.update((answer) => answer)));
+  await Promise.all([...Object.values(consents).map(storeAgain), storeAgain(heldWiki)]);
 }
+
+const storeAgain = async <T>(record: HeldJsonKey<T>) =>
+  record.isStored() ? undefined : record.update((value) => value);
