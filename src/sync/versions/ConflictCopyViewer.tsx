@@ -55,7 +55,10 @@ export function ConflictCopyViewer({ navigation, route }: ScreenProps<'ConflictC
     navigation.goBack();
     return showTextToast(t('sync.putAway'), {
       visibilityTime: UNDO_MS,
-      action: { label: t('sync.undo'), onPress: () => void bringBackConflictCopy(uniqueId) },
+      action: {
+        label: t('sync.undo'),
+        onPress: () => void bringBackConflictCopy(uniqueId).catch(() => showTextToast(t('sync.tryAgain'))),
+      },
     });
   }
   /** Whoever puts the version away next has to know that its words aren't anywhere else. */
