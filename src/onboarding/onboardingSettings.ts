@@ -1,14 +1,13 @@
 import { isRecord, isText } from '@/data/store/json';
 import { forgetTexts } from '@/data/store/keptTexts';
 import { StorageKeys } from '@/data/store/StorageKeys';
-import { storedFlag, storedJson, storedText } from '@/data/store/storedValue';
+import { storedJson, storedText } from '@/data/store/storedValue';
 
 const firstOpen = storedText(StorageKeys.FIRST_TIME_APP_OPEN);
 const flowVersion = storedText(StorageKeys.ONBOARDING_FLOW_VERSION);
 const skipAccount = storedJson(StorageKeys.ONBOARDING_SKIP_ACCOUNT_CONNECT, booleanOrNull);
 const stickerShopIntro = storedJson(StorageKeys.STICKER_SHOP_ONBOARDING_STATE, booleanOrNull);
 const answers = storedJson(StorageKeys.ONBOARDING_V3_ANSWERS, toAnswerLists);
-const streakGiftShown = storedFlag(StorageKeys.STREAK_GIFT_AUTO_SHOWN);
 
 /** Moments of the first run that happen only once. */
 const FIRST_RUN_MARKS = [
@@ -36,8 +35,6 @@ export const onboardingSettings = {
   setStickerShopOnboardingStateAsync: stickerShopIntro.set,
   getOnboardingV3AnswersAsync: answers.get,
   setOnboardingV3AnswersAsync: answers.set,
-  getStreakGiftAutoShownAsync: streakGiftShown.get,
-  setStreakGiftAutoShownAsync: () => streakGiftShown.set(true),
   devClearFirstRunOneShotFlagsAsync: () => forgetTexts(FIRST_RUN_MARKS),
 };
 

@@ -9,7 +9,7 @@ import { keyValue } from '@/platform/keyValue';
 import type { Language } from '@/ui/locale/language/languages';
 import { loadLanguage } from '@/ui/locale/language/loadLanguage';
 import { UiProviders } from '@/ui/UiProviders';
-import { overSettingsHome } from './overSettingsHome';
+import { overSettingsHome } from '@/app/screen/overSettingsHome';
 import { SettingsScreen } from './SettingsScreen';
 import type { SettingsPage, SettingsRoutes } from './settingsRoutes';
 

@@ -22,7 +22,7 @@ import { useGiftSave, type EntryGifts } from '@/gifts/save/useGiftSave';
 import { defaultFolderOf, folderFinder } from '@/data/entries/defaultFolder';
 import { device } from '@/platform/device';
 import { useRoomAtHand } from '@/room/state/useRoomAtHand';
-import { loadEditProtection } from '@/settings/pages/editProtection';
+import { loadEditProtection } from './editProtection';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { showTextToast } from '@/ui/toast/showTextToast';
 import { createOpenEntry, type EntryVisit } from './createOpenEntry';

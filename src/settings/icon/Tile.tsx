@@ -4,7 +4,7 @@ import { StrokeIcon } from '@/ui/marks/StrokeIcon';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { appIconName } from './appIconName';
-import type { AppIcon } from './appIcons';
+import type { AppIcon } from '@/app/runtime/appIcon/appIcons';
 
 /** As phones round their icons, as a share of the side. */
 const CORNER = 0.2237;

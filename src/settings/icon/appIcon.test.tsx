@@ -1,6 +1,6 @@
 import { act, render, renderHook } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { resolveAppIcon } from './appIcons';
+import { resolveAppIcon } from '@/app/runtime/appIcon/appIcons';
 
 beforeEach(() => {
   localStorage.clear();
@@ -41,8 +41,8 @@ function show(state: DocumentVisibilityState) {
 
 it('changes the icon once the user has left, and tries again where that fails', async () => {
   const { AppIconHost, set, stored } = await startApp();
-  const { chooseAppIcon } = await import('./appIconStore');
-  const { appIconById } = await import('./appIcons');
+  const { chooseAppIcon } = await import('@/app/runtime/appIcon/appIconStore');
+  const { appIconById } = await import('@/app/runtime/appIcon/appIcons');
   render(<AppIconHost />);
   await expect.poll(stored).toBe('tilt-default');
 
@@ -62,7 +62,7 @@ it('marks the icon that is stored, and the old one when it can’t be', async ()
   const { keyValue, stored } = await startApp();
   const { UiProviders } = await import('@/ui/UiProviders');
   const { useAppIconPick } = await import('./useAppIconPick');
-  const { appIconById } = await import('./appIcons');
+  const { appIconById } = await import('@/app/runtime/appIcon/appIcons');
   const { result } = renderHook(useAppIconPick, {
     wrapper: ({ children }) => <UiProviders locale="en">{children}</UiProviders>,
   });

@@ -3,8 +3,8 @@ import { capture } from '@/app/analytics/capture';
 import { selectionAsync } from '@/ui/haptics';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { showTextToast } from '@/ui/toast/showTextToast';
-import type { AppIcon } from './appIcons';
-import { chooseAppIcon, useAppIcon } from './appIconStore';
+import type { AppIcon } from '@/app/runtime/appIcon/appIcons';
+import { chooseAppIcon, useAppIcon } from '@/app/runtime/appIcon/appIconStore';
 
 /** One icon at a time. */
 export function useAppIconPick() {

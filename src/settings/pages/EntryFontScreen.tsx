@@ -8,7 +8,7 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { SettingsCard } from '@/ui/settings/SettingsCard';
 import { SettingsChoiceList } from '@/ui/settings/SettingsChoiceList';
 import { ChoiceFootnote, ChoicePage } from '@/ui/settings/ChoicePage';
-import { setEditProtection, useEditProtection } from './editProtection';
+import { setEditProtection, useEditProtection } from '@/editor/entry/editProtection';
 
 export function EntryFontScreen() {
   const { t, locale } = useSettings().i18n;

@@ -1,5 +1,5 @@
 import type { Navigation } from '@/app/navigation/routes';
-import { overSettingsHome } from '@/settings/overSettingsHome';
+import { overSettingsHome } from '@/app/screen/overSettingsHome';
 
 const BACKUP = overSettingsHome('BackupScreen');
 
