@@ -29,8 +29,9 @@ import {
 const QUIET = 0.55;
 /** Sharp up to this scale. */
 const ENLARGED = 1.5;
-/** So far from its upper and its lower edge the sky begins to fade. */
+/** So far from its upper and its lower edge a sky fades; a low one has less to give. */
 const EDGE = 36;
+const EDGE_SHARE = 0.06;
 const WIDEST = 10_000;
 
 /** Stars and links, painted once and moved as one. */
@@ -42,6 +43,7 @@ export function UniverseStars({ picture, camera, height, onStands }: UniverseSta
     { scale: scale.get() },
   ]);
   const painted = paintSky(picture);
+  const edge = Math.min(EDGE / height, EDGE_SHARE);
   // In a browser nothing else frees it, and the last frame may still show it.
   useEffect(() => () => void setTimeout(painted.dispose, 1000), [painted]);
   const tellStands = useEffectEvent(onStands);
@@ -56,7 +58,7 @@ export function UniverseStars({ picture, camera, height, onStands }: UniverseSta
           <LinearGradient
             start={{ x: 0, y: 0 }}
             end={{ x: 0, y: height }}
-            positions={[0, EDGE / height, 1 - EDGE / height, 1]}
+            positions={[0, edge, 1 - edge, 1]}
             colors={['transparent', 'black', 'black', 'transparent']}
           />
         </Rect>

@@ -21,6 +21,7 @@ const STARS = {
 } as const;
 const LABEL_WIDTH = 140;
 const MARK = 22;
+const TIGHT = 700;
 
 /** Three stars of somebody else's show what a universe is, before anything is read. */
 export function UniverseExampleScreen() {
@@ -32,7 +33,9 @@ export function UniverseExampleScreen() {
   // On its side a phone shows the stars beside what can be done.
   const isLow = useLowWindow();
   const width = Math.min(isLow ? window.width / 2 : window.width, 520) - 48;
-  const height = Math.round(Math.min(250, Math.max(160, window.height * 0.24)));
+  // A small phone has room for the quote, too, when all moves together.
+  const isTight = !isLow && window.height < TIGHT;
+  const height = isTight ? 130 : Math.round(Math.min(250, Math.max(160, window.height * 0.24)));
   const at = (name: keyof typeof STARS) => ({ x: STARS[name].x * width, y: STARS[name].y * height });
   const [grandma, shop, donut] = [at('grandma'), at('shop'), at('donut')];
 
@@ -48,17 +51,17 @@ export function UniverseExampleScreen() {
       <ScrollView
         bounces={false}
         style={isLow && styles.half}
-        contentContainerStyle={[styles.content, { paddingTop: top + 20 }]}
+        contentContainerStyle={[styles.content, { paddingTop: top + (isTight ? 12 : 20) }]}
       >
         <View style={{ width }}>
-          <CustomFontText role="heading" fontFam="bold" style={styles.title}>
+          <CustomFontText role="heading" fontFam="bold" style={[styles.title, isTight && styles.smallTitle]}>
             {t('universe.example.title')}
           </CustomFontText>
           <CustomFontText style={styles.subtitle}>{t('universe.example.subtitle')}</CustomFontText>
-          <CustomFontText fontFam="medium" style={styles.eyebrow}>
+          <CustomFontText fontFam="medium" style={[styles.eyebrow, isTight && styles.close]}>
             {t('universe.example.eyebrow').toLocaleUpperCase(locale)}
           </CustomFontText>
-          <View style={[styles.box, { width, height }]}>
+          <View style={[styles.box, isTight && styles.close, { width, height }]}>
             <Svg width={width} height={height} style={StyleSheet.absoluteFill} aria-hidden>
               {[
                 `M${grandma.x} ${grandma.y}C${grandma.x + 0.35 * width} ${grandma.y - 6} ${shop.x + 10} ${shop.y - 60} ${shop.x} ${shop.y}`,
@@ -92,7 +95,7 @@ export function UniverseExampleScreen() {
               );
             })}
           </View>
-          <View style={styles.caption}>
+          <View style={[styles.caption, isTight && styles.farther]}>
             <CustomFontText fontFam="bold" style={styles.captionTitle}>
               {isPicked
                 ? t('universe.example.grandmaMemories')
@@ -139,6 +142,9 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: UNIVERSE_COLORS.sky },
   content: { alignItems: 'center', paddingBottom: 16 },
   title: { color: '#FFFFFF', fontSize: 28, lineHeight: 35 },
+  smallTitle: { fontSize: 22, lineHeight: 28 },
+  close: { marginTop: 8 },
+  farther: { marginTop: 18 },
   subtitle: { color: UNIVERSE_COLORS.tint, fontSize: 15, marginTop: 10 },
   eyebrow: { color: UNIVERSE_COLORS.tint, fontSize: 11, letterSpacing: 0.6, marginTop: 18 },
   // Its stars keep their sides in every language.
