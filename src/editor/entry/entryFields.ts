@@ -1,4 +1,4 @@
-import type { NoteRow } from '@/data/db/types';
+import type { NoteFields, NoteRow } from '@/data/db/types';
 import { withLocalOffset } from '@/data/db/withLocalOffset';
 import { readPageItems } from '@/data/items/record/placedStickers';
 import type { NewEntryParams } from '@/app/screen/entry/editorRoutes';
@@ -48,6 +48,18 @@ export const fieldsOfNewEntry = (params: NewEntryParams, uniqueId: string, now: 
   pageItems: {},
   pageItemsTouched: false,
 });
+
+/** What only the first write of an entry stores. */
+export const firstFields = (entry: EntryFields) =>
+  ({
+    uniqueId: entry.uniqueId,
+    writtenOn: entry.writtenOn,
+    moodWord: entry.moodWord,
+    moodBucket: entry.moodBucket,
+    continuesFrom: entry.continuesFrom,
+    promptId: entry.promptId,
+    promptText: entry.promptText,
+  }) satisfies NoteFields;
 
 /** One without the other is no prompt. */
 const promptOf = (id: string | null | undefined, text: string | null | undefined) =>
