@@ -3,13 +3,13 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { analyticsConsentGate } from '@/app/analytics/capture';
+import { overSettingsHome } from '@/app/screen/overSettingsHome';
 import { FONT_SIZE_PIXELS } from '@/data/print/contentStyles';
 import { analytics } from '@/platform/analytics';
 import { keyValue } from '@/platform/keyValue';
 import type { Language } from '@/ui/locale/language/languages';
 import { loadLanguage } from '@/ui/locale/language/loadLanguage';
 import { UiProviders } from '@/ui/UiProviders';
-import { overSettingsHome } from '@/app/screen/overSettingsHome';
 import { SettingsScreen } from './SettingsScreen';
 import type { SettingsPage, SettingsRoutes } from './settingsRoutes';
 

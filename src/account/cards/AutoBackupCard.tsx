@@ -1,7 +1,7 @@
 import { useStore } from '@/app/runtime/useStore';
-import { SwitchRow } from '@/ui/settings/SwitchRow';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { SettingsGroup } from '@/ui/settings/SettingsGroup';
+import { SwitchRow } from '@/ui/settings/SwitchRow';
 import { autoBackup, setAutoBackupEnabled } from '../backup/auto/autoBackup';
 
 export function AutoBackupCard() {

@@ -1,7 +1,7 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { StackActions } from '@react-navigation/native';
-import { openEditorPane } from '@/app/screen/wide/openEditorPane';
 import { openNewNote } from '@/app/screen/entry/openNewNote';
+import { openEditorPane } from '@/app/screen/wide/openEditorPane';
 import { folderToWriteIn } from '@/journals/folders/choose/chosenFolder';
 
 type Navigation = BottomTabBarProps['navigation'];

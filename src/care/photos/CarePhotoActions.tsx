@@ -1,10 +1,10 @@
 import { useRef, useState, type ComponentRef } from 'react';
 import { PixelRatio, Pressable, StyleSheet, View } from 'react-native';
 import type { CarePhoto } from '@/care/record/careDevice';
-import { useShareTap } from '@/ui/share/useShareTap';
-import { useShareOrSave } from '@/ui/share/useShareOrSave';
 import { PillButton } from '@/ui/buttons/PillButton';
 import { useSettings } from '@/ui/locale/SettingsContext';
+import { useShareOrSave } from '@/ui/share/useShareOrSave';
+import { useShareTap } from '@/ui/share/useShareTap';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';

@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
+import { useAppIcon } from '@/app/runtime/appIcon/appIconStore';
 import type { CarePhoto } from '@/care/record/careDevice';
 import type { Size } from '@/care/stage/careZoom';
-import { useAppIcon } from '@/app/runtime/appIcon/appIconStore';
 import { formatFullDate } from '@/ui/locale/days/dates';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';

@@ -1,7 +1,9 @@
 import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, type SharedValue } from 'react-native-reanimated';
 import { isRTL } from '@/ui/locale/direction';
+import { formatCoins } from '@/ui/locale/formatCoins';
 import { useSettings } from '@/ui/locale/SettingsContext';
+import { RoomCoin } from '@/ui/marks/RoomCoin';
 import { keyframeAt } from '@/ui/motion/keyframes/keyframes';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import {
@@ -13,9 +15,7 @@ import {
   CLAIM_PILL,
   pillCoinCentre,
 } from './claimMotion';
-import { formatCoins } from '@/ui/locale/formatCoins';
 import { FlyingCoins, GainLabel, type Point } from './FlyingCoins';
-import { RoomCoin } from '@/ui/marks/RoomCoin';
 
 type Clock = { clock: SharedValue<number>; reduceMotion: boolean; from: Point };
 type OwnPill = Clock & {

@@ -1,6 +1,6 @@
+import { wayToEntry } from '@/app/screen/entry/editorsInFront';
 import { useEntries } from '@/data/entries/entriesState';
 import { useEntryField } from '@/editor/entry/useEntryField';
-import { wayToEntry } from '@/app/screen/entry/editorsInFront';
 import type { EntryScreen } from '@/editor/parts/EntryScreen';
 import { saveBeforeNavigating } from '@/editor/save/saveBeforeNavigating';
 import { getChainFor } from './getChainFor';

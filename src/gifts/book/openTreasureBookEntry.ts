@@ -1,6 +1,6 @@
 import type { Navigation } from '@/app/navigation/routes';
-import type { NoteRow } from '@/data/db/types';
 import { openNote } from '@/app/screen/entry/openNote';
+import type { NoteRow } from '@/data/db/types';
 
 /**
  * Opens the entry of a treasure. A book that lies over an open entry makes way first: that editor shows the entry, or

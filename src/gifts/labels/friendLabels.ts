@@ -1,6 +1,6 @@
 import type { FriendId } from '@/gifts/catalogue/friends';
-import type { I18n } from '@/ui/locale/i18n';
 import { giftParticles } from '@/ui/locale/giftParticles';
+import type { I18n } from '@/ui/locale/i18n';
 
 /** What sentences about a friend take. */
 export function friendParams({ t, locale }: I18n, friend: FriendId) {

@@ -8,9 +8,9 @@ import { treasurePopoverFriendLabel, treasurePopoverLabel } from '@/gifts/labels
 import { GIFT_COLORS } from '@/gifts/labels/giftColors';
 import { IdleFriend } from '@/gifts/sprites/IdleFriend';
 import { PixelSprite } from '@/gifts/sprites/PixelSprite';
-import { JournalMark } from '@/ui/marks/JournalMark';
 import { isRTL } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';
+import { JournalMark } from '@/ui/marks/JournalMark';
 import { useMotionLoop } from '@/ui/motion/clocks/useMotionLoop';
 import { SOFT_SHADOW } from '@/ui/surfaces/shadows';
 import { CustomFontText } from '@/ui/text/CustomFontText';

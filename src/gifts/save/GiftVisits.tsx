@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
-import { withTimeout } from '@/app/runtime/waiting/withTimeout';
 import { useJournalV2ForVisit } from '@/app/remote/useJournalV2';
+import { withTimeout } from '@/app/runtime/waiting/withTimeout';
 import { giftSaveOf } from '@/editor/entry/giftSaveOf';
 import type { EntryScreen } from '@/editor/parts/EntryScreen';
 import { useEntryHold } from '@/editor/parts/useEntryHold';

@@ -1,7 +1,7 @@
+import { isQaBuild } from '@/app/runtime/qa/isQaBuild';
 import { createStore } from '@/app/runtime/store';
 import type { GiftVisit } from '@/gifts/ledger/giftLedger';
 import type { GiftVariant } from '@/gifts/visit/variantMemory';
-import { isQaBuild } from '@/app/runtime/qa/isQaBuild';
 
 type DevGiftVisit = GiftVisit & { variant: GiftVariant };
 

@@ -1,7 +1,7 @@
 import { giftFriend } from '@/gifts/catalogue/friends';
 import { friendParams } from '@/gifts/labels/friendLabels';
-import { giftParticles } from '@/ui/locale/giftParticles';
 import { formatDayTitle } from '@/ui/locale/days/dates';
+import { giftParticles } from '@/ui/locale/giftParticles';
 import type { I18n } from '@/ui/locale/i18n';
 import type { GiftShareContent } from './giftShareContent';
 

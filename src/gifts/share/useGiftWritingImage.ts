@@ -1,10 +1,10 @@
 import { useEffect, useState, type RefObject } from 'react';
 import { escapeHtml } from '@/data/body/escapeHtml';
-import { deleteQuietly } from '@/ui/share/imageFiles';
 import type { NoteImageCaptureHandle } from '@/journals/export/capture/NoteImageExporter';
 import type { NoteExportInput } from '@/journals/export/document/NoteExportInput';
 import { persistCapturedNoteImages } from '@/journals/export/document/noteImageFiles';
 import { noteImageHtml, resolveNoteImageAssets } from '@/journals/export/document/noteImageHtml';
+import { deleteQuietly } from '@/ui/share/imageFiles';
 
 /** In points. */
 export const GIFT_WRITING_DOC = { width: 400, height: 190 };

@@ -1,7 +1,7 @@
 import type { FriendId } from '@/gifts/catalogue/friends';
 import { friendParams } from '@/gifts/labels/friendLabels';
-import { giftParticles } from '@/ui/locale/giftParticles';
 import type { TreasureTexts } from '@/gifts/labels/treasureTexts';
+import { giftParticles } from '@/ui/locale/giftParticles';
 import type { I18n } from '@/ui/locale/i18n';
 
 type Left = { friend: FriendId; treasure: string };

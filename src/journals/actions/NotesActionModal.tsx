@@ -1,7 +1,7 @@
 import { Fragment, useRef } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { JournalMark, type JournalMarkName } from '@/ui/marks/JournalMark';
 import { useSettings } from '@/ui/locale/SettingsContext';
+import { JournalMark, type JournalMarkName } from '@/ui/marks/JournalMark';
 import { CloseMark } from '@/ui/marks/marks';
 import { AppSheet } from '@/ui/modal/sheet/AppSheet';
 import { AppSheetHandle } from '@/ui/modal/sheet/AppSheetHandle';

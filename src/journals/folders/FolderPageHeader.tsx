@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { LIST_MAX_WIDTH } from '@/ui/wide/listWidth';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { useHasLargeText } from '@/ui/text/useHasLargeText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { useAvailableWidth } from '@/ui/views/AvailableWidth';
+import { LIST_MAX_WIDTH } from '@/ui/wide/listWidth';
 
 const NARROW = 350;
 

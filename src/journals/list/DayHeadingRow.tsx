@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { JournalMark } from '@/ui/marks/JournalMark';
 import { useSettings } from '@/ui/locale/SettingsContext';
+import { JournalMark } from '@/ui/marks/JournalMark';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';

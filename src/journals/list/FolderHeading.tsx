@@ -1,8 +1,8 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { NoteGroupRow } from '@/data/db/types';
 import { FolderStickerImage } from '@/journals/folders/FolderStickerImage';
-import { JournalMark } from '@/ui/marks/JournalMark';
 import { useSettings } from '@/ui/locale/SettingsContext';
+import { JournalMark } from '@/ui/marks/JournalMark';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';

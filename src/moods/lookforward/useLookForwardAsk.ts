@@ -1,5 +1,5 @@
-import { useHeldJson } from '@/data/store/useHeld';
 import type { NewEntryParams } from '@/app/screen/entry/editorRoutes';
+import { useHeldJson } from '@/data/store/useHeld';
 import { useLocalDateString } from '@/ui/locale/days/useLocalDateString';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { answerTo } from './answer';

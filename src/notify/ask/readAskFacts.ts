@@ -1,5 +1,5 @@
-import { reminderRecords } from '@/notify/reminders/reminderRecords';
 import { getNotificationPermissionAsync } from '@/app/runtime/notificationPermission';
+import { reminderRecords } from '@/notify/reminders/reminderRecords';
 
 export async function readAskFacts() {
   const [wantsReminder, permission, alreadyAsked] = await Promise.all([

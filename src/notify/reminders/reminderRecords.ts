@@ -1,6 +1,6 @@
-import type { ClockTime } from '@/ui/locale/days/dates';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { storedFlag, storedText } from '@/data/store/storedValue';
+import type { ClockTime } from '@/ui/locale/days/dates';
 import { DEFAULT_DAILY_REMINDER_TIME, parseDailyReminderTime, serializeDailyReminderTime } from './clockTime';
 
 const lastEntryDay = storedText(StorageKeys.LAST_ENTRY_DAY);

@@ -1,6 +1,6 @@
 import { dayKey } from '@/app/runtime/days/dayKey';
-import { reminderRecords } from '@/notify/reminders/reminderRecords';
 import { getNotificationPermissionAsync } from '@/app/runtime/notificationPermission';
+import { reminderRecords } from '@/notify/reminders/reminderRecords';
 import { serializeDailyReminderTime } from './clockTime';
 import { getQueuedDailyReminders, PREVIEW_IDENTIFIER, queueReminder } from './queuedReminders';
 import { dailyReminderLine } from './reminderLines';

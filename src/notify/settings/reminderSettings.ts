@@ -1,13 +1,13 @@
-import type { ClockTime } from '@/ui/locale/days/dates';
 import { capture } from '@/app/analytics/capture';
-import { createStore } from '@/app/runtime/store';
-import { reminderRecords } from '@/notify/reminders/reminderRecords';
-import { links } from '@/platform/links';
-import type { NotificationPermission } from '@/platform/notifications';
 import {
   askNotificationPermissionAsync,
   getNotificationPermissionAsync,
 } from '@/app/runtime/notificationPermission';
+import { createStore } from '@/app/runtime/store';
+import { reminderRecords } from '@/notify/reminders/reminderRecords';
+import { links } from '@/platform/links';
+import type { NotificationPermission } from '@/platform/notifications';
+import type { ClockTime } from '@/ui/locale/days/dates';
 import { applyDailyReminderTime } from '../reminders/applyDailyReminderTime';
 import { DEFAULT_DAILY_REMINDER_TIME, serializeDailyReminderTime } from '../reminders/clockTime';
 import { remindersChanged } from '../reminders/reminderChanges';

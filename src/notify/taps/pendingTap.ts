@@ -1,5 +1,5 @@
-import { createStore } from '@/app/runtime/store';
 import type { TapData } from '@/app/navigation/links/TapKind';
+import { createStore } from '@/app/runtime/store';
 import { tapKindOf } from './tapKinds';
 
 /** The tap that waits until the app can show where it leads; a newer one takes its place. */

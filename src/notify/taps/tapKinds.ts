@@ -1,8 +1,8 @@
+import type { TapData, TapKind } from '@/app/navigation/links/TapKind';
 import { recapTap } from '@/recap/host/recapTap';
 import { RECAP_DATA_TYPE } from '@/recap/host/syncRecapPushes';
 import { commentTap } from '@/universe/comments/commentTap';
 import { DAILY_REMINDER_DATA_TYPE } from '../reminders/queuedReminders';
-import type { TapData, TapKind } from '@/app/navigation/links/TapKind';
 import { villageLikes, villageVisit } from './villageTaps';
 
 /** What taps on notifications do: one line a type. */

@@ -1,5 +1,5 @@
-import { askVillageInbox } from '@/village/inbox/askVillageInbox';
 import type { TapKind } from '@/app/navigation/links/TapKind';
+import { askVillageInbox } from '@/village/inbox/askVillageInbox';
 
 export const VILLAGE_ANDROID_CHANNEL_ID = 'village';
 

@@ -1,10 +1,10 @@
 import { capture } from '@/app/analytics/capture';
-import { withTimeout } from '@/app/runtime/waiting/withTimeout';
 import { askNotificationPermissionAsync } from '@/app/runtime/notificationPermission';
+import { withTimeout } from '@/app/runtime/waiting/withTimeout';
 import { applyDailyReminderTime } from '@/notify/reminders/applyDailyReminderTime';
-import type { ClockTime } from '@/ui/locale/days/dates';
 import { remindersChanged } from '@/notify/reminders/reminderChanges';
 import { reminderRecords } from '@/notify/reminders/reminderRecords';
+import type { ClockTime } from '@/ui/locale/days/dates';
 
 const ENTRY_POINT = { entry_point: 'first_run' };
 

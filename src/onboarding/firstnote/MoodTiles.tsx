@@ -1,8 +1,9 @@
 import { useEffect, type ReactNode } from 'react';
 import { Image, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import Animated, { cancelAnimation, useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
-import { selectionAsync } from '@/ui/haptics';
+import { Easing } from 'react-native-reanimated';
 import { stickerName } from '@/stickers/art/stickerName';
+import { selectionAsync } from '@/ui/haptics';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CheckMark } from '@/ui/marks/marks';
 import { CSS_EASE_POINTS } from '@/ui/motion/curves';
@@ -10,7 +11,6 @@ import { after, to } from '@/ui/motion/steps';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { AppColors } from '@/ui/theme/AppColors';
 import { firstRunLargeMoodArt } from '../kit/firstRunLargeArt';
-import { Easing } from 'react-native-reanimated';
 
 /** Rows of three, from light to heavy. */
 const MOODS = [2, 8, 9, 1, 12, 5, 4, 6, 3];

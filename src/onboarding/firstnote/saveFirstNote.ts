@@ -4,9 +4,9 @@ import { entriesState } from '@/data/entries/entriesState';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { storedText } from '@/data/store/storedValue';
 import { randomUUID } from '@/platform/random';
+import type { StickerRecord } from '@/stickers/catalog/records';
 import { entryFontFace, loadEntryFont } from '@/ui/text/entryFonts/entryFont';
 import { loadTextSize, textSizeFontSize } from '@/ui/text/entryFonts/textSize';
-import type { StickerRecord } from '@/stickers/catalog/records';
 import { changeOnboarding } from '../onboardingState';
 
 /** What was typed before it was saved: the app may be closed in the middle of a sentence. */

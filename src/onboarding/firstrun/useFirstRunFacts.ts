@@ -1,6 +1,6 @@
 import { useRemoteConfig } from '@/app/remote/useRemoteConfig';
-import { useDailyReminderAskDue } from '@/notify/ask/useDailyReminderAskDue';
 import { useOnboarding } from '@/app/screen/useOnboarding';
+import { useDailyReminderAskDue } from '@/notify/ask/useDailyReminderAskDue';
 import { canConnectAccount } from './canConnectAccount';
 import type { FirstRunFacts } from './planning';
 

@@ -1,10 +1,10 @@
+import { useOnboarding } from '@/app/screen/useOnboarding';
 import type { NoteRow } from '@/data/db/types';
 import { type EntriesState, useEntries } from '@/data/entries/entriesState';
 import { readPageItems } from '@/data/items/record/placedStickers';
 import type { PageItemRecord } from '@/data/items/types';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { newestNote } from '../kit/newestNote';
-import { useOnboarding } from '@/app/screen/useOnboarding';
 
 /** A diary that is still being read begins with its newest entries. */
 const firstEntryOf = ({ allNotes, newestNotes, isHydrated }: EntriesState): NoteRow | null =>

@@ -5,7 +5,6 @@ import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-na
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { capture } from '@/app/analytics/capture';
 import type { ScreenProps } from '@/app/navigation/routes';
-import { measureInWindowAll, type WindowRect } from '@/ui/views/measureInWindowAll';
 import { roomState } from '@/room/state/roomState';
 import { BookLeaves } from '@/thanks/books/BookLeaves';
 import { useThanksStyle } from '@/thanks/store/useThanks';
@@ -19,6 +18,7 @@ import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { InertView } from '@/ui/views/InertView';
+import { measureInWindowAll, type WindowRect } from '@/ui/views/measureInWindowAll';
 import { StageAndTools } from '@/ui/views/StageAndTools';
 import { useLowWindow } from '@/ui/views/useLowWindow';
 import { makeRecapCopy } from '../copy/recapCopy';

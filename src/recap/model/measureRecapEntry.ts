@@ -1,9 +1,9 @@
 import { bareText } from '@/data/body/bareText';
+import { countNoteMedia } from '@/data/body/entryImages';
 import { estimateWordCount } from '@/data/body/estimateWordCount';
 import type { NoteRow } from '@/data/db/types';
 import { pageItemKind } from '@/data/items/pageItem';
 import { pageItemAlbumFilesInRecord, recordEntries } from '@/data/items/record/pageItemsInRecord';
-import { countNoteMedia } from '@/data/body/entryImages';
 import type { RecapEntryMeasure } from './RecapModel';
 
 type Measured = Pick<NoteRow, 'title' | 'body' | 'image_path'>;

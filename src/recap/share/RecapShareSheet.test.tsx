@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
-import { saveCaptureToPhotos, type ImageSaveOutcome } from '@/ui/share/imageFiles';
 import { ShareSheetFrame } from '@/streaks/share/ShareSheetFrame';
 import { makeI18nForLocale } from '@/ui/locale/i18n';
+import { saveCaptureToPhotos, type ImageSaveOutcome } from '@/ui/share/imageFiles';
 import { makeRecapCopy } from '../copy/recapCopy';
 import { RecapCardContext, type RecapCards } from '../story/RecapCardContext';
 import { RecapShareSheet } from './RecapShareSheet';

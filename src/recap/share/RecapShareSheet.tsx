@@ -2,6 +2,9 @@ import { useRef, useState, type ComponentRef } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { capture } from '@/app/analytics/capture';
 import { clamp } from '@/app/runtime/clamp';
+import { ShareSheetFrame, type ShareResult } from '@/streaks/share/ShareSheetFrame';
+import { ScaledDrawing } from '@/thanks/books/ScaledDrawing';
+import { useSettings } from '@/ui/locale/SettingsContext';
 import {
   captureViewToCache,
   IMAGE_SAVED_TOAST_KEY,
@@ -10,9 +13,6 @@ import {
 } from '@/ui/share/imageFiles';
 import { ShareOrSave } from '@/ui/share/ShareOrSave';
 import { useShareOrSave } from '@/ui/share/useShareOrSave';
-import { ShareSheetFrame, type ShareResult } from '@/streaks/share/ShareSheetFrame';
-import { ScaledDrawing } from '@/thanks/books/ScaledDrawing';
-import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';

@@ -15,11 +15,11 @@ import {
   IDLE_LOOP_MS,
   MAILBOX_WIGGLE,
 } from '@/coins/view/claimMotion';
-import { RoomCoin } from '@/ui/marks/RoomCoin';
 import type { Picture } from '@/ui/art/picture';
 import { roomArt } from '@/ui/art/room.generated';
 import { surprisesArt } from '@/ui/art/surprises.generated';
 import { useIdleShake } from '@/ui/buttons/IdleShake';
+import { RoomCoin } from '@/ui/marks/RoomCoin';
 import { keyframeAt } from '@/ui/motion/keyframes/keyframes';
 import { to } from '@/ui/motion/steps';
 import { useInSight } from '@/ui/motion/visible/useInSight';

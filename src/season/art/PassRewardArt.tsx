@@ -1,9 +1,9 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { RoomCoin } from '@/ui/marks/RoomCoin';
 import { fitTileArt } from '@/room/tiles/fitTileArt';
 import { RoomTileArt } from '@/room/tiles/RoomTileArt';
 import type { Picture } from '@/ui/art/picture';
 import { seasonArt } from '@/ui/art/season.generated';
+import { RoomCoin } from '@/ui/marks/RoomCoin';
 import type { PassLaneReward } from '../calendar/seasons';
 import { catalogTileOf } from '../pieces/pieceTiles';
 

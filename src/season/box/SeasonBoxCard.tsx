@@ -11,11 +11,11 @@ import Svg, {
   Rect,
   Stop,
 } from 'react-native-svg';
-import { RoomCoin } from '@/ui/marks/RoomCoin';
 import { fitTileArt } from '@/room/tiles/fitTileArt';
 import type { RoomTile } from '@/room/tiles/RoomTile';
 import { RoomTileArt } from '@/room/tiles/RoomTileArt';
 import type { I18n } from '@/ui/locale/i18n';
+import { RoomCoin } from '@/ui/marks/RoomCoin';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { FitText } from '@/ui/text/fit/FitText';
 import { catalogTileOf, isOutfit } from '../pieces/pieceTiles';

@@ -1,5 +1,4 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { RoomCoin } from '@/ui/marks/RoomCoin';
 import { fitTileArt } from '@/room/tiles/fitTileArt';
 import { RoomTileArt } from '@/room/tiles/RoomTileArt';
 import { StickerImage } from '@/stickers/art/StickerImage';
@@ -7,6 +6,7 @@ import { useStickerCatalog } from '@/stickers/catalog/catalogState';
 import { seasonArt } from '@/ui/art/season.generated';
 import { PillButton } from '@/ui/buttons/PillButton';
 import { useSettings } from '@/ui/locale/SettingsContext';
+import { RoomCoin } from '@/ui/marks/RoomCoin';
 import { SheetFrame } from '@/ui/modal/stage/SheetFrame';
 import { SheetStage } from '@/ui/modal/stage/SheetStage';
 import { useSheetClock } from '@/ui/modal/stage/useSheetClock';

@@ -1,11 +1,11 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { formatCoins } from '@/ui/locale/formatCoins';
-import { RoomCoin } from '@/ui/marks/RoomCoin';
 import type { CatalogGate } from '@/room/catalogue/catalogGate';
 import { DailyClaimedMark } from '@/room/daily/marks';
 import { fitTileArt } from '@/room/tiles/fitTileArt';
 import { RoomTileArt } from '@/room/tiles/RoomTileArt';
+import { formatCoins } from '@/ui/locale/formatCoins';
 import type { I18n } from '@/ui/locale/i18n';
+import { RoomCoin } from '@/ui/marks/RoomCoin';
 import { FitText } from '@/ui/text/fit/FitText';
 import type { PassSeason } from '../calendar/seasons';
 import { useSeasonShopColors } from '../looks/seasonShopColors';

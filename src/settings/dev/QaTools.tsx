@@ -1,12 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
 import { flags } from '@/app/remote/flags/flags';
-import { PageRow } from '@/settings/home/rows/PageRow';
-import { SwitchRow } from '@/ui/settings/SwitchRow';
 import { useDevOverride } from '@/app/runtime/qa/createDevOverride';
 import { devOverrides } from '@/app/runtime/qa/devOverrides';
 import { qaOverridesAllowed } from '@/app/runtime/qa/qaOverridesAllowed';
+import { PageRow } from '@/settings/home/rows/PageRow';
 import { SettingsGroup } from '@/ui/settings/SettingsGroup';
 import { SettingsRow } from '@/ui/settings/SettingsRow';
+import { SwitchRow } from '@/ui/settings/SwitchRow';
 import { SeasonRows } from './SeasonRows';
 
 const { journalV2 } = devOverrides;

@@ -3,9 +3,9 @@ import { useStore } from '@/app/runtime/useStore';
 import { daysBetween } from '@/season/calendar/calendar';
 import { passDayOffset } from '@/season/calendar/passNow';
 import { PASS_SEASONS, passSeasonPolicy } from '@/season/calendar/seasons';
-import { SwitchRow } from '@/ui/settings/SwitchRow';
 import { useLocalDateString } from '@/ui/locale/days/useLocalDateString';
 import { SettingsRow } from '@/ui/settings/SettingsRow';
+import { SwitchRow } from '@/ui/settings/SwitchRow';
 
 const MONTHS = 'January February March April May June July August September October November December';
 

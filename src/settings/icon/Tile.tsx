@@ -1,10 +1,10 @@
 import { Image, Pressable, StyleSheet, View } from 'react-native';
+import type { AppIcon } from '@/app/runtime/appIcon/appIcons';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { StrokeIcon } from '@/ui/marks/StrokeIcon';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { appIconName } from './appIconName';
-import type { AppIcon } from '@/app/runtime/appIcon/appIcons';
 
 /** As phones round their icons, as a share of the side. */
 const CORNER = 0.2237;

@@ -1,6 +1,6 @@
+import type { AppIcon } from '@/app/runtime/appIcon/appIcons';
 import type { I18n } from '@/ui/locale/i18n';
 import type { TextKey } from '@/ui/locale/texts/Texts';
-import type { AppIcon } from '@/app/runtime/appIcon/appIcons';
 
 const STYLE = {
   tilt: 'settingsPage.appIconStyleTilt',

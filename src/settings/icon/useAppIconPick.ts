@@ -1,10 +1,10 @@
 import { useRef } from 'react';
 import { capture } from '@/app/analytics/capture';
+import type { AppIcon } from '@/app/runtime/appIcon/appIcons';
+import { chooseAppIcon, useAppIcon } from '@/app/runtime/appIcon/appIconStore';
 import { selectionAsync } from '@/ui/haptics';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { showTextToast } from '@/ui/toast/showTextToast';
-import type { AppIcon } from '@/app/runtime/appIcon/appIcons';
-import { chooseAppIcon, useAppIcon } from '@/app/runtime/appIcon/appIconStore';
 
 /** One icon at a time. */
 export function useAppIconPick() {

@@ -1,5 +1,5 @@
-import { PlayedClip } from '@/ui/views/pictures/PlayedClip';
 import { clipsArt } from '@/ui/art/clips.generated';
+import { PlayedClip } from '@/ui/views/pictures/PlayedClip';
 import { useShopMotion } from './scene/useShopMotionGate';
 
 const MAGIC = { moving: clipsArt['nollo-magician'], still: clipsArt['nollo-magician-still'] };

@@ -1,10 +1,10 @@
 import { useRef, useState, type ComponentRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useShareTap } from '@/ui/share/useShareTap';
 import { NoteImageExporter, type NoteImageCaptureHandle } from '@/journals/export/capture/NoteImageExporter';
-import { ShareOrSave } from '@/ui/share/ShareOrSave';
 import type { I18n } from '@/ui/locale/i18n';
 import { useSettings } from '@/ui/locale/SettingsContext';
+import { ShareOrSave } from '@/ui/share/ShareOrSave';
+import { useShareTap } from '@/ui/share/useShareTap';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';

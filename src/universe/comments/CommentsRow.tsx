@@ -1,6 +1,6 @@
 import { capture } from '@/app/analytics/capture';
-import { SwitchRow } from '@/ui/settings/SwitchRow';
 import { useSettings } from '@/ui/locale/SettingsContext';
+import { SwitchRow } from '@/ui/settings/SwitchRow';
 import { ConsentSheet } from '../consent/ConsentSheet';
 import { answerConsent } from '../consent/consents';
 import { cancelAllReveals } from './commentNotifications';

@@ -1,6 +1,6 @@
-import { database } from '@/data/db/database';
-import type { EditorNavigation } from '@/app/screen/entry/EditorNavigation';
 import type { TapKind } from '@/app/navigation/links/TapKind';
+import type { EditorNavigation } from '@/app/screen/entry/EditorNavigation';
+import { database } from '@/data/db/database';
 import { areCommentsEnabled } from './commentsEnabled';
 
 /** Leads to the entry that the cat has written next to; nowhere when it was deleted meanwhile. */

@@ -1,5 +1,5 @@
-import { entriesState } from '@/data/entries/entriesState';
 import { askNotificationPermissionAsync } from '@/app/runtime/notificationPermission';
+import { entriesState } from '@/data/entries/entriesState';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { useConsentFlow } from '../consent/useConsentFlow';
 import { generateNow } from './commentRuns';

@@ -1,8 +1,8 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { NoteRow } from '@/data/db/types';
-import { JournalMark } from '@/ui/marks/JournalMark';
 import { formatMonthDay } from '@/ui/locale/days/dates';
 import { useSettings } from '@/ui/locale/SettingsContext';
+import { JournalMark } from '@/ui/marks/JournalMark';
 import { CheckMark } from '@/ui/marks/marks';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { UNIVERSE_COLORS } from '../sky/universeLook';

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useStore } from '@/app/runtime/useStore';
 import type { Navigation } from '@/app/navigation/routes';
+import { useStore } from '@/app/runtime/useStore';
 import { shownTabs } from '@/app/screen/tabBar/tabBar';
 import { useDeviceChoice } from '@/data/store/useHeld';
 import { NolloCharacter } from '@/room/cat/NolloCharacter';

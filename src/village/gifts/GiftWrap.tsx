@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Image, Pressable, StyleSheet, View } from 'react-native';
-import { selectionAsync } from '@/ui/haptics';
 import { villageArt } from '@/ui/art/village.generated';
+import { selectionAsync } from '@/ui/haptics';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { FEELING_TINTS, FeelingIcon } from '../kit/feelingArt';

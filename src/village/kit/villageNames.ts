@@ -1,5 +1,5 @@
-import { giftParticles } from '@/ui/locale/giftParticles';
 import { isRTL } from '@/ui/locale/direction';
+import { giftParticles } from '@/ui/locale/giftParticles';
 import type { I18n } from '@/ui/locale/i18n';
 import type { VillageNeighbour } from '../records/VillageNeighbour';
 

@@ -4,8 +4,8 @@ import { ensureOwnReferralCode } from '@/account/referral/codes/ownReferralCode'
 import { capture } from '@/app/analytics/capture';
 import { useRemoteConfig } from '@/app/remote/useRemoteConfig';
 import { share } from '@/platform/share';
-import { impactAsync, notificationAsync } from '@/ui/haptics';
 import { PillButton } from '@/ui/buttons/PillButton';
+import { impactAsync, notificationAsync } from '@/ui/haptics';
 import { AppTextInput } from '@/ui/inputs/AppTextInput';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';

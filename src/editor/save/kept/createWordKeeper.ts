@@ -1,5 +1,5 @@
-import type { EntryFields } from '@/editor/entry/OpenEntry';
 import { firstFields } from '@/editor/entry/entryFields';
+import type { EntryFields } from '@/editor/entry/OpenEntry';
 import { type KeptSave, keptSaves } from './keptSaves';
 
 type Unsaved = Pick<KeptSave, 'write' | 'changed' | 'savedBody' | 'writingBody'>;

@@ -10,8 +10,8 @@ import { friendFrame, giftStamps } from '@/gifts/catalogue/friendArt';
 import type { FriendId } from '@/gifts/catalogue/friends';
 import { treasureCell } from '@/gifts/catalogue/treasureCell';
 import { friendParams } from '@/gifts/labels/friendLabels';
-import { giftParticles } from '@/ui/locale/giftParticles';
 import { PixelSprite } from '@/gifts/sprites/PixelSprite';
+import { giftParticles } from '@/ui/locale/giftParticles';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 

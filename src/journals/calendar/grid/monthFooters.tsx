@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { Image, Pressable, StyleSheet, View } from 'react-native';
 import type { MoodDays } from '@/journals/calendar/model/calendarDays';
-import { JournalMark } from '@/ui/marks/JournalMark';
 import { MOOD_FACES } from '@/moods/faces/moodFaces';
 import { getMoodDisplayName } from '@/moods/words/moodWords';
 import { spokenAs } from '@/platform/accessibility';
 import { rtlMirror } from '@/ui/locale/direction';
 import type { I18n } from '@/ui/locale/i18n';
+import { JournalMark } from '@/ui/marks/JournalMark';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import type { ColorTheme } from '@/ui/theme/ThemeContext';

@@ -1,12 +1,12 @@
 import { Image, Pressable, StyleSheet, View } from 'react-native';
 import type { NoteRow } from '@/data/db/types';
 import { dayMoods } from '@/journals/calendar/model/calendarDays';
-import { JournalMark } from '@/ui/marks/JournalMark';
 import { MOOD_FACES } from '@/moods/faces/moodFaces';
 import { getMoodDisplayName } from '@/moods/words/moodWords';
 import { rtlMirror } from '@/ui/locale/direction';
 import type { I18n } from '@/ui/locale/i18n';
 import type { Locale } from '@/ui/locale/language/loadLanguage';
+import { JournalMark } from '@/ui/marks/JournalMark';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import type { ColorTheme } from '@/ui/theme/ThemeContext';

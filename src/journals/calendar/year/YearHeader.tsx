@@ -1,8 +1,8 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { JournalMark } from '@/ui/marks/JournalMark';
 import type { YearMoods } from '@/moods/insights/moodsByMonth';
 import { isRTL } from '@/ui/locale/direction';
 import type { I18n } from '@/ui/locale/i18n';
+import { JournalMark } from '@/ui/marks/JournalMark';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import type { ColorTheme } from '@/ui/theme/ThemeContext';

@@ -1,9 +1,9 @@
 import { mediaStorage } from '@/data/media/mediaStorage';
 import { preparePrintHtml } from '@/data/print/preparePrintHtml';
+import { printNamedPdf } from '@/data/print/printNamedPdf';
 import { share } from '@/platform/share';
 import type { NoteExportInput } from './NoteExportInput';
 import { printedNote } from './noteImageHtml';
-import { printNamedPdf } from '@/data/print/printNamedPdf';
 import { resolveNoteExportAssets } from './resolveNoteExportAssets';
 
 /** Gives the file, named after the entry, and how many photos it holds. */

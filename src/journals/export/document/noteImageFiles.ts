@@ -1,6 +1,6 @@
 import { mediaStorage } from '@/data/media/mediaStorage';
-import { share } from '@/platform/share';
 import { sanitizeFilename } from '@/data/print/sanitizeFilename';
+import { share } from '@/platform/share';
 
 const toFileUri = (path: string): string =>
   /^[a-z][a-z0-9+.-]*:/i.test(path) ? path : `file://${encodeURI(path)}`;

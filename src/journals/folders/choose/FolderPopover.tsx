@@ -1,9 +1,9 @@
 import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { NoteGroupRow } from '@/data/db/types';
-import { JournalMark } from '@/ui/marks/JournalMark';
 import { isRTL, uiDirection } from '@/ui/locale/direction';
 import type { I18n } from '@/ui/locale/i18n';
+import { JournalMark } from '@/ui/marks/JournalMark';
 import { AppModal } from '@/ui/modal/AppModal';
 import { FADE_IN_POSE, FADE_OUT_POSE, MODAL_FADE_IN_MS, MODAL_FADE_OUT_MS } from '@/ui/modal/modalMotion';
 import { CustomFontText } from '@/ui/text/CustomFontText';

@@ -1,10 +1,10 @@
 import { createContext, useEffect, useRef, useState, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Swipeable, { type SwipeableMethods } from 'react-native-gesture-handler/ReanimatedSwipeable';
-import { JournalMark } from '@/ui/marks/JournalMark';
 import { device } from '@/platform/device';
 import { uiDirection } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';
+import { JournalMark } from '@/ui/marks/JournalMark';
 import { AppColors } from '@/ui/theme/AppColors';
 import { NoteRowMenu } from './NoteRowMenu';
 import { useRowState } from './useRowState';

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { HistoryArrowIcon } from '@/ui/marks/HistoryArrowIcon';
 import { selectionAsync } from '@/ui/haptics';
 import { useSettings } from '@/ui/locale/SettingsContext';
+import { HistoryArrowIcon } from '@/ui/marks/HistoryArrowIcon';
 import { StrokeIcon } from '@/ui/marks/StrokeIcon';
 import { AppColors } from '@/ui/theme/AppColors';
 import {

@@ -1,14 +1,14 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { Navigation } from '@/app/navigation/routes';
+import { useJournalV2ForVisit } from '@/app/remote/useJournalV2';
+import { openStickerEditor } from '@/app/screen/entry/openStickerEditor';
 import { lazyScreen } from '@/app/screen/loading/lazyScreen';
 import { newPaper } from '@/data/items/stickers/paper';
 import type { PageItem, Point } from '@/data/items/types';
 import type { BackgroundSelectProps } from '@/editor/background/sheet/BackgroundSelectView';
-import { useJournalV2ForVisit } from '@/app/remote/useJournalV2';
 import type { OpenEntry } from '@/editor/entry/OpenEntry';
 import { useEntryField } from '@/editor/entry/useEntryField';
-import { openStickerEditor } from '@/app/screen/entry/openStickerEditor';
 import type { PageItems } from '@/pageitems/layer/usePageItems';
 import { findStickerFromId } from '@/stickers/catalog/findStickerFromId';
 import { useStickerSource } from '@/stickers/custom/useStickerSource';

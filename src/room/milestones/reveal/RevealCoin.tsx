@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View, type ImageSourcePropType, type LayoutRectangle } from 'react-native';
 import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
-import { COIN_ASPECT } from '@/ui/marks/RoomCoin';
 import { isRTL } from '@/ui/locale/direction';
+import { COIN_ASPECT } from '@/ui/marks/RoomCoin';
 import { keyframeAt } from '@/ui/motion/keyframes/keyframes';
 import { COIN_ARC, COIN_SHOWS, COIN_WAY } from './revealMotion';
 

@@ -1,9 +1,9 @@
-import { formatCoins } from '@/ui/locale/formatCoins';
-import { RoomCoin } from '@/ui/marks/RoomCoin';
 import { sellPiece } from '@/room/state/coins';
 import { RoomSaleCard, soldTile } from '@/room/storage/sale/RoomSaleCard';
 import { useCatalogGate } from '@/room/tiles/useCatalogGate';
+import { formatCoins } from '@/ui/locale/formatCoins';
 import { useSettings } from '@/ui/locale/SettingsContext';
+import { RoomCoin } from '@/ui/marks/RoomCoin';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { useRoomScreen } from '../RoomScreenContext';
 

@@ -3,14 +3,14 @@ import type { View } from 'react-native';
 import { reportInviteShare, resolveInviteShare } from '@/account/invite/shareInvite';
 import { ensureOwnReferralCode } from '@/account/referral/codes/ownReferralCode';
 import { currentRemoteConfig } from '@/app/remote/useRemoteConfig';
+import { share } from '@/platform/share';
+import type { I18n } from '@/ui/locale/i18n';
 import {
   captureViewToCache,
   deleteQuietly,
   saveCaptureToPhotos,
   type ImageSaveOutcome,
 } from '@/ui/share/imageFiles';
-import { share } from '@/platform/share';
-import type { I18n } from '@/ui/locale/i18n';
 
 /** In points; the picture has the screen's own resolution. */
 export const SNAPSHOT_EXPORT_WIDTH = 360;

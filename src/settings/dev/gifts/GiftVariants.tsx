@@ -3,8 +3,8 @@ import { dayKey } from '@/app/runtime/days/dayKey';
 import { useStore } from '@/app/runtime/useStore';
 import { giftFriend, type FriendId } from '@/gifts/catalogue/friends';
 import { GIFT_CHOREOGRAPHY } from '@/gifts/cutscene/choreography/choreographies';
-import type { GiftVariant } from '@/gifts/visit/variantMemory';
 import { devGiftVisit } from '@/gifts/save/devGiftVisit';
+import type { GiftVariant } from '@/gifts/visit/variantMemory';
 import { ChoiceChip } from '@/ui/buttons/ChoiceChip';
 import { SettingsGroup } from '@/ui/settings/SettingsGroup';
 

@@ -1,6 +1,6 @@
+import { useSettings } from '@/ui/locale/SettingsContext';
 import { useEntryFont } from '@/ui/text/entryFonts/entryFont';
 import { useEntryFontLabel } from '@/ui/text/entryFonts/useEntryFontLabel';
-import { useSettings } from '@/ui/locale/SettingsContext';
 import { PageRow } from './PageRow';
 
 export function EntryFontRow() {

@@ -1,5 +1,5 @@
-import { TEXT_SIZE_LABEL_KEY, useTextSize } from '@/ui/text/entryFonts/textSize';
 import { useSettings } from '@/ui/locale/SettingsContext';
+import { TEXT_SIZE_LABEL_KEY, useTextSize } from '@/ui/text/entryFonts/textSize';
 import { PageRow } from './PageRow';
 
 export function TextSizeRow() {

@@ -1,7 +1,6 @@
 import { useEffect, useLayoutEffect, useRef, type RefObject } from 'react';
 import { Pressable, StyleSheet, type ViewInstance } from 'react-native';
 import Animated, { cancelAnimation, useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
-import { measureInWindowAll } from '@/ui/views/measureInWindowAll';
 import { DieCutSticker } from '@/stickers/art/diecut/DieCutSticker';
 import { stickerTilt } from '@/stickers/art/stickerTilt';
 import { TierLabel } from '@/stickers/art/TierLabel';
@@ -15,6 +14,7 @@ import { useStickerLifted } from '@/stickers/shop/book/stickerLift';
 import { after, inTurn, to } from '@/ui/motion/steps';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { useTheme } from '@/ui/theme/ThemeContext';
+import { measureInWindowAll } from '@/ui/views/measureInWindowAll';
 import { useHasArrived } from './arrivedSticker';
 import { PAPER_COLORS } from './paperColors';
 

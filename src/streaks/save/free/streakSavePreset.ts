@@ -1,7 +1,7 @@
+import { isQaBuild } from '@/app/runtime/qa/isQaBuild';
 import { createStore } from '@/app/runtime/store';
 import { useStore } from '@/app/runtime/useStore';
 import type { StreakFreeSaveAnswer } from '@/streaks/save/free/freeSaveAnswer';
-import { isQaBuild } from '@/app/runtime/qa/isQaBuild';
 
 export const STREAK_SAVE_PRESETS = ['available', 'exhausted', 'unavailable'] as const;
 type Preset = (typeof STREAK_SAVE_PRESETS)[number];

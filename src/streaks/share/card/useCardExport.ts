@@ -1,7 +1,7 @@
 import type { ComponentRef, RefObject } from 'react';
 import type { View } from 'react-native';
-import { useShareOrSave } from '@/ui/share/useShareOrSave';
 import { useSettings } from '@/ui/locale/SettingsContext';
+import { useShareOrSave } from '@/ui/share/useShareOrSave';
 import { showTextToast } from '@/ui/toast/showTextToast';
 import { saveStreakCardToPhotos, shareStreakCard } from './exportCard';
 import type { ShareCardKind } from './shareCards';

@@ -1,6 +1,6 @@
 import { useEffect, useState, type RefObject } from 'react';
-import { deleteQuietly } from '@/ui/share/imageFiles';
 import type { NoteImageCaptureHandle } from '@/journals/export/capture/NoteImageExporter';
+import { deleteQuietly } from '@/ui/share/imageFiles';
 import { renderPageCardImage, resolvePageCardAssets } from './pageCardImage';
 import type { SharePage } from './SharePage';
 

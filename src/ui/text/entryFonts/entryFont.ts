@@ -1,6 +1,6 @@
 import { SYSTEM_EDITOR_FONT } from '@/data/print/editorFontFamily';
-import { StorageKeys } from '@/data/store/StorageKeys';
 import { createDeviceChoice } from '@/data/store/createDeviceChoice';
+import { StorageKeys } from '@/data/store/StorageKeys';
 import { useDeviceChoice } from '@/data/store/useHeld';
 import { CustomEditorFontsList, ScriptEditorFonts } from './editorFonts';
 

@@ -1,7 +1,7 @@
-import { StorageKeys } from '@/data/store/StorageKeys';
-import type { TextKey } from '@/ui/locale/texts/Texts';
 import { createDeviceChoice } from '@/data/store/createDeviceChoice';
+import { StorageKeys } from '@/data/store/StorageKeys';
 import { useDeviceChoice } from '@/data/store/useHeld';
+import type { TextKey } from '@/ui/locale/texts/Texts';
 
 /** The size in which new entries are written. */
 export const TEXT_SIZES = ['small', 'default', 'large', 'extra_large'] as const;
