@@ -19,9 +19,13 @@ function count(more: number) {
 
 function tellUser() {
   const notice = document.getElementById('no-connection');
-  if (notice) notice.hidden = gaps.open === 0 || waiting === 0;
+  // The database's thread waits by itself.
+  const isCut = gaps.open > 0 || !navigator.onLine;
+  if (notice) notice.hidden = !isCut || waiting === 0;
 }
 gaps.onChange = tellUser;
+window.addEventListener('online', tellUser);
+window.addEventListener('offline', tellUser);
 
 type LoadCode = (paths: string | readonly string[]) => Promise<void>;
 

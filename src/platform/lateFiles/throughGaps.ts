@@ -1,4 +1,4 @@
-const PAUSE_MS = 1000;
+const PAUSE_MS = 500;
 const LONGEST_PAUSE_MS = 5000;
 
 /** How much waits for the connection. */
@@ -22,8 +22,12 @@ export async function throughGaps<Result>(work: () => Promise<Result>): Promise<
 async function waitForServer(): Promise<boolean> {
   if (await answers()) return false;
   count(1);
-  for (let pause = PAUSE_MS; !(await answers()); pause = Math.min(2 * pause, LONGEST_PAUSE_MS))
-    await pauseUntilOnline(pause);
+  let pause = PAUSE_MS;
+  while (!(await answers())) {
+    // A connection that is just back may need another moment.
+    const isBack = await pauseUntilOnline(pause);
+    pause = isBack ? PAUSE_MS : Math.min(2 * pause, LONGEST_PAUSE_MS);
+  }
   count(-1);
   return true;
 }
@@ -39,13 +43,15 @@ const answers = () =>
     () => false,
   );
 
+/** Whether the browser went online meanwhile. */
 const pauseUntilOnline = (ms: number) =>
-  new Promise<void>((resolve) => {
-    const end = () => {
+  new Promise<boolean>((resolve) => {
+    const end = (isBack: boolean) => {
       clearTimeout(timer);
-      self.removeEventListener('online', end);
-      resolve();
+      self.removeEventListener('online', goOn);
+      resolve(isBack);
     };
-    const timer = setTimeout(end, ms);
-    self.addEventListener('online', end);
+    const goOn = () => end(true);
+    const timer = setTimeout(() => end(false), ms);
+    self.addEventListener('online', goOn);
   });
