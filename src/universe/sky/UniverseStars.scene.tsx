@@ -12,8 +12,8 @@ import {
 import { useEffect, useEffectEvent } from 'react';
 import { PixelRatio, StyleSheet } from 'react-native';
 import { useDerivedValue } from 'react-native-reanimated';
-import { type Brushes, createBrushes } from '@/aboutme/backdrops/kit/painting.scene';
-import { bakeSheet, drawSprites } from '@/aboutme/backdrops/kit/sprites.scene';
+import { type Brushes, createBrushes } from '@/ui/canvas/painting.scene';
+import { bakeSheet, drawSprites } from '@/ui/canvas/sprites.scene';
 import { LARGEST_STAR, type StarPicture } from './starPicture';
 import type { UniverseStarsProps } from './UniverseStarsProps';
 import {

@@ -1,10 +1,6 @@
 import { crash } from '@/platform/crash';
+import type { Disposable, Keep } from '@/ui/canvas/Keep';
 import { type SkyFrame, type SkyView, skyFrameOf } from './skyFrame';
-
-type Disposable = { dispose: () => void };
-
-/** What a theme has to keep of a thing, so that it is freed with the kit. It gives the thing back. */
-export type Keep = <Thing extends Disposable>(thing: Thing) => Thing;
 
 /** Paints what a sky is drawn with. At each `yield` the screen draws a frame. */
 export type KitBake<Kit> = (frame: SkyFrame, keep: Keep) => Generator<void, Kit>;

@@ -2,9 +2,9 @@ import { Group, Image, Picture, rect, Skia, type SkCanvas, type SkRect } from '@
 import { type ReactNode, useEffect } from 'react';
 import { useAnimatedReaction, useDerivedValue, type SharedValue } from 'react-native-reanimated';
 import { scheduleOnUI } from 'react-native-worklets';
+import type { BakedImage } from '@/ui/canvas/painting.scene';
 import { rtlSign } from '@/ui/locale/direction';
 import type { AboutMeCamera } from '../../sky/useAboutMeCamera';
-import type { BakedImage } from './painting.scene';
 import { FRAME_PAD, type SkyFrame } from './skyFrame';
 
 type LayerProps = {

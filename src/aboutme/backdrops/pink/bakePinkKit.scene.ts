@@ -1,6 +1,7 @@
 import { FilterMode, MipmapMode, PointMode, rect, StrokeCap, vec } from '@shopify/react-native-skia';
-import { createKits, type Keep } from '../kit/createKits';
-import { type BakedImage, type Brushes, createBrushes } from '../kit/painting.scene';
+import type { Keep } from '@/ui/canvas/Keep';
+import { type BakedImage, type Brushes, createBrushes } from '@/ui/canvas/painting.scene';
+import { createKits } from '../kit/createKits';
 import { FRAME_PAD, FRAME_WIDTH, scattered, type SkyFrame } from '../kit/skyFrame';
 import { bakePinkSprites } from './bakePinkSprites.scene';
 import { PINK_GROUND_STOPS, pinkArt, pinkMoons } from './pinkArt';

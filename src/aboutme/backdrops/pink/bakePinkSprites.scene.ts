@@ -1,7 +1,7 @@
 import { rect } from '@shopify/react-native-skia';
-import type { Brushes } from '../kit/painting.scene';
+import type { Brushes } from '@/ui/canvas/painting.scene';
+import { bakeSheet } from '@/ui/canvas/sprites.scene';
 import type { SkyFrame } from '../kit/skyFrame';
-import { bakeSheet } from '../kit/sprites.scene';
 
 const SPARK = 'M0-1Q0 0 1 0Q0 0 0 1Q0 0-1 0Q0 0 0-1Z';
 /** Two circles: one of them is the other's shadow. */

@@ -1,5 +1,5 @@
 import { rect, type SkCanvas } from '@shopify/react-native-skia';
-import { drawSprites } from '../kit/sprites.scene';
+import { drawSprites } from '@/ui/canvas/sprites.scene';
 import type { PinkKit } from './bakePinkKit.scene';
 import { PINK_SHOTS, pinkRiserAt, pinkShot, pinkTwinkle } from './pinkMotion';
 

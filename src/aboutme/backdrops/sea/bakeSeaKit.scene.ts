@@ -1,6 +1,7 @@
 import { BlendMode, rect } from '@shopify/react-native-skia';
-import { createKits, type Keep } from '../kit/createKits';
-import { createBrushes } from '../kit/painting.scene';
+import type { Keep } from '@/ui/canvas/Keep';
+import { createBrushes } from '@/ui/canvas/painting.scene';
+import { createKits } from '../kit/createKits';
 import { FRAME_PAD, FRAME_WIDTH, scattered, type SkyFrame } from '../kit/skyFrame';
 import { bakeBed, bakeNet, bakeRays, bakeSandLight, bakeWater } from './bakeSeaLayers.scene';
 import { bakeFish, bakeJellies, bakeSeaLight, bakeSeaSprites } from './bakeSeaSprites.scene';

@@ -1,7 +1,7 @@
 import { rect } from '@shopify/react-native-skia';
-import type { Brushes } from '../kit/painting.scene';
+import type { Brushes } from '@/ui/canvas/painting.scene';
+import { bakeSheet } from '@/ui/canvas/sprites.scene';
 import type { SkyFrame } from '../kit/skyFrame';
-import { bakeSheet } from '../kit/sprites.scene';
 import { SEA_FISH, SEA_JELLIES } from './seaArt';
 import { drawBell, drawFish, drawFishTail } from './seaThings.scene';
 

@@ -1,5 +1,5 @@
 import type { SkCanvas } from '@shopify/react-native-skia';
-import { drawSprites } from '../kit/sprites.scene';
+import { drawSprites } from '@/ui/canvas/sprites.scene';
 import type { SeaKit } from './bakeSeaKit.scene';
 import { drawBaked, drawJelly, drawWeeds } from './drawSwaying.scene';
 import { SEA_CHEST, SEA_CLAM } from './seaArt';

@@ -1,6 +1,6 @@
 import { FilterMode, MipmapMode, rect, type SkCanvas, type SkPaint } from '@shopify/react-native-skia';
-import type { BakedImage } from '../kit/painting.scene';
-import { drawSprites, type Shown } from '../kit/sprites.scene';
+import type { BakedImage } from '@/ui/canvas/painting.scene';
+import { drawSprites, type Shown } from '@/ui/canvas/sprites.scene';
 import type { SeaKit } from './bakeSeaKit.scene';
 import { SEA_F, seaJellyAt } from './seaMotion';
 

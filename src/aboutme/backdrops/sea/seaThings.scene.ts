@@ -1,5 +1,5 @@
 import { rect, rrect, type SkCanvas } from '@shopify/react-native-skia';
-import type { Brushes, Stops } from '../kit/painting.scene';
+import type { Brushes, Stops } from '@/ui/canvas/painting.scene';
 import type { SeaFish, SeaJelly } from './seaArt';
 
 const oval = (x: number, y: number, wide: number, high: number) =>

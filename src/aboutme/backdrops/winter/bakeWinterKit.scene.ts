@@ -1,6 +1,7 @@
 import { BlendMode, rect, type SkCanvas } from '@shopify/react-native-skia';
-import { createKits, type Keep } from '../kit/createKits';
-import { type Brushes, createBrushes } from '../kit/painting.scene';
+import type { Keep } from '@/ui/canvas/Keep';
+import { type Brushes, createBrushes } from '@/ui/canvas/painting.scene';
+import { createKits } from '../kit/createKits';
 import { FRAME_PAD, scattered, type SkyFrame } from '../kit/skyFrame';
 import { bakeWinterSprites } from './bakeWinterSprites.scene';
 import {

@@ -1,6 +1,6 @@
-import type { Brushes } from '../kit/painting.scene';
+import type { Brushes } from '@/ui/canvas/painting.scene';
+import { bakeSheet } from '@/ui/canvas/sprites.scene';
 import type { SkyFrame } from '../kit/skyFrame';
-import { bakeSheet } from '../kit/sprites.scene';
 import { drawWindows } from './winterThings.scene';
 
 const NIGHT = 'rgb(14,22,46)';

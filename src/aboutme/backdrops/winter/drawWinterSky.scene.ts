@@ -1,5 +1,5 @@
 import { rect, type SkCanvas } from '@shopify/react-native-skia';
-import { drawSprites } from '../kit/sprites.scene';
+import { drawSprites } from '@/ui/canvas/sprites.scene';
 import type { WinterKit } from './bakeWinterKit.scene';
 import { SLEIGH_SIZE } from './bakeWinterSprites.scene';
 import { WINTER_CABIN, WINTER_TREE } from './winterArt';

@@ -1,5 +1,5 @@
 import { rect, rrect, type SkCanvas } from '@shopify/react-native-skia';
-import type { Brushes } from '../kit/painting.scene';
+import type { Brushes } from '@/ui/canvas/painting.scene';
 import { WINTER_CABIN } from './winterArt';
 
 const oval = (x: number, y: number, width: number, height: number) =>

@@ -1,7 +1,7 @@
 import type { SkCanvas } from '@shopify/react-native-skia';
-import type { Keep } from '../../backdrops/kit/createKits';
-import { createBrushes } from '../../backdrops/kit/painting.scene';
-import { bakeSheet, drawSprites } from '../../backdrops/kit/sprites.scene';
+import type { Keep } from '@/ui/canvas/Keep';
+import { createBrushes } from '@/ui/canvas/painting.scene';
+import { bakeSheet, drawSprites } from '@/ui/canvas/sprites.scene';
 import { HEART_PATH, neonOf } from '../../look/starShapes';
 import { type Rgb, rgbCss } from '../../record/rgb';
 import type { SkyMoment, StarArt } from './starArt';

@@ -1,8 +1,8 @@
 import { Skia, TileMode, vec, type SkCanvas } from '@shopify/react-native-skia';
-import type { Keep } from '../../backdrops/kit/createKits';
+import type { Keep } from '@/ui/canvas/Keep';
+import { type Brushes, createBrushes } from '@/ui/canvas/painting.scene';
+import { bakeSheet, drawSprites } from '@/ui/canvas/sprites.scene';
 import { seaToAndFro } from '../../backdrops/kit/laps';
-import { type Brushes, createBrushes } from '../../backdrops/kit/painting.scene';
-import { bakeSheet, drawSprites } from '../../backdrops/kit/sprites.scene';
 import { BUBBLE_DOT, BUBBLE_RADIUS, BUBBLE_RIM, BUBBLE_WINDOW } from '../../look/starShapes';
 import type { Rgb } from '../../record/rgb';
 import type { ShownLink, SkyMoment, StarArt } from './starArt';

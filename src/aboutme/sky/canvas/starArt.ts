@@ -1,5 +1,5 @@
 import type { SkCanvas } from '@shopify/react-native-skia';
-import type { Keep } from '../../backdrops/kit/createKits';
+import type { Keep } from '@/ui/canvas/Keep';
 import type { Rgb } from '../../record/rgb';
 import type { Point } from '../layout/boxes';
 

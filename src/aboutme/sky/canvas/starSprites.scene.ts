@@ -1,6 +1,6 @@
 import type { SkCanvas } from '@shopify/react-native-skia';
-import type { Brushes, Stops } from '../../backdrops/kit/painting.scene';
-import type { drawSprites } from '../../backdrops/kit/sprites.scene';
+import type { Brushes, Stops } from '@/ui/canvas/painting.scene';
+import type { drawSprites } from '@/ui/canvas/sprites.scene';
 import {
   ABOUT_ME_STAR_PATH,
   aboutMeBloom,

@@ -1,5 +1,5 @@
 import { FilterMode, MipmapMode, rect, type SkCanvas } from '@shopify/react-native-skia';
-import type { Brushes } from '../../backdrops/kit/painting.scene';
+import type { Brushes } from '@/ui/canvas/painting.scene';
 import type { ShownLink } from './starArt';
 
 type ThreadLook = {

@@ -1,8 +1,8 @@
 import { PointMode, type SkCanvas, vec } from '@shopify/react-native-skia';
-import type { Keep } from '../../backdrops/kit/createKits';
+import type { Keep } from '@/ui/canvas/Keep';
+import { type Brushes, createBrushes } from '@/ui/canvas/painting.scene';
+import { bakeSheet, drawSprites } from '@/ui/canvas/sprites.scene';
 import { seaToAndFro } from '../../backdrops/kit/laps';
-import { type Brushes, createBrushes } from '../../backdrops/kit/painting.scene';
-import { bakeSheet, drawSprites } from '../../backdrops/kit/sprites.scene';
 import { WINTER_LIGHT_RGB } from '../../backdrops/winter/winterArt';
 import { STILL_BREATH } from '../../look/starLook';
 import { FLAKE_PATH, frostyOf } from '../../look/starShapes';
