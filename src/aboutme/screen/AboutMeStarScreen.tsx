@@ -32,6 +32,7 @@ import { useQuietZoom } from './useQuietZoom';
 import { useStarActions } from './useStarActions';
 import { useStarToFocus } from './useStarToFocus';
 import { useView } from './useView';
+import { ZoomButtons } from './ZoomButtons';
 
 type Props = ScreenProps<'AboutMeStar'>;
 
@@ -98,6 +99,7 @@ function Inside({
     bottom: bottom + 40,
     bounds: layout.bounds,
     frame: layout.frame,
+    filled: layout.filled,
   });
 
   const goIn = (id: string) => {
@@ -175,6 +177,7 @@ function Inside({
             </Pressable>
           )}
         </View>
+        {camera.isOutgrown && <ZoomButtons camera={camera} />}
       </View>
       <Bar top={top}>
         <BarButton icon="back" label={t('aboutMe.entries.back')} onPress={leave} testID="about-me-back" />

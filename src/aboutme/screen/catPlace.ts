@@ -47,8 +47,9 @@ const RISE_COST = 4000;
 const ASIDE_COST = 1500;
 /** Up beside the title, from where it sees all stars. */
 const UP_COST = 900;
-/** Who can't see a star can't touch it. */
-const STAR_WEIGHT = 6;
+const UP_ASIDE_COST = 300;
+/** Who can't see a star can't touch it; its name says more than the title of a group. */
+const WEIGHTS = { star: 6, name: 2, words: 1 };
 /** Its tail. */
 const BREADTH = 4;
 
@@ -60,10 +61,16 @@ const SEATS = [1, 0.875, 0.75].flatMap((y) =>
     cost: (1 - y) * RISE_COST + (1 - x) * ASIDE_COST,
   })),
 );
-SEATS.push({ x: 1, y: 0, cost: UP_COST });
+SEATS.push(
+  ...Array.from({ length: 9 }, (_, at) => ({
+    x: 1 - at / 16,
+    y: 0,
+    cost: UP_COST + (at / 16) * UP_ASIDE_COST,
+  })),
+);
 
-/** What lies in the sky. Stars count more than words. */
-export type Taken = Box & { readonly isStar?: boolean };
+/** What lies in the sky. */
+export type Taken = Box & { readonly as?: keyof typeof WEIGHTS };
 
 /** Where it sits until somebody carries it: it covers as little of stars and words as it can. */
 export function freeCatSpot(
@@ -82,7 +89,7 @@ export function freeCatSpot(
       height: size,
     };
     const covered = taken.reduce(
-      (sum, thing) => sum + overlap(cat, thing) * (thing.isStar ? STAR_WEIGHT : 1),
+      (sum, thing) => sum + overlap(cat, thing) * WEIGHTS[thing.as ?? 'words'],
       cost,
     );
     return { spot, covered };
@@ -104,8 +111,8 @@ export function takenBySky(
       if (!at) return [];
       const gap = ABOUT_ME_NAME.gap * scale;
       return [
-        { ...boxAround(shown(at), GLYPH_HALF), isStar: true },
-        aboutMeNameBox(text, shown(at), nameSides.get(id), gap),
+        { ...boxAround(shown(at), GLYPH_HALF), as: 'star' as const },
+        { ...aboutMeNameBox(text, shown(at), nameSides.get(id), gap), as: 'name' as const },
       ];
     }),
   ];

@@ -8,6 +8,7 @@ import {
   type CameraPlace,
   clampTranslate,
   fitted,
+  outgrows,
   zoomAround,
 } from './layout/cameraMoves';
 
@@ -20,13 +21,18 @@ export type AboutMeCamera = {
   readonly opening: CameraPlace;
   /** The user has chosen what to look at: nothing else moves the sky any more. */
   readonly moved: SharedValue<boolean>;
+  /** Some stars lie out of sight at first. */
+  readonly isOutgrown: boolean;
   /** What lies under the focal point stays there. */
   readonly zoomAt: (factor: number, focal: Point) => void;
+  /** Glides, around the middle of what is seen. */
+  readonly zoomBy: (factor: number) => void;
   readonly flyTo: (point: Point) => void;
   readonly isInView: (point: Point) => boolean;
 };
 
 const FLY_MS = 520;
+const ZOOM_MS = 280;
 const SIDE = 24;
 /** A star is looked at a little above the middle. */
 const EYE_LEVEL = 0.45;
@@ -81,10 +87,18 @@ export function useAboutMeCamera(shown: AboutMeCameraRange): AboutMeCamera {
     scale,
     range,
     opening: fitted(shown),
+    isOutgrown: outgrows(shown),
     moved,
     zoomAt(factor, focal) {
       moved.set(true);
       goTo(zoomAround(place(), factor, { from: focal, to: focal }, range.get()), 0);
+    },
+    zoomBy(factor) {
+      moved.set(true);
+      const { width, height, top, bottom } = range.get();
+      const middle = { x: width / 2, y: top + (height - top - bottom) / 2 };
+      const next = zoomAround(place(), factor, { from: middle, to: middle }, range.get());
+      goTo(next, isStill ? 0 : ZOOM_MS);
     },
     flyTo({ x, y }) {
       moved.set(true);

@@ -10,6 +10,8 @@ export type AboutMeCameraRange = {
   readonly bottom: number;
   /** Absent until something is laid out. */
   readonly bounds?: Box;
+  /** Where its stars are. */
+  readonly filled?: Box;
   /** Centred and fitted, inside a star. */
   readonly frame?: Box;
 };
@@ -51,6 +53,20 @@ export function fitted({ width, height, top, bottom, bounds, frame }: AboutMeCam
     x: width / 2 - (frame.x + frame.width / 2) * scale,
     y: top + visible / 2 - (frame.y + frame.height / 2) * scale,
   };
+}
+
+/** Whether some of its stars lie out of sight when it opens. */
+export function outgrows(range: AboutMeCameraRange): boolean {
+  const { width, height, top, bottom, filled } = range;
+  if (!filled || width <= 0) return false;
+  const { scale, x, y } = fitted(range);
+  const [left, up] = [x + filled.x * scale, y + filled.y * scale];
+  return (
+    left < 0 ||
+    left + filled.width * scale > width ||
+    up < top ||
+    up + filled.height * scale > height - bottom
+  );
 }
 
 /** Keeps the sky from being dragged away. */

@@ -25,6 +25,8 @@ export type AboutMeSkyLayout = {
   readonly nameSides: ReadonlyMap<string, NameSide>;
   readonly kinds: readonly AboutMeKindPlacement[];
   readonly bounds: Box;
+  /** Where its stars and their names are. */
+  readonly filled?: Box;
 };
 
 export type AboutMeInsideLayout = {
@@ -32,6 +34,7 @@ export type AboutMeInsideLayout = {
   /** What the camera fits into the view. */
   readonly frame: Box;
   readonly bounds: Box;
+  readonly filled?: Box;
 };
 
 const ABOUT_ME_SLOT = { width: 180, height: 260 } as const;
@@ -173,8 +176,9 @@ export function layoutAboutMeSky({ kinds, links }: Sky): AboutMeSkyLayout {
   const first = new Set(kinds.slice(0, FIRST_SLOTS.length).flatMap((kind) => kind.stars.map(({ id }) => id)));
   const homeOf = (id: string) => (first.has(id) ? FIRST_GROUND : ground);
   const stars = stepAside(positions, moved, texts, labels, nameSides, homeOf);
-  const bounds = boundsOf([ground, ...starBoxes(stars, texts, nameSides)], SKY_MARGIN);
-  return { stars, nameSides, kinds: placements, bounds };
+  const filled = filledBy(starBoxes(stars, texts, nameSides));
+  const bounds = boundsOf(filled ? [ground, filled] : [ground], SKY_MARGIN);
+  return { stars, nameSides, kinds: placements, bounds, filled };
 }
 
 /** Places the stars inside one star, around the middle. */
@@ -189,9 +193,12 @@ export function layoutAboutMeInside({
   const seated = new Map(inside.map(({ id }, index) => [id, seat(INSIDE, index)]));
   const { positions, moved } = pulled(seated, links);
   const stars = stepAside(positions, moved, texts, []);
-  const frame = boundsOf([SMALLEST_INSIDE, ...starBoxes(stars, texts)]);
-  return { stars, frame, bounds: boundsOf([frame], INSIDE_MARGIN) };
+  const filled = filledBy(starBoxes(stars, texts));
+  const frame = boundsOf(filled ? [SMALLEST_INSIDE, filled] : [SMALLEST_INSIDE]);
+  return { stars, frame, bounds: boundsOf([frame], INSIDE_MARGIN), filled };
 }
+
+const filledBy = (boxes: readonly Box[]) => (boxes.length > 0 ? boundsOf(boxes) : undefined);
 
 const textsOf = (stars: readonly LaidStar[]) => new Map(stars.map(({ id, text }) => [id, text]));
 

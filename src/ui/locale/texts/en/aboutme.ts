@@ -103,6 +103,8 @@ export const aboutme = {
   'aboutMe.search.label': 'Search your sky',
   'aboutMe.search.placeholder': 'Tea, sister, piano…',
   'aboutMe.search.cancel': 'Cancel',
+  'aboutMe.zoom.in': 'Zoom in',
+  'aboutMe.zoom.out': 'Zoom out',
   'aboutMe.search.hint': 'Find a star by any word in it.',
   'aboutMe.search.count': { one: '%{count} star', other: '%{count} stars' },
   'aboutMe.search.noMatch': 'Nothing found for “%{query}”',
