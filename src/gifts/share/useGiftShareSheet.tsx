@@ -1,10 +1,10 @@
 import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { lazyHost } from '@/app/screen/loading/lazyHost';
 import type { GiftSetCompletion } from '@/gifts/ledger/giftRules';
-import type { ShareResult } from '@/streaks/share/ShareSheetFrame';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { JOURNAL_SHEET_EXIT_MS } from '@/ui/modal/handoff';
 import { IMAGE_SAVED_TOAST_KEY } from '@/ui/share/imageFiles';
+import type { ShareResult } from '@/ui/share/ShareSheetFrame';
 import { showTextToast } from '@/ui/toast/showTextToast';
 
 const GiftShareSheet = lazyHost(async () => (await import('./GiftShareSheet')).GiftShareSheet);

@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
-import { ShareSheetFrame } from '@/streaks/share/ShareSheetFrame';
 import { makeI18nForLocale } from '@/ui/locale/i18n';
 import { saveCaptureToPhotos, type ImageSaveOutcome } from '@/ui/share/imageFiles';
+import { ShareSheetFrame } from '@/ui/share/ShareSheetFrame';
 import { makeRecapCopy } from '../copy/recapCopy';
 import { RecapCardContext, type RecapCards } from '../story/RecapCardContext';
 import { RecapShareSheet } from './RecapShareSheet';
@@ -11,7 +11,7 @@ vi.mock(import('./RecapShareImage'), async (original) => ({
   ...(await original()),
   RecapShareImage: () => <></>,
 }));
-vi.mock(import('@/streaks/share/ShareSheetFrame'), () => ({
+vi.mock(import('@/ui/share/ShareSheetFrame'), () => ({
   ShareSheetFrame: vi.fn<typeof ShareSheetFrame>(({ children }) => <>{children}</>),
 }));
 vi.mock(import('@/ui/share/imageFiles'), async (original) => ({

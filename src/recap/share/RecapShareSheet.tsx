@@ -2,7 +2,6 @@ import { useRef, useState, type ComponentRef } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { capture } from '@/app/analytics/capture';
 import { clamp } from '@/app/runtime/clamp';
-import { ShareSheetFrame, type ShareResult } from '@/streaks/share/ShareSheetFrame';
 import { ScaledDrawing } from '@/thanks/books/ScaledDrawing';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import {
@@ -12,6 +11,7 @@ import {
   shareImageFiles,
 } from '@/ui/share/imageFiles';
 import { ShareOrSave } from '@/ui/share/ShareOrSave';
+import { ShareSheetFrame, type ShareResult } from '@/ui/share/ShareSheetFrame';
 import { useShareOrSave } from '@/ui/share/useShareOrSave';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';

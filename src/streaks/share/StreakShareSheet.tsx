@@ -4,6 +4,8 @@ import { NoteImageExporter, type NoteImageCaptureHandle } from '@/journals/expor
 import type { I18n } from '@/ui/locale/i18n';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { ShareOrSave } from '@/ui/share/ShareOrSave';
+import { ShareSheetFrame, type ShareResult, type ShareSheetProps } from '@/ui/share/ShareSheetFrame';
+import { useCardExport } from '@/ui/share/useCardExport';
 import { useShareTap } from '@/ui/share/useShareTap';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
@@ -11,12 +13,10 @@ import { useTheme } from '@/ui/theme/ThemeContext';
 import type { StreakShareData } from './card/streakShareData';
 import type { ShareCardProps } from './card/ShareCard';
 import { StreakShareCard, type StreakCardLabels } from './card/StreakShareCard';
-import { useCardExport } from './card/useCardExport';
 import { CardOption, OPTION_WIDTH } from './CardOption';
 import type { SharePage } from './page/SharePage';
 import { StreakPageCard } from './page/StreakPageCard';
 import { usePageCardImages } from './page/usePageCardImages';
-import { ShareSheetFrame, type ShareResult, type ShareSheetProps } from './ShareSheetFrame';
 import { ShareSheetSwitchRow } from './ShareSheetSwitchRow';
 
 export type StreakShareSheetProps = ShareSheetProps & {

@@ -3,8 +3,8 @@ import { useStreakNumbersVisible } from '@/streaks/state/useStreakInputs';
 import type { I18n } from '@/ui/locale/i18n';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { IMAGE_SAVED_TOAST_KEY } from '@/ui/share/imageFiles';
+import type { ShareResult } from '@/ui/share/ShareSheetFrame';
 import { showTextToast, type TextToastOptions } from '@/ui/toast/showTextToast';
-import type { ShareResult } from './ShareSheetFrame';
 import type { StreakShareSheetProps } from './StreakShareSheet';
 
 type Source = 'popup' | 'note_menu';

@@ -6,15 +6,15 @@ import { friendFrame } from '@/gifts/catalogue/friendArt';
 import type { GiftShareContent } from '@/gifts/share/giftShareContent';
 import { giftShareLabels } from '@/gifts/share/giftShareLabels';
 import { PixelSprite } from '@/gifts/sprites/PixelSprite';
+import { appIconsArt } from '@/ui/art/appIcons.generated';
+import { uiDirection } from '@/ui/locale/direction';
+import { useSettings } from '@/ui/locale/SettingsContext';
 import {
   STREAK_CARD_HEIGHT,
   STREAK_CARD_RADIUS,
   STREAK_CARD_WIDTH,
   STREAK_EXPORT_SCALE,
-} from '@/streaks/share/card/shareCards';
-import { appIconsArt } from '@/ui/art/appIcons.generated';
-import { uiDirection } from '@/ui/locale/direction';
-import { useSettings } from '@/ui/locale/SettingsContext';
+} from '@/ui/share/shareCards';
 import { ThemeContext } from '@/ui/theme/ThemeContext';
 import { CardWords } from './CardWords';
 import { ShareBackdrop } from './ShareBackdrop';

@@ -5,7 +5,7 @@ import { friendScenes } from '@/gifts/catalogue/friendArt';
 import type { FriendId } from '@/gifts/catalogue/friends';
 import { useGiftSheet } from '@/gifts/sprites/giftSheets';
 import { paintSprite } from '@/gifts/sprites/paintSprite';
-import { STREAK_CARD_WIDTH } from '@/streaks/share/card/shareCards';
+import { STREAK_CARD_WIDTH } from '@/ui/share/shareCards';
 import { BACKDROP, SHARE_GROUND } from './shareLayout';
 
 /** Where the set comes from, out of focus, and fading into the card. */

@@ -2,10 +2,10 @@ import type { ComponentRef, ReactNode, Ref } from 'react';
 import { Image, StyleSheet, View, type TextStyle } from 'react-native';
 import { StreakCharacter } from '@/streaks/art/StreakCharacter';
 import { tokensArt } from '@/ui/art/tokens.generated';
+import { STREAK_CARD_HEIGHT, STREAK_CARD_RADIUS, STREAK_CARD_WIDTH } from '@/ui/share/shareCards';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { cardDigitsStyle } from './cardDigitsStyle';
-import { STREAK_CARD_HEIGHT, STREAK_CARD_RADIUS, STREAK_CARD_WIDTH } from './shareCards';
 
 const COLORS = AppColors.streakShareCard;
 
