@@ -14,6 +14,7 @@ import { formatFullDate } from '@/ui/locale/days/dates';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { catalogueKey } from '@/ui/locale/texts/catalogueKey';
 import { AppSheet } from '@/ui/modal/sheet/AppSheet';
+import { SCRIM } from '@/ui/modal/scrim';
 import { SheetHeader } from '@/ui/modal/sheet/SheetHeader';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
@@ -36,6 +37,7 @@ export function CareBondSheet({ visible, name, days, onClose }: Props) {
   const title = t('nolloCare.bond.title', { name });
   return (
     <AppSheet
+      backdrop={SCRIM}
       visible={visible}
       onBackdropPress={onClose}
       onBackPress={onClose}

@@ -5,6 +5,7 @@ import { careGivenLineKey } from '@/care/gifts/giftRules';
 import { useCareWindow } from '@/care/window/CareWindowContext';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { AppSheet } from '@/ui/modal/sheet/AppSheet';
+import { SCRIM } from '@/ui/modal/scrim';
 import { SheetGrabber } from '@/ui/modal/sheet/SheetGrabber';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
@@ -25,6 +26,7 @@ export function GiftJarSheet() {
   const count = jar.length;
   return (
     <AppSheet
+      backdrop={SCRIM}
       visible={isJarOpen}
       onBackdropPress={close}
       onBackPress={close}

@@ -3,6 +3,7 @@ import { TierBadge } from '@/stickers/art/TierBadge';
 import { GradientPillButton } from '@/ui/buttons/GradientPillButton';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { AppModal } from '@/ui/modal/AppModal';
+import { SCRIM } from '@/ui/modal/scrim';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import type { ColorTheme } from '@/ui/theme/ThemeContext';
@@ -24,6 +25,7 @@ export default function CommonsExhaustedModal(props: {
   const color = AppColors.text[colorTheme];
   return (
     <AppModal
+      backdrop={SCRIM}
       visible={isVisible}
       motion="fade"
       onBackdropPress={onClose}
