@@ -1,5 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import type { PlainTextKey } from '@/ui/locale/texts/Texts';
 import { KeyholeLockMark } from '@/ui/marks/marks';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { useAboutMeTheme } from '../look/themes';
@@ -7,19 +9,37 @@ import { Glyph, type GlyphName } from './glyphs';
 
 const SIZE = 40;
 
-type Props = { icon: GlyphName; label: string; isOn?: boolean; onPress: () => void; testID: string };
+const BUTTONS = {
+  add: { icon: 'add', label: 'aboutMe.card.addStar' },
+  back: { icon: 'back', label: 'aboutMe.entries.back' },
+  link: { icon: 'link', label: 'aboutMe.linking.button' },
+  list: { icon: 'list', label: 'aboutMe.list' },
+  more: { icon: 'more', label: 'aboutMe.starMenu' },
+  search: { icon: 'search', label: 'aboutMe.search.label' },
+  'theme-button': { icon: 'palette', label: 'aboutMe.theme.button' },
+  'theme-preview-close': { icon: 'close', label: 'aboutMe.theme.revert' },
+} satisfies Record<string, { icon: GlyphName; label: PlainTextKey }>;
+
+type Props = {
+  name: keyof typeof BUTTONS;
+  /** Where the usual one doesn't say enough. */
+  label?: string;
+  isOn?: boolean;
+  onPress: () => void;
+};
 
 /** A round button in the bar over a sky. */
-export function BarButton({ icon, label, isOn = false, onPress, testID }: Props) {
+export function BarButton({ name, label, isOn = false, onPress }: Props) {
+  const { t } = useSettings().i18n;
   const theme = useAboutMeTheme();
   return (
     <Pressable
       role="button"
-      aria-label={label}
+      aria-label={label ?? t(BUTTONS[name].label)}
       aria-pressed={isOn}
       hitSlop={4}
       onPress={onPress}
-      testID={testID}
+      testID={`about-me-${name}`}
       style={({ pressed }) => [
         styles.button,
         { backgroundColor: theme.barGlass, borderColor: theme.barRim },
@@ -27,7 +47,7 @@ export function BarButton({ icon, label, isOn = false, onPress, testID }: Props)
         pressed && styles.pressed,
       ]}
     >
-      <Glyph name={icon} color={isOn ? theme.gold : '#FFFFFF'} />
+      <Glyph name={BUTTONS[name].icon} color={isOn ? theme.gold : '#FFFFFF'} />
     </Pressable>
   );
 }

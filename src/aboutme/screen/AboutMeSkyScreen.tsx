@@ -215,48 +215,29 @@ function Sky({ world, navigation, route }: Props & { world: AboutMeWorld }) {
           <BarSpacer />
           {hasThemes && (
             <BarButton
-              icon="palette"
-              label={t('aboutMe.theme.button')}
+              name="theme-button"
               onPress={() => {
                 capture('about_me_theme_sheet_opened');
                 pick(null);
                 sheets.open({ type: 'theme' });
               }}
-              testID="about-me-theme-button"
             />
           )}
           {stars.length > 0 && (
             <>
+              <BarButton name="list" onPress={() => sheets.open({ type: 'list' })} />
+              <BarButton name="search" onPress={() => sheets.open({ type: 'search' })} />
               <BarButton
-                icon="list"
-                label={t('aboutMe.list')}
-                onPress={() => sheets.open({ type: 'list' })}
-                testID="about-me-list"
-              />
-              <BarButton
-                icon="search"
-                label={t('aboutMe.search.label')}
-                onPress={() => sheets.open({ type: 'search' })}
-                testID="about-me-search"
-              />
-              <BarButton
-                icon="link"
-                label={t('aboutMe.linking.button')}
+                name="link"
                 isOn={linking.isOn}
                 onPress={() => {
                   pick(null);
                   linking.toggle();
                 }}
-                testID="about-me-link"
               />
             </>
           )}
-          <BarButton
-            icon="add"
-            label={t('aboutMe.card.addStar')}
-            onPress={() => sheets.open({ type: 'add', kind: lastKind })}
-            testID="about-me-add"
-          />
+          <BarButton name="add" onPress={() => sheets.open({ type: 'add', kind: lastKind })} />
         </Bar>
       )}
       {linking.isOn && <LinkingHint bottom={bottom + 23} />}

@@ -180,46 +180,24 @@ function Inside({
         {camera.isOutgrown && <ZoomButtons camera={camera} />}
       </View>
       <Bar top={top}>
-        <BarButton icon="back" label={t('aboutMe.entries.back')} onPress={leave} testID="about-me-back" />
+        <BarButton name="back" onPress={leave} />
         <BarSpacer />
-        <BarButton
-          icon="search"
-          label={t('aboutMe.search.label')}
-          onPress={() => sheets.open({ type: 'search' })}
-          testID="about-me-search"
-        />
+        <BarButton name="search" onPress={() => sheets.open({ type: 'search' })} />
         {children.length > 0 && (
-          <BarButton
-            icon="list"
-            label={t('aboutMe.list')}
-            onPress={() => actions.openFor('insideList', star.id)}
-            testID="about-me-list"
-          />
+          <BarButton name="list" onPress={() => actions.openFor('insideList', star.id)} />
         )}
         {children.length > 1 && (
           <BarButton
-            icon="link"
-            label={t('aboutMe.linking.button')}
+            name="link"
             isOn={linking.isOn}
             onPress={() => {
               pick(null);
               linking.toggle();
             }}
-            testID="about-me-link"
           />
         )}
-        <BarButton
-          icon="add"
-          label={t(copy.save)}
-          onPress={() => actions.openFor('inside', star.id)}
-          testID="about-me-add"
-        />
-        <BarButton
-          icon="more"
-          label={t('aboutMe.starMenu')}
-          onPress={() => actions.openMenu(star.id)}
-          testID="about-me-more"
-        />
+        <BarButton name="add" label={t(copy.save)} onPress={() => actions.openFor('inside', star.id)} />
+        <BarButton name="more" onPress={() => actions.openMenu(star.id)} />
       </Bar>
       {linking.isOn && <LinkingHint bottom={bottom + 23} />}
       {!isBusy && <SkyHint text={hint} bottom={bottom + 23} />}
