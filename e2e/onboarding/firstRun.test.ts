@@ -22,21 +22,6 @@ const startAnew = (options: JourneyOptions = {}) =>
     stored: { [FIRST_TIME_APP_OPEN]: 'true', [START_SCREEN]: 'home', [DAILY_REMINDER_ASKED]: 'false' },
   });
 
-test('leads from the box to a furnished room, with a page in the journal', async () => {
-  const { page, context, picture } = await startAnew();
-  await live(page, [...BEFORE_THE_ROOM, ...IN_THE_ROOM.slice(0, -2)]);
-  await page.getByTestId('notif-allow').waitFor();
-  await context.grantPermissions(['notifications']);
-  await live(page, IN_THE_ROOM.slice(-2));
-  await roomIsOpen(page);
-  await page.getByTestId('room-furniture-starter:cozy-wood-floor-lamp').waitFor();
-  await picture('first run: home');
-
-  await page.reload();
-  await page.getByText(FIRST_WORDS).waitFor();
-  await expect.poll(() => page.getByTestId(/^journal-entry-/).count()).toBe(1);
-});
-
 test('can be lived by keys alone up to the first thank-you, and each step is said', async () => {
   const { page } = await startAnew();
   const { press, tabTo } = keysOf(page);
@@ -81,8 +66,8 @@ test('is over soon for who skips what can be skipped, also from right to left', 
   expect(await page.getByTestId('onboarding-done').count()).toBe(0);
 });
 
-test('goes on where it was, whenever the page is closed', async () => {
-  const { page } = await startAnew();
+test('leads from the box to a furnished room, with a page in the journal, whenever the page is closed on the way', async () => {
+  const { page, picture } = await startAnew();
   for (const step of BEFORE_THE_ROOM) {
     await live(page, [step]);
     await page.getByTestId(step.shown).first().waitFor({ state: 'detached' });
@@ -101,7 +86,12 @@ test('goes on where it was, whenever the page is closed', async () => {
     await page.getByTestId(step.shown).first().waitFor({ state: 'detached' });
     await page.reload();
   }
+  await page.getByText(FIRST_WORDS).waitFor();
   await expect.poll(() => page.getByTestId(/^journal-entry-/).count()).toBe(1);
+  await page.getByRole('tab', { name: 'Room' }).click();
+  await roomIsOpen(page);
+  await page.getByTestId('room-furniture-starter:cozy-wood-floor-lamp').waitFor();
+  await picture('first run: home');
 });
 
 test('ends in the journal without a room', async () => {
