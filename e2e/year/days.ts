@@ -5,7 +5,7 @@ import { BEFORE_THE_ROOM, IN_THE_ROOM, live } from '../onboarding/steps.ts';
 import { watchAppearances } from './appearances.ts';
 import { collect, takeRestOfSeason } from './habits/coins.ts';
 import { buy, comeHome, feed, rest } from './habits/home.ts';
-import { lookAtCalendar, lookAtJournal, lookAtStreak, write } from './habits/journal.ts';
+import { lookAtCalendar, lookAtJournal, lookAtShelf, lookAtStreak, write } from './habits/journal.ts';
 import { readMail } from './habits/mail.ts';
 import { lookAtSky, readComment } from './habits/nolloReads.ts';
 import { openParcels } from './habits/parcels.ts';
@@ -43,6 +43,7 @@ const HABITS: readonly Habit[] = [
   readComment,
   lookAtSky,
   lookAtCalendar,
+  lookAtShelf,
   lookAtStreak,
 ];
 

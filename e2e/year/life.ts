@@ -24,7 +24,7 @@ export type Life = {
   paidDays: Set<string>;
   /** Days of seasons whose rewards were taken, as "2026-12 5". */
   seasonDays: Set<string>;
-  /** By their months. */
+  /** Those that were read. */
   letters: Set<string>;
   friends: number;
   /** Of friends, and not unwrapped yet. */
@@ -154,13 +154,38 @@ export const seasonsLeftBehind = (life: Life, today: string): string[] =>
     (season) => season < today.slice(0, 7) && openSeasonDays(life, season).some(({ coins }) => coins > 0),
   );
 
-/** The months that a letter has told of by now: those that hold something. */
-export function monthsTold({ entries, thanks }: Life, zone: string, now: string): string[] {
-  const days = [...entries.map(({ moment }) => dayIn(zone, moment)), ...thanks];
-  return Array.from(new Set(days.map((day) => day.slice(0, 7))))
-    .filter((month) => momentOf(`${monthAfter(month)}-01T10:00:00`, zone) <= now)
-    .toSorted();
+/** A month, a year of the calendar or one of use that a letter tells of; "until" is the day after it. */
+export type LookBack = { id: string; title: string; from: string; until: string };
+
+/** The letters that have come by now: of all months and years that hold something. */
+export function lookBacks({ entries, thanks, letters }: Life, zone: string, now: string): LookBack[] {
+  const written = entries.map(({ moment }) => dayIn(zone, moment));
+  const [began = ''] = written;
+  const all = [...written, ...thanks];
+  const told = [
+    ...unique(all.map((day) => day.slice(0, 7))).map((month) => {
+      const until = `${monthAfter(month)}-01`;
+      const name = new Date(`${month}-15`).toLocaleString('en', { month: 'long' });
+      return { id: `month:${month}`, title: `Your ${name}`, from: `${month}-01`, until, opensOn: until };
+    }),
+    ...unique(all.map((day) => day.slice(0, 4))).map((year) => {
+      const span = { from: `${year}-01-01`, until: `${Number(year) + 1}-01-01` };
+      return { id: `year:${year}`, title: `Your ${year}`, ...span, opensOn: `${year}-12-28` };
+    }),
+    ...[1, 2, 3].map((years) => {
+      const [from, until] = [yearsAfter(began, years - 1), yearsAfter(began, years)];
+      return { id: `anniversary:${years}`, title: 'A year together', from, until, opensOn: until };
+    }),
+  ];
+  // What was read stays, also where that morning has yet to come.
+  return told.filter(({ id, opensOn }) => {
+    const opensAt = momentOf(`${opensOn}T10:00:00`, zone);
+    return letters.has(id) || (opensOn >= began && opensAt <= now);
+  });
 }
+
+const unique = (all: readonly string[]) => Array.from(new Set(all)).toSorted();
+const yearsAfter = (day: string, years: number) => `${Number(day.slice(0, 4)) + years}${day.slice(4)}`;
 
 const monthAfter = (month: string) => shiftDay(`${month}-28`, 4).slice(0, 7);
 

@@ -6,8 +6,8 @@ import { shiftDay } from './localTime.ts';
 
 let life: Awaited<ReturnType<typeof startLife>> | undefined;
 
-/** Before clocks and months change; longer lives may also begin in the middle of a season. */
-const FIRST_DAYS = process.env.NOLLO_TIMES ? 70 : 8;
+/** Before clocks and months change; longer lives may begin at any time of two years. */
+const FIRST_DAYS = process.env.NOLLO_TIMES ? 700 : 8;
 
 /** `npm run stress -- year 365` lives for a whole year. */
 trial('on every day of a life, all that the app shows agrees with what was done', 12, async (random) => {

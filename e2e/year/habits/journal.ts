@@ -110,6 +110,22 @@ export const lookAtCalendar: Habit = async ({ page, life, zone, today, openTab, 
   await id('journals-tab-notes').click();
 };
 
+/** Each month that is over stands there as a book. */
+export const lookAtShelf: Habit = async ({ page, life, zone, today, openTab, id }) => {
+  await openTab('Journals');
+  await id('journals-tab-library').click();
+  const written = new Set(life.entries.map((entry) => dayIn(zone, entry.moment).slice(0, 7)));
+  written.delete(today.slice(0, 7));
+  const books = () =>
+    page
+      .getByTestId(/^library-volume-/)
+      .evaluateAll((all) => all.map((book) => book.dataset['testid']?.slice(-7) ?? ''));
+  await expect
+    .poll(async () => (await books()).toSorted(), { message: 'books on the shelf' })
+    .toEqual(Array.from(written).toSorted());
+  await id('journals-tab-notes').click();
+};
+
 export const lookAtStreak: Habit = async ({ life, openTab, id, counts, seesStreak }) => {
   await openTab('Journals');
   await id('journal-streak-pill').click();
