@@ -8,7 +8,7 @@ import { RoomShelfGrid } from '../shelf/RoomShelfGrid';
 import type { RememberedScroll } from '../shelf/scrollMemory';
 import { useShop } from '../ShopContext';
 import { furnitureCategories } from './categories';
-import { QuietLine, ShelfFrame } from './ShelfFrame';
+import { EmptyShelf, ShelfFrame } from './ShelfFrame';
 
 export type ShelfScrolls = { bar: RememberedScroll; grid: RememberedScroll };
 type Props = { scrolls: ShelfScrolls; bottomInset: number };
@@ -40,7 +40,7 @@ export function FurnitureShelf({ scrolls, bottomInset }: Props) {
         size={size}
         scroll={scrolls.grid}
         bottomInset={bottomInset}
-        empty={<QuietLine textKey="room.nothingHere" />}
+        empty={<EmptyShelf textKey="room.nothingHere" />}
         testID="shop-furniture"
         renderTile={({ tile, surface }, onPress) => (
           <RoomItemCard

@@ -9,7 +9,7 @@ import { RoomShelfGrid } from '../shelf/RoomShelfGrid';
 import { useShop } from '../ShopContext';
 import { garmentCategories } from './categories';
 import type { ShelfScrolls } from './FurnitureShelf';
-import { QuietLine, ShelfFrame } from './ShelfFrame';
+import { EmptyShelf, ShelfFrame } from './ShelfFrame';
 
 type Props = { scrolls: ShelfScrolls; bottomInset: number };
 
@@ -20,7 +20,7 @@ export function WardrobeShelf({ scrolls, bottomInset }: Props) {
   const { i18n } = useSettings();
   const { columns, tile: size } = gridTile(useAvailableWidth());
   if (garmentShelf('all', { gate, filter: 'all', isOwned }).length === 0)
-    return <QuietLine textKey="room.nolloTabSoon" />;
+    return <EmptyShelf textKey="room.nolloTabSoon" />;
   const garments = garmentShelf(slot, { gate, filter, isOwned });
   return (
     <ShelfFrame
@@ -43,7 +43,7 @@ export function WardrobeShelf({ scrolls, bottomInset }: Props) {
         size={size}
         scroll={scrolls.grid}
         bottomInset={bottomInset}
-        empty={<QuietLine textKey="room.nothingHere" />}
+        empty={<EmptyShelf textKey="room.nothingHere" />}
         testID="shop-garments"
         renderTile={(tile, onPress) => (
           <RoomItemCard
