@@ -6,6 +6,7 @@ import { formatFullDate } from '@/ui/locale/days/dates';
 import type { I18n } from '@/ui/locale/i18n';
 import { RoomCoin } from '@/ui/marks/RoomCoin';
 import { AppSheet } from '@/ui/modal/sheet/AppSheet';
+import { SCRIM } from '@/ui/modal/scrim';
 import { AppSheetHandle } from '@/ui/modal/sheet/AppSheetHandle';
 import { SheetGrabber } from '@/ui/modal/sheet/SheetGrabber';
 import { HeaderCircleButton } from '@/ui/settings/HeaderCircleButton';
@@ -27,7 +28,7 @@ import { MysteryTile } from './MysteryTile';
 import { stampLook, type BadgeFace } from './shelf';
 
 const TIMING = { in: 240, out: 200, backdropIn: 180, backdropOut: 160 };
-const BACKDROP = { opacity: 0.25 };
+const BACKDROP = { ...SCRIM, opacity: 0.25 };
 
 type Props = {
   /** False lets it leave. */
