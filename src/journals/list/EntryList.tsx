@@ -227,7 +227,7 @@ function useBottomRoom(selection: EntrySelectionStore): number {
 function Empty({ search }: { search: EntrySearch }) {
   const { colorTheme } = useTheme();
   const { i18n } = useSettings();
-  if (!search.isOpen) return <EmptyNotesList theme={colorTheme} />;
+  if (!search.isOpen) return <EmptyNotesList />;
   const cat = scenesArt['nollo/search'];
   return (
     <View style={styles.nothingFound}>

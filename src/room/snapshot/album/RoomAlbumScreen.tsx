@@ -14,6 +14,7 @@ import { SOFT_SHADOW } from '@/ui/surfaces/shadows';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
+import { EmptyPlace } from '@/ui/views/EmptyPlace';
 import { useAvailableWidth } from '@/ui/views/AvailableWidth';
 import { SnapshotPhoto } from '../SnapshotPhoto';
 import { snapshotPeriodLabel } from './snapshotPeriod';
@@ -65,13 +66,7 @@ export function RoomAlbumScreen({ navigation }: ScreenProps<'RoomAlbum'>) {
           </CustomFontText>
         </View>
       </View>
-      {snapshots?.length === 0 && (
-        <View style={styles.empty}>
-          <CustomFontText fontFam="medium" style={[styles.emptyText, { color: soft }]}>
-            {t('room.snapshot.album.empty')}
-          </CustomFontText>
-        </View>
-      )}
+      {snapshots?.length === 0 && <EmptyPlace text={t('room.snapshot.album.empty')} style={styles.empty} />}
       {snapshots && snapshots.length > 0 && (
         <FlatList
           data={snapshots}
@@ -209,14 +204,7 @@ const styles = StyleSheet.create({
   titles: { position: 'absolute', bottom: 0, start: 64, end: 64, alignItems: 'center', gap: 4 },
   title: { fontSize: 20 },
   subtitle: { fontSize: 11 },
-  empty: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    paddingHorizontal: 40,
-    paddingBottom: FOOT,
-  },
-  emptyText: { fontSize: 14, textAlign: 'center' },
+  empty: { flex: 1, paddingBottom: FOOT },
   above: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginBottom: 16 },
   count: { fontSize: 12 },
   order: {

@@ -8,9 +8,8 @@ import {
   isDefaultCollectionFilter,
 } from '@/stickers/rules/collectionFilter';
 import { useSettings } from '@/ui/locale/SettingsContext';
-import { CustomFontText } from '@/ui/text/CustomFontText';
-import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
+import { EmptyPlace } from '@/ui/views/EmptyPlace';
 import type { Collection } from '../useCollection';
 import { CollectionStickerGrid } from './CollectionStickerGrid';
 import { FilterButton } from './FilterButton';
@@ -59,11 +58,7 @@ export function AllStickers(props: {
         colorTheme={colorTheme}
         bottomInset={bottomInset}
         showSuggestFooter
-        ListEmptyComponent={
-          <CustomFontText type="body" style={[styles.none, { color: AppColors.text[colorTheme] }]}>
-            {t('collection.noMatch')}
-          </CustomFontText>
-        }
+        ListEmptyComponent={<EmptyPlace text={t('collection.noMatch')} style={styles.none} />}
       />
       {sheet !== 'away' && (
         <StickerFilterSheet
@@ -86,5 +81,5 @@ const styles = StyleSheet.create({
   all: { flex: 1, paddingTop: 12, paddingHorizontal: 20 },
   filters: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
   end: { marginStart: 'auto' },
-  none: { padding: 24, textAlign: 'center' },
+  none: { paddingVertical: 40 },
 });
