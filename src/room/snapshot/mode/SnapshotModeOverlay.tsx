@@ -15,7 +15,8 @@ import { snapshotPhotoRect, type PhotoRect, type Size } from '../photoFrame';
 import { Brackets } from './Brackets';
 
 const ALBUM = roomArt['room/snapshot/album'];
-const HEADER = { gap: 4, height: 58 };
+/** Browsers leave nothing free above it. */
+const HEADER = { gap: 4, least: 12, height: 58 };
 /** From the picture's edge to its brackets. */
 const INSET = { across: 37, down: 19 };
 const RING = '#C4B5F5';
@@ -39,7 +40,7 @@ export function SnapshotModeOverlay({ scene, busy, onClose, onShutter, onAlbum }
   const insets = useSafeAreaInsets();
   const isBeside = useLowWindow();
   const [sheetTop, setSheetTop] = useState<number | null>(null);
-  const headerTop = insets.top + HEADER.gap;
+  const headerTop = Math.max(insets.top + HEADER.gap, HEADER.least);
   const band = isBeside
     ? { top: 0, bottom: scene.height }
     : { top: headerTop + HEADER.height, bottom: sheetTop ?? 0 };
