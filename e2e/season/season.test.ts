@@ -59,7 +59,10 @@ test('a piece of the season is bought, and its coins are gone once', async () =>
   await page.getByTestId('season-shop-list-link').click();
   // Dearer than what there is.
   await page.getByTestId('season-shop-item-acorn-cabin-fireplace').click();
-  await page.getByTestId('season-sheet-short').filter({ hasText: / tomorrow$/ }).waitFor();
+  await page
+    .getByTestId('season-sheet-short')
+    .filter({ hasText: / tomorrow$/ })
+    .waitFor();
   await page.getByTestId('season-sheet-got-it').click();
   await page.getByTestId('season-sheet').waitFor({ state: 'detached' });
   await page.getByTestId('season-shop-item-acorn-cabin-table-stump').click();

@@ -286,7 +286,7 @@ export function createOpenEntry(options: OpenEntryOptions) {
     setMoodWord: (moodWord, moodBucket) =>
       saveField({ moodWord, moodBucket }, (id) => storeMood(id, moodWord, moodBucket)),
     showPrompt: (shown) => set({ promptId: shown?.id ?? null, promptText: shown?.text ?? null }),
-    storePrompt: prompt.store,
+    storePrompt: () => prompt.store(),
   };
 
   return {
