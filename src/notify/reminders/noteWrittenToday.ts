@@ -1,8 +1,8 @@
 import { dayKey } from '@/app/runtime/days/dayKey';
 import { reminderRecords } from '@/notify/reminders/reminderRecords';
 import { countedDay, streakEntryDay } from '@/streaks/days/entryDay';
-import { readSideDays } from '../widget/data/readSideDays';
-import { readStreakEntries } from '../widget/data/readStreakEntries';
+import { readSideDays } from '@/streaks/days/readSideDays';
+import { readStreakEntries } from '@/streaks/days/readStreakEntries';
 import { remindersChanged } from './reminderChanges';
 
 /** After each entry: who has written for today, by the streak's own rule, isn't reminded any more. */

@@ -1,8 +1,9 @@
 import { readStreakSwitches } from '@/app/remote/streakSwitches';
 import { dayKey } from '@/app/runtime/days/dayKey';
 import { noonOf } from '@/app/runtime/days/shiftDay';
-import { displaySettings } from '@/ui/displaySettings';
 import { locale } from '@/platform/locale';
+import { readSideDays } from '@/streaks/days/readSideDays';
+import { readStreakEntries } from '@/streaks/days/readStreakEntries';
 import { writtenDays } from '@/streaks/days/writtenDays';
 import { homeZone, loadStreakHomeZone } from '@/streaks/home/homeZone';
 import { streakHome } from '@/streaks/home/streakHome';
@@ -11,11 +12,10 @@ import { readStreakPausesForWidget } from '@/streaks/state/streakPauses';
 import { readStreakNumbersVisibleForWidget } from '@/streaks/state/streakPrefs';
 import { streakSavedDays } from '@/streaks/state/streakSavedDays';
 import { streakStateOf } from '@/streaks/state/streakState';
+import { displaySettings } from '@/ui/displaySettings';
 import { asLanguage } from '@/ui/locale/language/languages';
 import { loadLanguage } from '@/ui/locale/language/loadLanguage';
 import { resolveAppLanguage } from '@/ui/locale/language/resolveAppLanguage';
-import { readSideDays } from './readSideDays';
-import { readStreakEntries } from './readStreakEntries';
 import type { WidgetSummary } from './WidgetData';
 import { widgetSummary } from './widgetSummary';
 
