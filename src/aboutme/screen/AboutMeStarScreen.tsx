@@ -11,6 +11,7 @@ import { useScreenFocused } from '@/ui/motion/visible/useScreenFocused';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { FocusedStatusBar } from '@/ui/views/FocusedStatusBar';
 import { useStarEntries } from '../entries/useStarEntries';
+import { HeaderVeil } from '../kit/HeaderVeil';
 import { Bar, BarButton, BarSpacer } from '../kit/BarButton';
 import { Glyph } from '../kit/glyphs';
 import { aboutMeKindName } from '../kit/kindName';
@@ -37,7 +38,8 @@ import { ZoomButtons } from './ZoomButtons';
 type Props = ScreenProps<'AboutMeStar'>;
 
 const BAR_HEIGHT = 40;
-const HEAD_HEIGHT = 100;
+const HEAD_GAP = 12;
+const HEAD_HEIGHT = 88;
 const CARD_GAP = 12;
 const INSIDE_SIZE = 1.2;
 
@@ -92,10 +94,12 @@ function Inside({
   const hint = [children.length === 0 && t(copy.empty), t(copy.hint)].filter(Boolean).join('\n');
   const entries = useStarEntries(star.id);
 
+  const [headHeight, setHeadHeight] = useState(HEAD_HEIGHT);
   const layout = layoutAboutMeInside({ stars: children, links: linking.links });
+  const skyTop = top + BAR_HEIGHT + HEAD_GAP + headHeight;
   const camera = useAboutMeCamera({
     ...view,
-    top: top + BAR_HEIGHT + HEAD_HEIGHT,
+    top: skyTop,
     bottom: bottom + 40,
     bounds: layout.bounds,
     frame: layout.frame,
@@ -146,7 +150,14 @@ function Inside({
           onSkyPress={() => pick(null)}
         />
       </HiddenScope>
-      <View style={[styles.head, { top: top + BAR_HEIGHT + 12 }]}>
+      <HeaderVeil height={skyTop} />
+      <View
+        onLayout={({ nativeEvent: { layout: laid } }) => {
+          // Below another screen it has no size, and keeps its last.
+          if (laid.height > 0) setHeadHeight(Math.max(HEAD_HEIGHT, laid.height));
+        }}
+        style={[styles.head, { top: top + BAR_HEIGHT + HEAD_GAP }]}
+      >
         <StarGlyph color={star.color} size={52} />
         <View style={styles.words}>
           <CustomFontText type="small" numberOfLines={1} style={{ color: theme.accent }}>
