@@ -7,7 +7,7 @@ import { CustomFontText } from '@/ui/text/CustomFontText';
 import { useAboutMeTheme } from '../look/themes';
 import { Glyph, type GlyphName } from './glyphs';
 
-const SIZE = 40;
+export const BAR_HEIGHT = 40;
 
 const BUTTONS = {
   add: { icon: 'add', label: 'aboutMe.card.addStar' },
@@ -101,9 +101,9 @@ const styles = StyleSheet.create({
   },
   spacer: { flex: 1, pointerEvents: 'none' },
   button: {
-    width: SIZE,
-    height: SIZE,
-    borderRadius: SIZE / 2,
+    width: BAR_HEIGHT,
+    height: BAR_HEIGHT,
+    borderRadius: BAR_HEIGHT / 2,
     borderWidth: 1,
     alignItems: 'center',
     justifyContent: 'center',

@@ -17,10 +17,9 @@ import { CustomFontText } from '@/ui/text/CustomFontText';
 import { FocusedStatusBar } from '@/ui/views/FocusedStatusBar';
 import { PreviewBar } from '../choosing/PreviewBar';
 import { HeaderVeil } from '../kit/HeaderVeil';
-import { Bar, BarButton, BarSpacer, PrivacyChip } from '../kit/BarButton';
+import { Bar, BAR_HEIGHT, BarButton, BarSpacer, PrivacyChip } from '../kit/BarButton';
 import { triedTheme, useAboutMeTheme } from '../look/themes';
 import { aboutMeDevice } from '../record/aboutMeDevice';
-import { StarSheets } from '../sheets/StarSheets';
 import type { Box } from '../sky/layout/boxes';
 import { SkyStage } from '../sky/SkyStage';
 import { useAboutMeCamera } from '../sky/useAboutMeCamera';
@@ -31,9 +30,8 @@ import { type AboutMeStarView, linksIn } from '../world/views';
 import { takenBySky } from './catPlace';
 import { GuideCard } from './GuideCard';
 import { LinkingHint } from './LinkingHint';
+import { CARD_GAP, OverSky } from './OverSky';
 import { SkyCat, useSkyCatVoice } from './SkyCat';
-import { StarCard } from './StarCard';
-import { StarMenu } from './StarMenu';
 import { useLaidSky } from './useLaidSky';
 import { useLinking } from './useLinking';
 import { useOpenedEvent } from './useOpenedEvent';
@@ -45,8 +43,6 @@ import { ZOOM_BUTTONS, ZoomButtons } from './ZoomButtons';
 
 type Props = ScreenProps<'AboutMeSky'>;
 
-const CARD_GAP = 12;
-const BAR_HEIGHT = 40;
 /** Below the bar: title and line. */
 const WORDS_GAP = 10;
 const WORDS_HEIGHT = 48;
@@ -248,40 +244,22 @@ function Sky({ world, navigation, route }: Props & { world: AboutMeWorld }) {
         </HiddenScope>
       )}
       {step && <GuideCard step={step} bottom={bottom + CARD_GAP} onAct={guide[step]} onLater={goalAsked} />}
-      {picked && (
-        <StarCard
-          key={picked.id}
-          {...actions.entryActionsOf(picked)}
-          star={picked}
-          bottom={bottom + CARD_GAP}
-          maxHeight={view.height - bottom - 2 * CARD_GAP - top - BAR_HEIGHT}
-          onAdd={() => sheets.open({ type: 'add', kind: picked.kind })}
-          onLink={() => actions.openFor('picker', picked.id)}
-          onSeeAll={() => actions.openFor('entries', picked.id)}
-          onView={() => {
-            actions.reportOpened(picked);
-            zoom.leaveInto(() => {
-              pick(null);
-              navigation.push('AboutMeStar', { starId: picked.id });
-            });
-          }}
-          onMore={() => actions.openMenu(picked.id)}
-          onHeight={setCardHeight}
-        />
-      )}
-      {actions.menuId !== null && (
-        <StarMenu
-          at={{ bottom: bottom + CARD_GAP + cardHeight - 14 }}
-          onPick={actions.pickFromMenu}
-          onClose={() => actions.openMenu(null)}
-        />
-      )}
-      <StarSheets
+      <OverSky
         world={world}
-        sheets={sheets}
+        actions={actions}
+        height={view.height}
+        top={top}
+        bottom={bottom}
+        onAdd={({ kind }) => sheets.open({ type: 'add', kind })}
+        onView={(star) => {
+          actions.reportOpened(star);
+          zoom.leaveInto(() => {
+            pick(null);
+            navigation.push('AboutMeStar', { starId: star.id });
+          });
+        }}
         onAdded={added}
-        onGoTo={actions.goTo}
-        entryActionsOf={actions.entryActionsOf}
+        onCardHeight={setCardHeight}
       />
     </Animated.View>
   );

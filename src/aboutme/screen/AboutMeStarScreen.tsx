@@ -12,12 +12,11 @@ import { CustomFontText } from '@/ui/text/CustomFontText';
 import { FocusedStatusBar } from '@/ui/views/FocusedStatusBar';
 import { useStarEntries } from '../entries/useStarEntries';
 import { HeaderVeil } from '../kit/HeaderVeil';
-import { Bar, BarButton, BarSpacer } from '../kit/BarButton';
+import { Bar, BAR_HEIGHT, BarButton, BarSpacer } from '../kit/BarButton';
 import { Glyph } from '../kit/glyphs';
 import { aboutMeKindName } from '../kit/kindName';
 import { StarGlyph } from '../kit/StarGlyph';
 import { useAboutMeTheme } from '../look/themes';
-import { StarSheets } from '../sheets/StarSheets';
 import { layoutAboutMeInside } from '../sky/layout/skyLayout';
 import { SkyStage } from '../sky/SkyStage';
 import { useAboutMeCamera } from '../sky/useAboutMeCamera';
@@ -26,8 +25,7 @@ import { useAboutMeWorld } from '../world/useAboutMeWorld';
 import { type AboutMeStarInside, starInsideOf } from '../world/views';
 import { aboutMeInsideCopy } from './insideCopy';
 import { LinkingHint, SkyHint } from './LinkingHint';
-import { StarCard } from './StarCard';
-import { StarMenu } from './StarMenu';
+import { OverSky } from './OverSky';
 import { useLinking } from './useLinking';
 import { useQuietZoom } from './useQuietZoom';
 import { useStarActions } from './useStarActions';
@@ -37,10 +35,8 @@ import { ZoomButtons } from './ZoomButtons';
 
 type Props = ScreenProps<'AboutMeStar'>;
 
-const BAR_HEIGHT = 40;
 const HEAD_GAP = 12;
 const HEAD_HEIGHT = 88;
-const CARD_GAP = 12;
 const INSIDE_SIZE = 1.2;
 
 /** One star, and what it holds. */
@@ -88,7 +84,6 @@ function Inside({
   const linking = useLinking(inside.links);
   const actions = useStarActions(world, navigation, zoom);
   const { sheets, picked, pick } = actions;
-  const [cardHeight, setCardHeight] = useState(0);
   const { star, children, childrenOpen } = inside;
   const copy = aboutMeInsideCopy(inside);
   const hint = [children.length === 0 && t(copy.empty), t(copy.hint)].filter(Boolean).join('\n');
@@ -212,37 +207,15 @@ function Inside({
       </Bar>
       {linking.isOn && <LinkingHint bottom={bottom + 23} />}
       {!isBusy && <SkyHint text={hint} bottom={bottom + 23} />}
-      {picked && (
-        <StarCard
-          key={picked.id}
-          {...actions.entryActionsOf(picked)}
-          star={picked}
-          bottom={bottom + CARD_GAP}
-          maxHeight={view.height - bottom - 2 * CARD_GAP - top - BAR_HEIGHT}
-          onLink={() => actions.openFor('picker', picked.id)}
-          onSeeAll={() => actions.openFor('entries', picked.id)}
-          onView={() => goIn(picked.id)}
-          onMore={() => actions.openMenu(picked.id)}
-          onHeight={setCardHeight}
-        />
-      )}
-      {actions.menuId !== null && (
-        <StarMenu
-          at={
-            actions.menuId === star.id
-              ? { top: top + BAR_HEIGHT + 8 }
-              : { bottom: bottom + CARD_GAP + cardHeight - 14 }
-          }
-          onPick={actions.pickFromMenu}
-          onClose={() => actions.openMenu(null)}
-        />
-      )}
-      <StarSheets
+      <OverSky
         world={world}
-        sheets={sheets}
+        actions={actions}
+        height={view.height}
+        top={top}
+        bottom={bottom}
+        insideId={star.id}
+        onView={({ id }) => goIn(id)}
         onAdded={actions.reportAdded}
-        onGoTo={actions.goTo}
-        entryActionsOf={actions.entryActionsOf}
       />
     </Animated.View>
   );
