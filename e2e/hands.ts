@@ -10,6 +10,23 @@ export const press = (page: Page, name: string) => button(page, name).click();
 /** The text of the entry that is open. */
 export const textOf = (page: Page) => page.frameLocator('iframe').locator('#content');
 
+/** Puts the caret into the text of the open entry. */
+export async function tapText(page: Page, target = textOf(page), position?: Point) {
+  await pressInText(target, position);
+  await page.frameLocator('iframe').locator('#content:focus').waitFor();
+}
+
+/** Where the press was that opened the entry, the first moment takes no other one. */
+export async function pressInText(target: Locator, position?: Point) {
+  await target.scrollIntoViewIfNeeded();
+  const corner = await placeOf(target, 0, 0);
+  const place = position ? { x: corner.x + position.x, y: corner.y + position.y } : await placeOf(target);
+  await target
+    .page()
+    .waitForFunction(({ x, y }) => document.elementFromPoint(x, y)?.nodeName === 'IFRAME', place);
+  await target.click({ position });
+}
+
 /** Begins an entry, by the button that always does or by another one, and types into it. */
 export async function writeEntry(page: Page, text = '', by = 'Write an entry') {
   await press(page, by);

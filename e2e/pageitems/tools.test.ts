@@ -7,6 +7,7 @@ import {
   openNewestEntry,
   placeOf,
   press,
+  tapText,
   textOf,
   writeEntry,
 } from '../hands.ts';
@@ -109,7 +110,7 @@ test('a drawing in the text is drawn on, and keeps its place there', async () =>
   const { page } = await startJourney({ remote: { journal_v2_enabled: false } });
   await press(page, 'Write an entry');
   const text = textOf(page);
-  await text.click();
+  await tapText(page);
   await page.keyboard.type('Look: ');
   await press(page, 'Drawing');
   const canvas = page.getByTestId('drawing-canvas');
