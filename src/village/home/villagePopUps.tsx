@@ -1,16 +1,16 @@
 import { useRef } from 'react';
+import { capture } from '@/app/analytics/capture';
 import { useStore } from '@/app/runtime/useStore';
 import type { CareGuest } from '@/care/guest/CareGuest';
 import { spotPoint } from '@/room/companion/roomSpot';
 import type { RoomPopUp } from '@/room/screen/holds/PopUp';
 import { useRoomScreen } from '@/room/screen/RoomScreenContext';
-import { capture } from '@/app/analytics/capture';
 import type { I18n } from '@/ui/locale/i18n';
 import { useSettings } from '@/ui/locale/SettingsContext';
+import { UnwrapSheet } from '@/village/gifts/unwrap/UnwrapSheet';
 import { sendVillageGuestHome } from '../feelings/feelingsRecord';
 import type { VillageGuest } from '../feelings/villageGuests';
 import { VisitorSheet } from '../feelings/VisitorSheet';
-import { UnwrapSheet } from '../gifts/UnwrapSheet';
 import { nameParams, neighbourNollo } from '../kit/villageNames';
 import { useVillage } from '../store/villageState';
 import { guestSpots } from './guestSpots';

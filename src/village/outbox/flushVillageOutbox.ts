@@ -1,8 +1,8 @@
-import { network } from '@/platform/network';
 import { DAY_MS } from '@/app/runtime/days/daysBetween';
+import { network } from '@/platform/network';
+import { resendGiftReply } from '@/village/gifts/unwrap/replyToGift';
 import { resendAnswer } from '../feelings/answerVisitor';
 import { resendFeeling } from '../feelings/sendFeeling';
-import { resendGiftReply } from '../gifts/replyToGift';
 import { resendHeart } from '../houses/likeRoom';
 import { villageDay } from '../rules/villageDay';
 import { villageAccount } from '../server/askVillage';

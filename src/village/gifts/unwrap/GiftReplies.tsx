@@ -2,8 +2,8 @@ import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { villageArt } from '@/ui/art/village.generated';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
-import { useVillageSheetTheme } from '../kit/villageTheme';
-import { VILLAGE_GIFT_REPLIES, type VillageGiftReply } from '../rules/giftWords';
+import { useVillageSheetTheme } from '@/village/kit/villageTheme';
+import { VILLAGE_GIFT_REPLIES, type VillageGiftReply } from '@/village/rules/giftWords';
 
 /** The ways to say thanks for a present. */
 export function GiftReplies({ onAnswer }: { onAnswer: (reply: VillageGiftReply) => void }) {

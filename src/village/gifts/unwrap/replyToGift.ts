@@ -1,10 +1,10 @@
-import { dropVillageInboxGift } from '../inbox/villageInbox';
-import { queueVillageSend, type VillageSends } from '../outbox/outbox';
-import type { VillageGiftReply } from '../rules/giftWords';
-import { isUnheard, isVillageFailure } from '../server/askVillage';
-import { replyVillageGift } from '../server/sendings';
-import { noteVillageFailure } from '../store/refreshVillage';
-import { updateVillageNeighbour } from '../store/villageState';
+import { dropVillageInboxGift } from '@/village/inbox/villageInbox';
+import { queueVillageSend, type VillageSends } from '@/village/outbox/outbox';
+import type { VillageGiftReply } from '@/village/rules/giftWords';
+import { isUnheard, isVillageFailure } from '@/village/server/askVillage';
+import { replyVillageGift } from '@/village/server/sendings';
+import { noteVillageFailure } from '@/village/store/refreshVillage';
+import { updateVillageNeighbour } from '@/village/store/villageState';
 
 type Answer = Awaited<ReturnType<typeof replyVillageGift>>;
 

@@ -15,8 +15,8 @@ import { getRoomItem } from '@/room/catalogue/furniture';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { RoomCoin } from '@/ui/marks/RoomCoin';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
-import { GiftBox } from '../kit/GiftBox';
-import type { InboxGift } from '../records/VillageInbox';
+import { GiftBox } from '@/village/kit/GiftBox';
+import type { InboxGift } from '@/village/records/VillageInbox';
 import type { VillageGiftReceipt } from './openGift';
 import { PresentGlow, Sparks } from './Sparks';
 

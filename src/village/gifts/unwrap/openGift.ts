@@ -3,11 +3,11 @@ import { hasVillageGiftIn, villageGiftInRow } from '@/coins/ledger/villageRows';
 import { getRoomItem } from '@/room/catalogue/furniture';
 import { heldLedger } from '@/room/state/room';
 import { isItemOwned } from '@/room/state/roomState';
-import { dropVillageInboxGift } from '../inbox/villageInbox';
-import type { InboxGift } from '../records/VillageInbox';
-import { isVillageFailure, type VillageFailure } from '../server/askVillage';
-import { openVillageGift } from '../server/sendings';
-import { noteVillageFailure } from '../store/refreshVillage';
+import { dropVillageInboxGift } from '@/village/inbox/villageInbox';
+import type { InboxGift } from '@/village/records/VillageInbox';
+import { isVillageFailure, type VillageFailure } from '@/village/server/askVillage';
+import { openVillageGift } from '@/village/server/sendings';
+import { noteVillageFailure } from '@/village/store/refreshVillage';
 
 /** What a present is worth here: a piece for the storage, or coins for one that is there already. */
 export type VillageGiftReceipt = { kind: 'piece' | 'coins'; price: number } | { kind: 'unknown'; price: 0 };
