@@ -41,6 +41,10 @@ it('keeps the treasure of a visit that nobody saw, on its page and for good', as
 
   await button(page, 'Paper clip heart, from Rocco').click();
   await page.getByText('From Rocco').waitFor();
+  await page.getByRole('link', { name: 'Treasure book' }).click();
+  await page.getByTestId('treasure-book').waitFor();
+  await page.goBack();
+  await button(page, 'Paper clip heart, from Rocco').click();
   await press(page, 'Move');
   await expect.poll(() => page.getByTestId('treasure-popover').count()).toBe(0);
   await leaveEntry(page);

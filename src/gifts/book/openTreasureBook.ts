@@ -5,7 +5,7 @@ import type { FriendId } from '@/gifts/catalogue/friends';
 type Navigates = Pick<Navigation, 'navigate'>;
 
 /** Goes back to a book that is open already. */
-export function openTreasureBook(navigation: Navigates, source: 'toast' | 'library_shelf'): void {
+export function openTreasureBook(navigation: Navigates, source: 'toast' | 'library_shelf' | 'page'): void {
   capture('gift_book_opened', { source });
   navigation.navigate('TreasureBook', { screen: 'TreasureBookOverview', pop: true }, { pop: true });
 }

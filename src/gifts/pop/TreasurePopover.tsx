@@ -8,9 +8,10 @@ import { treasurePopoverFriendLabel, treasurePopoverLabel } from '@/gifts/labels
 import { GIFT_COLORS } from '@/gifts/labels/giftColors';
 import { IdleFriend } from '@/gifts/sprites/IdleFriend';
 import { PixelSprite } from '@/gifts/sprites/PixelSprite';
-import { isRTL } from '@/ui/locale/direction';
+import { isRTL, rtlMirror } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { JournalMark } from '@/ui/marks/JournalMark';
+import { StrokeIcon } from '@/ui/marks/StrokeIcon';
 import { useMotionLoop } from '@/ui/motion/clocks/useMotionLoop';
 import { SOFT_SHADOW } from '@/ui/surfaces/shadows';
 import { CustomFontText } from '@/ui/text/CustomFontText';
@@ -22,6 +23,7 @@ const POPOVER_COLORS = {
     card: '#FFFFFF',
     edge: undefined,
     label: '#6B6478',
+    link: GIFT_COLORS.violet,
     trash: '#FFF3F5',
     moveFill: GIFT_COLORS.lavenderLine,
     moveInk: GIFT_COLORS.violet,
@@ -30,6 +32,7 @@ const POPOVER_COLORS = {
     card: GIFT_COLORS.darkCard,
     edge: GIFT_COLORS.plum,
     label: '#A39DAE',
+    link: GIFT_COLORS.lilacInk,
     trash: '#3A2A2E',
     moveFill: GIFT_COLORS.plum,
     moveInk: GIFT_COLORS.lilacInk,
@@ -47,6 +50,7 @@ type Props = {
   /** From the side where lines start. */
   tailX: number;
   onLayout: (size: Size) => void;
+  onOpenBook: () => void;
   onDelete: () => void;
   onMove: () => void;
 };
@@ -68,6 +72,24 @@ export function TreasurePopover({ friend, theme, reduceMotion, size, tailUp, tai
       <CustomFontText fontFam="medium" numberOfLines={1} style={[styles.label, { color: colors.label }]}>
         {treasurePopoverLabel(i18n, friend)}
       </CustomFontText>
+      <Pressable
+        role="link"
+        onPress={props.onOpenBook}
+        style={({ pressed }) => [styles.book, pressed && styles.pressed]}
+        testID="treasure-popover-book"
+      >
+        <CustomFontText fontFam="bold" style={[styles.bookText, { color: colors.link }]}>
+          {i18n.t('gifts.popover.bookLink')}
+        </CustomFontText>
+        <StrokeIcon
+          d="M7.5 4L13.5 10L7.5 16"
+          color={colors.link}
+          size={14}
+          grid={20}
+          strokeWidth={2.4}
+          style={rtlMirror()}
+        />
+      </Pressable>
       <View style={styles.actions}>
         <Pressable
           role="button"
@@ -169,6 +191,15 @@ const styles = StyleSheet.create({
   content: { padding: 12, alignItems: 'center' },
   card: { borderRadius: POPOVER_RADIUS, boxShadow: SOFT_SHADOW, direction: 'ltr' },
   label: { fontSize: 12, marginTop: 8 },
+  book: {
+    minWidth: 112,
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 4,
+  },
+  bookText: { fontSize: 13 },
   actions: { flexDirection: 'row', alignItems: 'center', gap: 8, marginTop: 8 },
   trash: { width: 40, height: 40, borderRadius: 20, alignItems: 'center', justifyContent: 'center' },
   move: { height: 32, borderRadius: 16, paddingHorizontal: 14, justifyContent: 'center' },

@@ -1,9 +1,12 @@
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import type { Navigation } from '@/app/navigation/routes';
 import { isPoint, textOf } from '@/data/items/itemParts';
 import { treasureItem } from '@/data/items/treasures/treasure';
 import type { Size } from '@/data/items/types';
+import { openTreasureBook } from '@/gifts/book/openTreasureBook';
 import { isFriendId } from '@/gifts/catalogue/friends';
 import { treasurePopoverPlacement } from '@/gifts/pop/popoverPlacement';
 import { TreasurePopover } from '@/gifts/pop/TreasurePopover';
@@ -26,6 +29,7 @@ export function OpenTreasure({ id, pageItems, pageTheme, onProtectedTap, onClose
   const { items, actions, stickerRefs, contentWidth } = pageItems;
   const [size, setSize] = useState<Size>();
   const [view] = useState(pageItems.page);
+  const navigation = useNavigation<Navigation>();
   const reduceMotion = usePrefersReducedMotion();
   const { appearance, appear, close } = useTreasurePopover(onClosed, reduceMotion);
   const faded = useAnimatedStyle(() => ({ opacity: appearance.get() }));
@@ -69,6 +73,10 @@ export function OpenTreasure({ id, pageItems, pageTheme, onProtectedTap, onClose
           onLayout={(next) => {
             setSize(next);
             appear();
+          }}
+          onOpenBook={() => {
+            close();
+            openTreasureBook(navigation, 'page');
           }}
           onDelete={change(() => actions.remove(id))}
           onMove={change(() => stickerRefs.current[id]?.select())}
