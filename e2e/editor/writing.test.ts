@@ -81,7 +81,7 @@ test('an entry that is only opened and closed leaves nothing behind', async () =
 
 test('the line that is written or given another font stays in sight', async () => {
   const { page } = await startJourney();
-  await writeEntry(page, `${'A line\n'.repeat(40)}the end`);
+  await writeEntry(page, `${'a\n'.repeat(40)}the end`);
   const lowerEdge = async () => {
     const box = await page.frameLocator('iframe').getByText('the end').boundingBox();
     return (box?.y ?? Infinity) + (box?.height ?? 0);

@@ -7,7 +7,7 @@ import { startJourney } from '../journey.ts';
 test('the room moves only while somebody can see it', async () => {
   const { page } = await startJourney({ ...AT_HOME, motion: true });
   const room = page.getByTestId('room');
-  const moves = () => expect.poll(() => movesOf(room));
+  const moves = () => expect.poll(() => isMoving(room));
   const show = (isShown: boolean) =>
     page.evaluate(
       (value) => {
@@ -17,29 +17,31 @@ test('the room moves only while somebody can see it', async () => {
       isShown ? 'visible' : 'hidden',
     );
   await roomIsOpen(page);
-  await moves().toBeGreaterThan(0);
+  await moves().toBe(true);
 
   await page.getByRole('tab', { name: 'Journals' }).click();
-  await moves().toBe(0);
+  await moves().toBe(false);
   await page.getByRole('tab', { name: 'Room' }).click();
-  await moves().toBeGreaterThan(0);
+  await moves().toBe(true);
 
   await show(false);
-  await moves().toBe(0);
+  await moves().toBe(false);
   await show(true);
-  await moves().toBeGreaterThan(0);
+  await moves().toBe(true);
 
   await page.getByTestId('room-settings').click();
-  await moves().toBe(0);
+  await moves().toBe(false);
 });
 
-/** How often something in it is moved within a second. */
-const movesOf = (target: Locator) =>
+/** Whether anything in it is moved within a second. */
+const isMoving = (target: Locator) =>
   target.evaluate(async (element) => {
-    let count = 0;
-    const observer = new MutationObserver((changes) => (count += changes.length));
+    let hasMoved = false;
+    const observer = new MutationObserver(() => {
+      hasMoved = true;
+    });
     observer.observe(element, { subtree: true, attributes: true, attributeFilter: ['style'] });
-    for (let frame = 0; frame < 60; frame += 1) await new Promise(requestAnimationFrame);
+    for (let frame = 0; frame < 60 && !hasMoved; frame += 1) await new Promise(requestAnimationFrame);
     observer.disconnect();
-    return count;
+    return hasMoved;
   });

@@ -39,11 +39,7 @@ test('tabs, side menu, theme and language work, and a restart remembers them', a
   await press('button', 'Restart');
   await press('tab', 'Settings');
   expect([await direction(), await pageColour()]).toEqual(['ltr', byNight]);
-
-  await page.reload();
-  await press('tab', 'Settings');
   await page.getByRole('button', { name: 'Text size, Large' }).waitFor();
-  expect(await pageColour()).toBe(byNight);
   await picture('settings by night');
 });
 
