@@ -116,6 +116,7 @@ export function ConsentSheet({ flow, theme: given }: { flow: ConsentFlow; theme?
             <AgeCheckForm theme={theme} onResult={(isAdult) => flow.tellAge(isAdult)} />
             <TextButton
               label={t('aiAgeGate.cancel')}
+              color={AppColors.accentText[theme]}
               fontSize={15}
               onPress={flow.close}
               testID="age-cancel"
@@ -159,6 +160,7 @@ export function ConsentSheet({ flow, theme: given }: { flow: ConsentFlow; theme?
               />
               <TextButton
                 label={t(words.decline)}
+                color={AppColors.accentText[theme]}
                 fontSize={15}
                 style={isLow && styles.half}
                 onPress={leave}
