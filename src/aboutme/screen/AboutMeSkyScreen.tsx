@@ -20,7 +20,6 @@ import { HeaderVeil } from '../kit/HeaderVeil';
 import { Bar, BAR_HEIGHT, BarButton, BarSpacer, PrivacyChip } from '../kit/BarButton';
 import { triedTheme, useAboutMeTheme } from '../look/themes';
 import { aboutMeDevice } from '../record/aboutMeDevice';
-import type { Box } from '../sky/layout/boxes';
 import { SkyStage } from '../sky/SkyStage';
 import { useAboutMeCamera } from '../sky/useAboutMeCamera';
 import type { AboutMeWorld } from '../world/buildWorld';
@@ -32,13 +31,13 @@ import { GuideCard } from './GuideCard';
 import { LinkingHint } from './LinkingHint';
 import { CARD_GAP, OverSky } from './OverSky';
 import { SkyCat, useSkyCatVoice } from './SkyCat';
+import { useLaidBox } from './useLaidBox';
 import { useLaidSky } from './useLaidSky';
 import { useLinking } from './useLinking';
 import { useOpenedEvent } from './useOpenedEvent';
 import { useQuietZoom } from './useQuietZoom';
 import { useStarActions } from './useStarActions';
 import { useStarToFocus } from './useStarToFocus';
-import { useView } from './useView';
 import { ZOOM_BUTTONS, ZoomButtons } from './ZoomButtons';
 
 type Props = ScreenProps<'AboutMeSky'>;
@@ -67,7 +66,7 @@ function Sky({ world, navigation, route }: Props & { world: AboutMeWorld }) {
   const theme = useAboutMeTheme();
   const top = useSafeAreaInsets().top + 6;
   const bottom = useBottomChromeInset();
-  const [view, onLayout] = useView();
+  const [view, onLayout] = useLaidBox();
   const device = useHeldJson(aboutMeDevice).value;
   const isFocused = useScreenFocused();
   const zoom = useQuietZoom();
@@ -77,7 +76,7 @@ function Sky({ world, navigation, route }: Props & { world: AboutMeWorld }) {
   const hasThemes = useFlag('about_me_themes_enabled');
   const isTrying = useStore(triedTheme) !== null;
   const [cardHeight, setCardHeight] = useState(0);
-  const [words, setWords] = useState<Box>({ x: 0, y: 0, width: 0, height: 0 });
+  const [words, onWordsLayout] = useLaidBox();
   const [lastKind, setLastKind] = useState('likes');
   useOpenedEvent();
 
@@ -174,7 +173,7 @@ function Sky({ world, navigation, route }: Props & { world: AboutMeWorld }) {
           role="button"
           aria-label={t('aboutMe.intro.sheetTitle')}
           onPress={() => sheets.open({ type: 'intro' })}
-          onLayout={({ nativeEvent }) => setWords(nativeEvent.layout)}
+          onLayout={onWordsLayout}
           testID="about-me-intro"
           style={[
             styles.title,

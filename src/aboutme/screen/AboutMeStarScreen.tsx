@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -26,11 +26,11 @@ import { type AboutMeStarInside, starInsideOf } from '../world/views';
 import { aboutMeInsideCopy } from './insideCopy';
 import { LinkingHint, SkyHint } from './LinkingHint';
 import { OverSky } from './OverSky';
+import { useLaidBox } from './useLaidBox';
 import { useLinking } from './useLinking';
 import { useQuietZoom } from './useQuietZoom';
 import { useStarActions } from './useStarActions';
 import { useStarToFocus } from './useStarToFocus';
-import { useView } from './useView';
 import { ZoomButtons } from './ZoomButtons';
 
 type Props = ScreenProps<'AboutMeStar'>;
@@ -78,7 +78,7 @@ function Inside({
   const theme = useAboutMeTheme();
   const top = useSafeAreaInsets().top + 6;
   const bottom = useBottomChromeInset();
-  const [view, onLayout] = useView();
+  const [view, onLayout] = useLaidBox();
   const isFocused = useScreenFocused();
   const zoom = useQuietZoom({ enters: true });
   const linking = useLinking(inside.links);
@@ -89,9 +89,9 @@ function Inside({
   const hint = [children.length === 0 && t(copy.empty), t(copy.hint)].filter(Boolean).join('\n');
   const entries = useStarEntries(star.id);
 
-  const [headHeight, setHeadHeight] = useState(HEAD_HEIGHT);
+  const [head, onHeadLayout] = useLaidBox();
   const layout = layoutAboutMeInside({ stars: children, links: linking.links });
-  const skyTop = top + BAR_HEIGHT + HEAD_GAP + headHeight;
+  const skyTop = top + BAR_HEIGHT + HEAD_GAP + Math.max(HEAD_HEIGHT, head.height);
   const camera = useAboutMeCamera({
     ...view,
     top: skyTop,
@@ -146,13 +146,7 @@ function Inside({
         />
       </HiddenScope>
       <HeaderVeil height={skyTop} />
-      <View
-        onLayout={({ nativeEvent: { layout: laid } }) => {
-          // Below another screen it has no size, and keeps its last.
-          if (laid.height > 0) setHeadHeight(Math.max(HEAD_HEIGHT, laid.height));
-        }}
-        style={[styles.head, { top: top + BAR_HEIGHT + HEAD_GAP }]}
-      >
+      <View onLayout={onHeadLayout} style={[styles.head, { top: top + BAR_HEIGHT + HEAD_GAP }]}>
         <StarGlyph color={star.color} size={52} />
         <View style={styles.words}>
           <CustomFontText type="small" numberOfLines={1} style={{ color: theme.accent }}>
