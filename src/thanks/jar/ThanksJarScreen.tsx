@@ -163,11 +163,8 @@ function Jar({ navigation, route }: ScreenProps<'ThanksJar'>) {
 function Corners({ navigation }: Pick<ScreenProps<'ThanksJar'>, 'navigation'>) {
   const { t } = useSettings().i18n;
   const { top } = useSafeAreaInsets();
-  const { jarStyle, notes, today } = useThanks();
-  const seen = useHeldJson(thanksStylesSeen);
-  // On the first day, the jar itself is new enough.
-  const hasNews =
-    notes.some(({ localDate }) => localDate < today) && hasUnseenJarStyle(STYLE_IDS, seen, jarStyle.id);
+  const { jarStyle } = useThanks();
+  const hasNews = hasUnseenJarStyle(STYLE_IDS, useHeldJson(thanksStylesSeen), jarStyle.id);
   return (
     <View style={[styles.corners, { top: top + 12 }]}>
       <ThanksCircleButton
