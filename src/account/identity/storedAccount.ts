@@ -25,7 +25,7 @@ export async function getLegacyAccountAsync(): Promise<StoredAccount | null> {
 
 /** Takes the place of any other account. False when the device refuses. */
 export async function storeAccount(provider: Provider, { id, email, name }: ProviderUser): Promise<boolean> {
-  const isSame = (await accountSettings.getBackupDetailsOwnerAsync()) === id;
+  const isSame = (await detailsOwner()) === id;
   return accountSettings.keepAccount({
     apple: '',
     google: '',
@@ -45,10 +45,14 @@ export async function forgetStoredAccount(): Promise<void> {
 export type AccountDetails = { email: string | null; name: string | null };
 
 export async function accountDetails({ id }: StoredAccount): Promise<AccountDetails> {
-  if ((await accountSettings.getBackupDetailsOwnerAsync()) !== id) return { email: null, name: null };
+  if ((await detailsOwner()) !== id) return { email: null, name: null };
   const [email, name] = await Promise.all([
     accountSettings.getBackupUserEmailAsync(),
     accountSettings.getBackupDisplayNameAsync(),
   ]);
   return { email: email || null, name: name || null };
 }
+
+/** Whose e-mail, name and backups are known here. Older versions didn't say: they are of the account that is stored. */
+const detailsOwner = async (): Promise<string | null> =>
+  (await accountSettings.getBackupDetailsOwnerAsync()) ?? (await getStoredAccountAsync())?.id ?? null;

@@ -83,6 +83,19 @@ it('takes the last backup of one account for none of the next, also without a si
   expect(await accountSettings.getLastAutoBackupTimeAsync()).toBeNull();
 });
 
+it('knows an account from before an update as the same one', async () => {
+  await accountSettings.setGoogleUserIdAsync('mia');
+  storedValues.set('@BACKUP_USER_EMAIL', 'mia@old.example');
+  await accountSettings.knowLastBackup({ baseline: 5 });
+  await refreshSignedInAccount();
+  expect(signedInAccount.get()).toMatchObject({ email: 'mia@old.example' });
+  choosing({ ...mia, email: null });
+  await signInWith('google');
+  expect(await accountSettings.getBackupServerBaselineAsync()).toBe(5);
+  await refreshSignedInAccount();
+  expect(signedInAccount.get()).toMatchObject({ email: 'mia@old.example' });
+});
+
 it('confirms only the account that is stored', async () => {
   choosing(mia);
   vi.mocked(signIn.openSession).mockRejectedValueOnce(Object.assign(new Error(), { code: 'down' }));
