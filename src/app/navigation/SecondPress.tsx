@@ -3,7 +3,7 @@ import { StyleSheet, View, type GestureResponderEvent } from 'react-native';
 import { useStands } from '@/ui/motion/useStands';
 import type { NavigationRef } from './routes';
 
-type Press = { x: number; y: number; at: number };
+type Press = { x: number; y: number; at: number; screen: string | undefined };
 
 /** As wide as a finger strays. */
 const REACH = 32;
@@ -22,21 +22,20 @@ export function SecondPress({
   children: ReactNode;
 }) {
   const last = useRef<Press>(null);
-  const front = useRef<string>(undefined);
   const [press, setPress] = useState<Press>();
   useEffect(
     () =>
       navigationRef.addListener('state', () => {
-        const key = navigationRef.getCurrentRoute()?.key;
-        if (key === front.current) return;
-        front.current = key;
-        if (last.current && Date.now() - last.current.at < LEADS_ON_FOR_MS) setPress(last.current);
+        const before = last.current;
+        if (!before || navigationRef.getCurrentRoute()?.key === before.screen) return;
+        if (Date.now() - before.at < LEADS_ON_FOR_MS) setPress(before);
       }),
     [navigationRef],
   );
 
   function remember({ nativeEvent }: GestureResponderEvent) {
-    last.current = { x: nativeEvent.pageX, y: nativeEvent.pageY, at: Date.now() };
+    const screen = navigationRef.getCurrentRoute()?.key;
+    last.current = { x: nativeEvent.pageX, y: nativeEvent.pageY, at: Date.now(), screen };
     return false;
   }
   return (
