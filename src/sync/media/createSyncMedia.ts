@@ -182,7 +182,7 @@ export function createSyncMedia({ server, admit }: Options) {
         return state;
       },
     }),
-    /** The files come after each run, which doesn't wait for them. */
+    /** Files that are missing here come after each run, which doesn't wait for them. */
     around: (runner: SyncRunner): SyncRunner => ({
       push: () => runner.push(),
       async syncOnce(options) {
