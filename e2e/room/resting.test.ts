@@ -36,12 +36,15 @@ test('the room moves only while somebody can see it', async () => {
 /** Whether anything in it is moved within a second. */
 const isMoving = (target: Locator) =>
   target.evaluate(async (element) => {
-    let hasMoved = false;
-    const observer = new MutationObserver(() => {
-      hasMoved = true;
-    });
+    const { promise: moves, resolve } = Promise.withResolvers<boolean>();
+    const observer = new MutationObserver(() => resolve(true));
     observer.observe(element, { subtree: true, attributes: true, attributeFilter: ['style'] });
-    for (let frame = 0; frame < 60 && !hasMoved; frame += 1) await new Promise(requestAnimationFrame);
-    observer.disconnect();
-    return hasMoved;
+    let frames = 0;
+    const look = () => {
+      frames += 1;
+      if (frames < 60) requestAnimationFrame(look);
+      else resolve(false);
+    };
+    look();
+    return moves.finally(() => observer.disconnect());
   });
