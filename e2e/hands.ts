@@ -90,7 +90,7 @@ export async function drag(page: Page, from: Point, ...way: Point[]) {
 }
 
 /** Rests on something until that brings up what it should. */
-export async function hold(target: Locator, until: Locator) {
+async function hold(target: Locator, until: Locator) {
   await target.hover();
   await target.page().mouse.down();
   await until.waitFor();
