@@ -20,8 +20,8 @@ export function ScreensAtHand() {
 
 /** A new entry opens with these; fetched only then, they would pop up one by one. */
 const newEntryPictures = () => [
+  ...CAT_MOOD_STICKERS.slice(0, 1).map(({ fileName }) => fileName),
   ...Object.entries(iconsArt).flatMap(([name, icon]) =>
     name.startsWith('editor/toolbar/') ? icon.source : [],
   ),
-  ...CAT_MOOD_STICKERS.slice(0, 1).map(({ fileName }) => fileName),
 ];

@@ -1,8 +1,12 @@
 import { Image, type ImageStyle, type StyleProp } from 'react-native';
 import { useStickerSource } from '@/stickers/catalog/load/catalogArt';
 import type { StickerRecord } from '@/stickers/catalog/records';
+import { moodsArt } from '@/ui/art/moods.generated';
 
-/** Draws a sticker of the catalog. */
+/** Pale on paper, and by night. */
+const SHADOW = '#9C7CE63D';
+
+/** Draws a sticker of the catalog; while its art is on its way, the cat's shadow keeps its place. */
 export function StickerImage(props: {
   stickerObj: StickerRecord | null | undefined;
   style?: StyleProp<ImageStyle>;
@@ -11,5 +15,7 @@ export function StickerImage(props: {
 }) {
   const { stickerObj, ...image } = props;
   const source = useStickerSource(stickerObj);
-  return source && <Image source={source} resizeMode="contain" {...image} />;
+  if (source) return <Image source={source} resizeMode="contain" {...image} />;
+  const shadow = moodsArt['mood/cat-eating'].source;
+  return stickerObj && <Image source={shadow} resizeMode="contain" {...image} tintColor={SHADOW} />;
 }

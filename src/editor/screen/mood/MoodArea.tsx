@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import Animated, {
   interpolate,
   ReduceMotion,
@@ -16,6 +16,7 @@ import { findStickerFromId } from '@/stickers/catalog/findStickerFromId';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { AppColors } from '@/ui/theme/AppColors';
 import { showTextToast } from '@/ui/toast/showTextToast';
+import { StickerMark } from '../header/marks';
 import { MoodLabel } from './MoodLabel';
 import type { OpenEntry } from '../../entry/OpenEntry';
 import { useEntryField } from '../../entry/useEntryField';
@@ -85,7 +86,13 @@ export function MoodArea({ entry, pageTheme, collapsed, onSticker, onOpen }: Pro
       >
         <Animated.View style={[styles.circle, CIRCLE[pageTheme], circle]}>
           <Animated.View style={face}>
-            <StickerImage stickerObj={sticker} style={styles.sticker} />
+            {sticker ? (
+              <StickerImage stickerObj={sticker} style={styles.sticker} />
+            ) : (
+              <View style={styles.empty}>
+                <StickerMark size={26} color={AppColors.faintText[pageTheme]} />
+              </View>
+            )}
           </Animated.View>
         </Animated.View>
       </Pressable>
@@ -127,4 +134,5 @@ const styles = StyleSheet.create({
   press: { borderRadius: 40 },
   circle: { borderRadius: 40, borderWidth: 1.5 },
   sticker: { width: '100%', height: '100%' },
+  empty: { flex: 1, alignItems: 'center', justifyContent: 'center' },
 });

@@ -12,6 +12,11 @@ const archives = (): readonly { area: 'stickerCatalog' | 'decoStickerCatalog'; f
 /** Whose art lies whole on the device. */
 const placedVersion = storedText(StorageKeys.STICKER_ART_VERSION);
 
+/** On a new device it is missing before anybody knows of which version it should be. */
+export async function noticeMissingArt(): Promise<void> {
+  if ((await placedVersion.get()) === null) isCatalogArtMissing.set(true);
+}
+
 /** Unpacks the stickers' art, unless that of this version is there. `probePath` is one of its pictures. */
 export async function placeCatalogArt(version: string, probePath = ''): Promise<void> {
   if ((await placedVersion.get()) === version && (await isThere(probePath))) return;

@@ -5,7 +5,7 @@ import { StorageKeys } from '@/data/store/StorageKeys';
 import { stickerCatalog } from '../catalogState';
 import { readDataFiles } from './dataFiles';
 import { loadStickerCatalog, reportLoadFailure } from './loadStickerCatalog';
-import { placeCatalogArt } from './placeCatalogArt';
+import { noticeMissingArt, placeCatalogArt } from './placeCatalogArt';
 import { shouldAnnounceWhatsNew } from './whatsNew';
 
 const dataVersion = storedText(StorageKeys.DATA_VERSION);
@@ -23,6 +23,7 @@ export function settleCatalog(): Promise<void> {
 }
 
 async function settle() {
+  await noticeMissingArt();
   await loadStickerCatalog();
   const { catalog } = await readDataFiles();
   const { version = '1.0', whatsNewVersion = version } = catalog;
