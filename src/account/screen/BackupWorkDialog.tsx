@@ -42,18 +42,20 @@ export function BackupWorkDialog() {
         <CustomFontText type="sheetTitle" style={[styles.centred, { color: AppColors.text[colorTheme] }]}>
           {title}
         </CustomFontText>
-        {work && work.total > 0 ? (
-          <View style={[styles.track, { backgroundColor: AppColors.settingsCardLavender[colorTheme] }]}>
-            <View
-              style={[
-                styles.bar,
-                { backgroundColor: accent, width: `${(100 * work.current) / work.total}%` },
-              ]}
-            />
-          </View>
-        ) : (
-          <ActivityIndicator color={accent} />
-        )}
+        <View style={styles.progress}>
+          {work && work.total > 0 ? (
+            <View style={[styles.track, { backgroundColor: AppColors.settingsCardLavender[colorTheme] }]}>
+              <View
+                style={[
+                  styles.bar,
+                  { backgroundColor: accent, width: `${(100 * work.current) / work.total}%` },
+                ]}
+              />
+            </View>
+          ) : (
+            <ActivityIndicator color={accent} />
+          )}
+        </View>
         <CustomFontText
           type="body"
           aria-live="polite"
@@ -93,6 +95,8 @@ const styles = StyleSheet.create({
     borderWidth: 1,
   },
   centred: { textAlign: 'center' },
+  // One height for both, so that the window stands still.
+  progress: { height: 20, justifyContent: 'center' },
   track: { height: 8, borderRadius: 4, overflow: 'hidden' },
   bar: { height: 8, borderRadius: 4 },
 });

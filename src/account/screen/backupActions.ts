@@ -115,7 +115,8 @@ export async function restore(i18n: I18n): Promise<void> {
 /** Another device has backed up since: the user chooses which of the two diaries goes on. */
 export function askAboutNewerBackup(i18n: I18n, time: number | null) {
   const { t } = i18n;
-  const date = backupDateLabel(time, i18n);
+  // A line ends before it or after it, never within.
+  const date = backupDateLabel(time, i18n)?.replaceAll(' ', '\u00A0');
   const choose = (choice: 'overwrite' | 'restore') => capture('backup_conflict_resolved', { choice });
   alerts.show({
     title: t('backupScreen.conflictTitle'),
