@@ -16,10 +16,14 @@ const BLUR = 20;
 /** Frosts what lies behind. */
 export function CutoutBackdrop({ colorTheme, palette, onPress, label }: Props) {
   const blurView = resolveBlurView();
+  const wash = [StyleSheet.absoluteFill, { backgroundColor: palette.backdropWash }];
   const frost = blurView ? (
     createElement(blurView, { intensity: BLUR, tint: colorTheme, style: StyleSheet.absoluteFill })
   ) : (
-    <View style={[StyleSheet.absoluteFill, { backgroundColor: palette.backdropWash }]} />
+    // Through a single coat the entry's buttons would shine.
+    <View style={wash}>
+      <View style={wash} />
+    </View>
   );
   return onPress ? (
     <Pressable

@@ -56,7 +56,7 @@ export function AddMenuPanel(props: Props) {
   const { colorTheme } = useTheme();
   const { t } = useSettings().i18n;
   const window = useWindowDimensions();
-  const { bottom } = useSafeAreaInsets();
+  const bottom = Math.max(LEAST_BELOW, useSafeAreaInsets().bottom);
   const { paddingStart, paddingEnd } = useSidePadding();
   const isDialog = useDesktopLayout();
   const host = props.frame ?? window;
@@ -193,6 +193,8 @@ function usePanelMotion(
 
 const timing = (duration: number) => ({ duration, reduceMotion: ReduceMotion.Never });
 
+/** Between the last labels and the edge of a screen without a bar there. */
+const LEAST_BELOW = 8;
 const OVERSHOOT = 40;
 const SHEET_SHADOW = '0px -4px 18px 0px rgba(41, 31, 69, 0.06)';
 const DIALOG_SHADOW = '0px 8px 32px 0px rgba(41, 31, 69, 0.18)';
