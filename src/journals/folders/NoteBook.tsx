@@ -52,7 +52,13 @@ export const NoteBook = memo(function NoteBook(props: {
       >
         <View style={styles.titleRow}>
           {isDefault && <JournalMark name="star" size={12} color={title} fill={title} />}
-          <CustomFontText fontFam="bold" numberOfLines={1} style={[styles.title, { color: title }]}>
+          <CustomFontText
+            fontFam="bold"
+            numberOfLines={1}
+            adjustsFontSizeToFit
+            minimumFontScale={0.7}
+            style={[styles.title, { color: title }]}
+          >
             {folder.name}
           </CustomFontText>
           <View style={{ transform: [{ scaleX: rtlSign() }] }}>
