@@ -100,7 +100,7 @@ export function FloatingTabBar({ state, descriptors, navigation }: BottomTabBarP
                   adjustsFontSizeToFit
                   fitOnWeb
                   minimumFontScale={0.7}
-                  maxFontSizeMultiplier={1.4}
+                  maxFontSizeMultiplier={1.15}
                   style={[styles.label, { color }]}
                 >
                   {title}
