@@ -187,7 +187,8 @@ export function createSyncMedia({ server, admit }: Options) {
       push: () => runner.push(),
       async syncOnce(options) {
         const summary = await runner.syncOnce(options);
-        await sendWhatServerLacks().catch(warn);
+        // Whoever is writing syncs at every pause, which is no time to go through all entries.
+        if (options?.pull !== 'if-pushed') await sendWhatServerLacks().catch(warn);
         void afterSync();
         return summary;
       },
