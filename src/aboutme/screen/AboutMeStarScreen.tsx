@@ -10,7 +10,9 @@ import { HiddenScope } from '@/ui/motion/visible/HiddenScope';
 import { useScreenFocused } from '@/ui/motion/visible/useScreenFocused';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { FocusedStatusBar } from '@/ui/views/FocusedStatusBar';
+import { useLowWindow } from '@/ui/views/useLowWindow';
 import { useStarEntries } from '../entries/useStarEntries';
+import { BetweenSides } from '../kit/BetweenSides';
 import { HeaderVeil } from '../kit/HeaderVeil';
 import { Bar, BAR_HEIGHT, BarButton, BarSpacer } from '../kit/BarButton';
 import { Glyph } from '../kit/glyphs';
@@ -37,6 +39,7 @@ type Props = ScreenProps<'AboutMeStar'>;
 
 const HEAD_GAP = 12;
 const HEAD_HEIGHT = 88;
+const GLYPH = 52;
 const INSIDE_SIZE = 1.2;
 
 /** One star, and what it holds. */
@@ -91,7 +94,10 @@ function Inside({
 
   const [head, onHeadLayout] = useLaidBox();
   const layout = layoutAboutMeInside({ stars: children, links: linking.links });
-  const skyTop = top + BAR_HEIGHT + HEAD_GAP + Math.max(HEAD_HEIGHT, head.height);
+  // On a low screen the head stands in the bar: the sky needs the room.
+  const isLow = useLowWindow();
+  const headTop = isLow ? top - (GLYPH - BAR_HEIGHT) / 2 : top + BAR_HEIGHT + HEAD_GAP;
+  const skyTop = headTop + Math.max(isLow ? GLYPH : HEAD_HEIGHT, head.height);
   const camera = useAboutMeCamera({
     ...view,
     top: skyTop,
@@ -146,61 +152,69 @@ function Inside({
         />
       </HiddenScope>
       <HeaderVeil height={skyTop} />
-      <View onLayout={onHeadLayout} style={[styles.head, { top: top + BAR_HEIGHT + HEAD_GAP }]}>
-        <StarGlyph color={star.color} size={52} />
-        <View style={styles.words}>
-          <CustomFontText type="small" numberOfLines={1} style={{ color: theme.accent }}>
-            {aboutMeKindName(star.kind, i18n)}
-          </CustomFontText>
-          <CustomFontText
-            role="heading"
-            fontFam="bold700"
-            numberOfLines={2}
-            style={[styles.name, { color: theme.ink }]}
-          >
-            {star.text}
-          </CustomFontText>
-          {entries && (
-            <Pressable
-              role="button"
-              aria-label={t('aboutMe.entries.chipLabel', { count: entries.length })}
-              hitSlop={8}
-              onPress={() => actions.openFor('entries', star.id)}
-              testID="about-me-entries-chip"
-              style={[styles.chip, { backgroundColor: theme.barGlass, borderColor: theme.barRim }]}
-            >
-              <Glyph name="book" color={theme.accent} size={14} />
-              <CustomFontText fontFam="bold" style={[styles.chipLabel, { color: theme.ink }]}>
-                {t('aboutMe.entries.chip', { count: entries.length })}
+      <BetweenSides>
+        <View onLayout={onHeadLayout} style={[styles.head, { top: headTop }, isLow && styles.headInBar]}>
+          <StarGlyph color={star.color} size={GLYPH} />
+          <View style={[styles.words, isLow && styles.oneRow]}>
+            <View style={isLow && styles.names}>
+              <CustomFontText type="small" numberOfLines={1} style={{ color: theme.accent }}>
+                {aboutMeKindName(star.kind, i18n)}
               </CustomFontText>
-              <Glyph name="forward" color={theme.soft} size={12} />
-            </Pressable>
-          )}
+              <CustomFontText
+                role="heading"
+                fontFam="bold700"
+                numberOfLines={isLow ? 1 : 2}
+                style={[styles.name, { color: theme.ink }]}
+              >
+                {star.text}
+              </CustomFontText>
+            </View>
+            {entries && (
+              <Pressable
+                role="button"
+                aria-label={t('aboutMe.entries.chipLabel', { count: entries.length })}
+                hitSlop={8}
+                onPress={() => actions.openFor('entries', star.id)}
+                testID="about-me-entries-chip"
+                style={[
+                  styles.chip,
+                  !isLow && styles.below,
+                  { backgroundColor: theme.barGlass, borderColor: theme.barRim },
+                ]}
+              >
+                <Glyph name="book" color={theme.accent} size={14} />
+                <CustomFontText fontFam="bold" style={[styles.chipLabel, { color: theme.ink }]}>
+                  {t('aboutMe.entries.chip', { count: entries.length })}
+                </CustomFontText>
+                <Glyph name="forward" color={theme.soft} size={12} />
+              </Pressable>
+            )}
+          </View>
+          {camera.isOutgrown && <ZoomButtons camera={camera} />}
         </View>
-        {camera.isOutgrown && <ZoomButtons camera={camera} />}
-      </View>
-      <Bar top={top}>
-        <BarButton name="back" onPress={leave} />
-        <BarSpacer />
-        <BarButton name="search" onPress={() => sheets.open({ type: 'search' })} />
-        {children.length > 0 && (
-          <BarButton name="list" onPress={() => actions.openFor('insideList', star.id)} />
-        )}
-        {children.length > 1 && (
-          <BarButton
-            name="link"
-            isOn={linking.isOn}
-            onPress={() => {
-              pick(null);
-              linking.toggle();
-            }}
-          />
-        )}
-        <BarButton name="add" label={t(copy.save)} onPress={() => actions.openFor('inside', star.id)} />
-        <BarButton name="more" onPress={() => actions.openMenu(star.id)} />
-      </Bar>
-      {linking.isOn && <LinkingHint bottom={bottom + 23} />}
-      {!isBusy && <SkyHint text={hint} bottom={bottom + 23} />}
+        <Bar top={top}>
+          <BarButton name="back" onPress={leave} />
+          <BarSpacer />
+          <BarButton name="search" onPress={() => sheets.open({ type: 'search' })} />
+          {children.length > 0 && (
+            <BarButton name="list" onPress={() => actions.openFor('insideList', star.id)} />
+          )}
+          {children.length > 1 && (
+            <BarButton
+              name="link"
+              isOn={linking.isOn}
+              onPress={() => {
+                pick(null);
+                linking.toggle();
+              }}
+            />
+          )}
+          <BarButton name="add" label={t(copy.save)} onPress={() => actions.openFor('inside', star.id)} />
+          <BarButton name="more" onPress={() => actions.openMenu(star.id)} />
+        </Bar>
+        {linking.isOn && <LinkingHint bottom={bottom + 23} />}
+        {!isBusy && <SkyHint text={hint} bottom={bottom + 23} />}
+      </BetweenSides>
       <OverSky
         world={world}
         actions={actions}
@@ -225,14 +239,18 @@ const styles = StyleSheet.create({
     gap: 10,
     pointerEvents: 'box-none',
   },
+  /** Between the way back and up to five buttons. */
+  headInBar: { start: 64, end: 16 + 5 * (BAR_HEIGHT + 8), alignItems: 'center' },
   words: { flex: 1, alignItems: 'flex-start', pointerEvents: 'box-none' },
+  oneRow: { flexDirection: 'row', alignItems: 'center', gap: 16 },
+  names: { flexShrink: 1 },
+  below: { marginTop: 8 },
   name: { fontSize: 22, lineHeight: 28 },
   chip: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: 7,
     height: 32,
-    marginTop: 8,
     borderWidth: 1,
     borderRadius: 16,
     paddingHorizontal: 13,

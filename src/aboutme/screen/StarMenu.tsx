@@ -17,6 +17,9 @@ const ITEMS = [
   { id: 'delete', icon: 'bin' },
 ] as const;
 
+const ROW = 46;
+export const STAR_MENU_HEIGHT = ITEMS.length * ROW;
+
 export type StarMenuItem = (typeof ITEMS)[number]['id'];
 
 type Props = {
@@ -45,7 +48,11 @@ export function StarMenu({ at, onPick, onClose }: Props) {
         entering={menuEntering(isStill)}
         role="menu"
         testID="about-me-menu"
-        style={[styles.menu, at, { transformOrigin: isRTL() ? '10% 0%' : '90% 0%' }]}
+        style={[
+          styles.menu,
+          at,
+          { transformOrigin: `${isRTL() ? '10%' : '90%'} ${'top' in at ? '0%' : '100%'}` },
+        ]}
       >
         <View style={[styles.items, { backgroundColor: theme.menu, borderColor: theme.line }]}>
           {ITEMS.map(({ id, icon }, index) => {
@@ -86,6 +93,6 @@ const styles = StyleSheet.create({
     boxShadow: '0px 8px 24px 0px rgba(0,0,0,0.4)',
   },
   items: { borderWidth: 1, borderRadius: 18, overflow: 'hidden' },
-  item: { flexDirection: 'row', alignItems: 'center', gap: 14, minHeight: 46, paddingHorizontal: 18 },
+  item: { flexDirection: 'row', alignItems: 'center', gap: 14, minHeight: ROW, paddingHorizontal: 18 },
   label: { flexShrink: 1, fontSize: 14.5, lineHeight: 20 },
 });
