@@ -14,7 +14,7 @@ import { JAR_PAPER_CAPACITY } from '@/thanks/art/jars/slips';
 import { paperFill, paperForNote } from '@/thanks/store/thanksPapers';
 import { useThanks } from '@/thanks/store/useThanks';
 import { useSettings } from '@/ui/locale/SettingsContext';
-import { type MotionTrack, sampleTrack, track } from '@/ui/motion/keyframes/keyframes';
+import { sampleTrack, track } from '@/ui/motion/keyframes/keyframes';
 import { to } from '@/ui/motion/steps';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { useStands } from '@/ui/motion/useStands';
@@ -36,7 +36,7 @@ const PAPER = { width: 338, minHeight: 247 };
 /** Where the paper lay in the composer. */
 const COMPOSED = 88;
 const LANDED_MS = FOLD_REST_MS + 1480;
-const STILL_MS = 1100;
+const STILL_MS = 400;
 
 /** A note that was just kept folds itself into the jar. It is stored by now: whatever happens here, the jar has it. */
 export function ThanksTuckScreen(props: ScreenProps<'ThanksTuck'>) {
@@ -118,7 +118,7 @@ function Tuck({ navigation, route }: ScreenProps<'ThanksTuck'>) {
       <View style={[styles.cat, stage.cat]}>
         <ThanksNollo size={stage.cat.width} tapNonce={hasLanded ? 1 : 0} />
       </View>
-      <Captions clock={clock} stage={stage} />
+      <Caption clock={clock} stage={stage} />
     </Pressable>
   );
 }
@@ -137,33 +137,17 @@ function usePaperPlace({ isLow, cat }: JarStage, wanted: number = PAPER.minHeigh
 }
 
 const FOLDING = track([-200, 0], [100, 1], [1180, 1], [1380, 0]);
-const KEPT = track([1380, 0], [1580, 1]);
 
-function Captions({ clock, stage }: { clock: SharedValue<number>; stage: JarStage }) {
+/** That the note is in the jar, the jar's screen says. */
+function Caption({ clock, stage }: { clock: SharedValue<number>; stage: JarStage }) {
   const { t } = useSettings().i18n;
   const { jar, words, isLow } = stage;
   const place = isLow ? { ...words, top: words.top } : { ...words, top: jar.top + jarHeight(jar.width) + 40 };
-  return (
-    <>
-      <Caption clock={clock} shown={FOLDING} place={place} text={t('thanks.folding')} />
-      <Caption clock={clock} shown={KEPT} place={place} text={t('thanks.kept')} />
-    </>
-  );
-}
-
-type CaptionProps = {
-  clock: SharedValue<number>;
-  shown: MotionTrack;
-  place: JarStage['words'];
-  text: string;
-};
-
-function Caption({ clock, shown, place, text }: CaptionProps) {
-  const fade = useAnimatedStyle(() => ({ opacity: sampleTrack(shown, clock.get()) }));
+  const fade = useAnimatedStyle(() => ({ opacity: sampleTrack(FOLDING, clock.get()) }));
   return (
     <Animated.View style={[styles.caption, place, fade]}>
       <CustomFontText fontFam="bold" style={styles.words}>
-        {text}
+        {t('thanks.folding')}
       </CustomFontText>
     </Animated.View>
   );
