@@ -11,6 +11,7 @@ const QUIET_SCREENS = [
   'ThanksTuck',
   'ThanksReading',
   'ThanksEdit',
+  'ThanksShare',
   'EditStickerScreen',
   // The editors count as soon as their screen opens.
   'CreateNote',
