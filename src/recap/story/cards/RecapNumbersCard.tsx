@@ -1,15 +1,19 @@
+import { useContext } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { recapArt } from '@/ui/art/recap.generated';
+import { useTextScale } from '@/ui/text/useTextScale';
 import { asHeading } from '@/ui/locale/asHeading';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { spanKey } from '../../copy/recapLines';
 import { dealIn, Entrance } from '../pieces/Entrance';
 import { RecapSurface } from '../pieces/RecapSurface';
 import { plain, RecapSub, RecapTitle } from '../pieces/words';
-import { useRecapCards } from '../RecapCardContext';
+import { PageHeight, useRecapCards } from '../RecapCardContext';
 import { numberTiles, type NumberTile } from './numberTiles';
 
 const GAP = 12;
+/** A page that has room for two tiles below each other. */
+const TALL = 520;
 
 /** What was in the entries, counted. */
 export function RecapNumbersCard() {
@@ -17,6 +21,8 @@ export function RecapNumbersCard() {
   const { period, entries, numbers } = model;
   const tiles = numberTiles(model, copy);
   const isMonth = period === 'month';
+  const hasRoom = useContext(PageHeight) >= TALL * useTextScale();
+  const isLarge = hasRoom && tiles.length < 3;
   return (
     <View>
       <RecapTitle
@@ -29,8 +35,8 @@ export function RecapNumbersCard() {
       <RecapSub text={copy.t(isMonth ? 'pages.sub' : 'year.numbersSub')} />
       <View style={styles.tiles}>
         {tiles.map((tile, index) => (
-          <Entrance key={tile.art} motion={dealIn(index)} style={styles.place}>
-            <Tile {...tile} />
+          <Entrance key={tile.art} motion={dealIn(index)} style={isLarge ? styles.row : styles.place}>
+            <Tile {...tile} isLarge={isLarge} />
           </Entrance>
         ))}
       </View>
@@ -43,13 +49,17 @@ export function RecapNumbersCard() {
   );
 }
 
-function Tile({ art, value, label }: NumberTile) {
+function Tile({ art, value, label, isLarge }: NumberTile & { isLarge: boolean }) {
   const { colors, copy } = useRecapCards();
   return (
-    <RecapSurface style={styles.tile}>
-      <Image aria-hidden source={recapArt[`recap/tile-${art}`].source} style={styles.art} />
+    <RecapSurface style={[styles.tile, isLarge && styles.largeTile]}>
+      <Image
+        aria-hidden
+        source={recapArt[`recap/tile-${art}`].source}
+        style={isLarge ? styles.largeArt : styles.art}
+      />
       <CustomFontText
-        type="sheetTitle"
+        type={isLarge ? 'headline' : 'sheetTitle'}
         numberOfLines={1}
         adjustsFontSizeToFit
         fitOnWeb
@@ -58,7 +68,7 @@ function Tile({ art, value, label }: NumberTile) {
       >
         {asHeading(value, copy.locale)}
       </CustomFontText>
-      <CustomFontText type="small" numberOfLines={2} style={{ color: colors.sub }}>
+      <CustomFontText type={isLarge ? 'body' : 'small'} numberOfLines={2} style={{ color: colors.sub }}>
         {label}
       </CustomFontText>
     </RecapSurface>
@@ -92,6 +102,9 @@ const styles = StyleSheet.create({
   place: { flexBasis: '45%', flexGrow: 1 },
   tile: { flexGrow: 1, minHeight: 152, padding: 16, paddingTop: 14, gap: 2 },
   art: { width: 64, height: 64, marginBottom: 10 },
+  row: { flexBasis: '100%' },
+  largeTile: { minHeight: 188, padding: 20, paddingTop: 18 },
+  largeArt: { width: 96, height: 96, marginBottom: 12 },
   night: { flexDirection: 'row', alignItems: 'center', gap: 16, minHeight: 84, marginTop: GAP, padding: 16 },
   moon: { width: 52, height: 52 },
   words: { flex: 1 },

@@ -19,7 +19,12 @@ export function RecapSharePill({ label, onPress, testID }: Props) {
       style={[styles.pill, { backgroundColor: colors.pillBg, borderColor: colors.pillBorder }]}
     >
       <StrokeIcon d={OUT_OF_THE_BOX} color={colors.accent} size={18} strokeWidth={2.2} />
-      <CustomFontText type="label" numberOfLines={1} style={[styles.label, { color: colors.accent }]}>
+      <CustomFontText
+        type="label"
+        numberOfLines={1}
+        maxFontSizeMultiplier={1.4}
+        style={[styles.label, { color: colors.accent }]}
+      >
         {label}
       </CustomFontText>
     </PressDip>
