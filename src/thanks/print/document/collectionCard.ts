@@ -4,6 +4,12 @@ import type { CollectionCardFrame } from '../collection/cardFrame';
 import { COLLECTION_CARD_TEXT } from '../collection/collectionLayout';
 import type { CollectionNote } from '../collection/collectionNotes';
 
+/**
+ * Words in another direction than the book's stand on the book's side all the same, below their date or title. Older
+ * browsers know the first name only.
+ */
+const USER_WORDS_CSS = '[dir=auto] { text-align: -webkit-match-parent; text-align: match-parent; }';
+
 /** Draws what a paper has printed on it, at the size of its card. */
 export type DecorMarkup = (decor: PaperDecor, width: number, height: number) => string;
 
@@ -15,6 +21,7 @@ export function collectionCardCss(className = 'card'): string {
   const { inset, dateTop, dateSize, dateTracking, textTop, textSize, lineHeight } = COLLECTION_CARD_TEXT;
   const card = `.${className}`;
   return `
+${USER_WORDS_CSS}
 ${card} { position: absolute; border-radius: 3pt; box-shadow: 0.75pt 1.5pt 0 rgba(89,59,115,0.05), 1.5pt 3pt 0 rgba(89,59,115,0.05); }
 ${card} .date { position: absolute; inset-inline-start: ${inset}pt; top: ${dateTop}pt; font-size: ${dateSize}pt; letter-spacing: ${dateTracking}em; }
 ${card} .text { position: absolute; inset-inline: ${inset}pt; top: ${textTop}pt; font-size: ${textSize}pt; line-height: ${lineHeight}pt; overflow-wrap: anywhere; }
