@@ -65,7 +65,8 @@ export function RoomCta(props: {
         style={({ pressed }) => [
           styles.button,
           {
-            width: block && scale === 1 ? '100%' : ROOM_CTA_WIDTH * scale,
+            width: block && scale === 1 ? '100%' : undefined,
+            minWidth: block && scale === 1 ? undefined : ROOM_CTA_WIDTH * scale,
             minHeight: height,
             borderRadius: height / 2,
             paddingVertical: 12 * scale,
