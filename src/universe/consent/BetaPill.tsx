@@ -1,16 +1,19 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
-import { useTheme } from '@/ui/theme/ThemeContext';
+import { type ColorTheme, useTheme } from '@/ui/theme/ThemeContext';
 
-export function BetaPill({ label, style }: { label: string; style?: StyleProp<ViewStyle> }) {
+type Props = { label: string; theme?: ColorTheme; style?: StyleProp<ViewStyle> };
+
+export function BetaPill({ label, theme: given, style }: Props) {
   const { colorTheme } = useTheme();
+  const theme = given ?? colorTheme;
   return (
-    <View style={[styles.pill, { backgroundColor: AppColors.lavender[colorTheme] }, style]}>
+    <View style={[styles.pill, { backgroundColor: AppColors.lavender[theme] }, style]}>
       <CustomFontText
         fontFam="bold"
         maxFontSizeMultiplier={1.3}
-        style={[styles.label, { color: AppColors.lavenderText[colorTheme] }]}
+        style={[styles.label, { color: AppColors.lavenderText[theme] }]}
       >
         {label}
       </CustomFontText>

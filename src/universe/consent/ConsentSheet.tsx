@@ -104,7 +104,9 @@ export function ConsentSheet({ flow, theme: given }: { flow: ConsentFlow; theme?
         <View style={styles.head}>
           <Image source={scenesArt['joyful-nollo'].source} style={styles.cat} aria-hidden />
           <View style={styles.titles}>
-            {shown === 'question' && flow.reading !== 'comments' && <BetaPill label={t('universe.beta')} />}
+            {shown === 'question' && flow.reading !== 'comments' && (
+              <BetaPill label={t('universe.beta')} theme={theme} />
+            )}
             <CustomFontText role="heading" type="headline" style={ink}>
               {t(title[shown ?? 'question'])}
             </CustomFontText>
