@@ -1,5 +1,6 @@
 import { GIFT_COLORS } from '@/gifts/labels/giftColors';
 import type { SheetLook } from '@/ui/modal/stage/sheetLook';
+import { AppColors } from '@/ui/theme/AppColors';
 
 type CardLook = {
   look: SheetLook;
@@ -42,7 +43,7 @@ export const TREASURE_CARD: Record<'light' | 'dark', CardLook> = {
   },
   dark: {
     look: {
-      fill: ['#242424', '#242424'],
+      fill: [AppColors.sheet.dark, AppColors.sheet.dark],
       ink: GIFT_COLORS.darkInk,
       muted: '#A39DAE',
       closeFill: 'rgba(255,255,255,0.06)',

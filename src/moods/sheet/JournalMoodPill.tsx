@@ -9,7 +9,7 @@ import type { ColorTheme } from '@/ui/theme/ThemeContext';
 
 const COLORS = {
   light: { filled: '#F4F4F6', empty: '#F2F2F4' },
-  dark: { filled: '#2A2A2A', empty: '#2A2A2A' },
+  dark: { filled: AppColors.card.dark, empty: AppColors.card.dark },
 };
 
 type Props = {

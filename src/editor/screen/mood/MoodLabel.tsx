@@ -12,7 +12,7 @@ type Props = {
   ref?: Ref<ComponentRef<typeof View>>;
 };
 
-const EMPTY = { light: '#F5F5F5', dark: '#2A2A2A' };
+const EMPTY = { light: '#F5F5F5', dark: AppColors.card.dark };
 
 /** The entry's mood in a word, on the colours of its kind. */
 export function MoodLabel({ moodWord, pageTheme, onPress, ref }: Props) {

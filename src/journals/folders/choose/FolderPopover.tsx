@@ -25,9 +25,9 @@ const PALETTE = {
   },
   dark: {
     surface: AppColors.darkModeGreySecondary,
-    border: '#444444',
+    border: AppColors.line.dark,
     selected: 'rgba(101,29,255,0.3)',
-    divider: '#4A4A4A',
+    divider: AppColors.line.dark,
     text: AppColors.white,
     accent: '#B8A3FF',
     addCircle: 'rgba(101,29,255,0.3)',

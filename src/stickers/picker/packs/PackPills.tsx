@@ -16,7 +16,7 @@ const OPTIONS =
   'M4 8H11M17.4 8H20M4 16H6.6M13 16H20M17.4 8A3.2 3.2 0 1 1 11 8A3.2 3.2 0 1 1 17.4 8M13 16A3.2 3.2 0 1 1 6.6 16A3.2 3.2 0 1 1 13 16';
 const COLORS = {
   light: { ground: '#F0ECFF', words: AppColors.darkPurple },
-  dark: { ground: '#484848', words: AppColors.white },
+  dark: { ground: AppColors.raised.dark, words: AppColors.white },
 };
 
 export function PackPills(props: {

@@ -22,7 +22,7 @@ import { ScrapbookTile } from './ScrapbookTile';
 
 const COLORS = {
   light: { tile: '#F4F4F7', selected: '#EDE9FF', line: '#DBD2FF' },
-  dark: { tile: '#2C2C2E', selected: '#3D2D6A', line: '#444444' },
+  dark: { tile: AppColors.raised.dark, selected: '#3D2D6A', line: AppColors.line.dark },
 };
 
 /** Decoration for a page by its packs, papers among them. */
