@@ -48,12 +48,7 @@ function infoOf(id: string) {
       sleeps: { fx: true, fxAt: at && sizeOf(at) },
       mouth: { mouth: { x: sizeOf(at)[0], y: sizeOf(at)[1] } },
       reaches: reach(at),
-      peeks: {
-        slot: { ...slot, x: 4 },
-        peekSprite: part('peek'),
-        peekGrip: part('grip'),
-        peekRise: at ? Number(at) : undefined,
-      },
+      peeks: { slot: { ...slot, x: 4 }, peekSprite: part('peek'), peekGrip: part('grip') },
       floats: { leaf: { sprite: part('leaf'), x: sizeOf(at)[0], y: sizeOf(at)[1] } },
     }[told];
     return [frame, { ...offset, ...own }] as const;

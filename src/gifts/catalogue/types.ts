@@ -47,8 +47,6 @@ export type FrameInfo = {
   headSlot?: boolean;
   peekSprite?: PartRef;
   peekGrip?: PartRef;
-  /** How far it looks over the treasure. */
-  peekRise?: number;
   treasure?: boolean;
   objectOffset?: readonly [x: number, y: number];
   leaf?: { sprite: PartRef; x: number; y: number };

@@ -1,7 +1,7 @@
 import { CUTSCENE_ART_SCALE as S } from '../plan/GiftCutscenePlan';
 import { placeForOrigin } from '../rig/frameOrigin';
 import type { GiftChoreography } from './GiftChoreography';
-import { raresFromRig } from './moves';
+import { raresFromRig, STILL } from './moves';
 
 const EMPTY_PAWS = ['crawl-a-empty', 'crawl-b-empty'];
 
@@ -40,8 +40,8 @@ export const poppy: GiftChoreography = {
       builder.placed = true;
       const over = builder.peekPos();
       const way = builder.walk([{ x: W + 6, y: over.y }, over], {
-        frames: ['peek', 'peek-b'],
-        step: speeds.step,
+        frames: ['peek'],
+        step: STILL,
         s: 0,
         prints: false,
         tre: 'framed',

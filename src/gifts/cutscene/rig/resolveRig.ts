@@ -84,7 +84,7 @@ export function resolveRig(friend: FriendId, treasure: string): GiftRig {
     const left = x + place.x + Math.floor((place.w - ow) / 2);
     const top = y + (info.ground ?? ground) - oh + 1;
     const grip = partRect(info.peekGrip);
-    add(partRect(info.peekSprite), x + pad[0], top - (info.peekRise ?? PEEK_RISE));
+    add(partRect(info.peekSprite), x + pad[0], top - PEEK_RISE);
     add(treasureRect, left, top, true);
     add(grip, left - 1, top);
     add(grip, left + ow - GRIP, top);
