@@ -53,21 +53,20 @@ const WEIGHTS = { star: 6, name: 2, words: 1 };
 /** Its tail. */
 const BREADTH = 4;
 
-/** From the end of its foot to the start, then a little higher. */
-const SEATS = [1, 0.875, 0.75].flatMap((y) =>
+/** From the end of the sky's foot to its start, then a little higher. */
+const LOW_SEATS = [1, 0.875, 0.75].flatMap((y) =>
   [1, 0.875, 0.75, 0.625, 0.5, 0.375, 0.25, 0.125, 0].map((x) => ({
     x,
     y,
     cost: (1 - y) * RISE_COST + (1 - x) * ASIDE_COST,
   })),
 );
-SEATS.push(
-  ...Array.from({ length: 9 }, (_, at) => ({
-    x: 1 - at / 16,
-    y: 0,
-    cost: UP_COST + (at / 16) * UP_ASIDE_COST,
-  })),
-);
+const HIGH_SEATS = Array.from({ length: 9 }, (_, at) => ({
+  x: 1 - at / 16,
+  y: 0,
+  cost: UP_COST + (at / 16) * UP_ASIDE_COST,
+}));
+const SEATS = [...LOW_SEATS, ...HIGH_SEATS];
 
 /** What lies in the sky. */
 export type Taken = Box & { readonly as?: keyof typeof WEIGHTS };
