@@ -122,7 +122,7 @@ export function TreasureCard({
           {name}
         </CustomFontText>
         <View style={styles.lines}>
-          {[isDeleted ? date : t('gifts.card.caption', { date }), status].map(
+          {[status ? date : t('gifts.card.caption', { date }), status].map(
             (line) =>
               line && (
                 <CustomFontText
