@@ -81,6 +81,9 @@ export function FullAlbum({ completion, layout, hasStar = false, zoom }: Props) 
           fontFam="medium"
           numberOfLines={1}
           allowFontScaling={false}
+          adjustsFontSizeToFit
+          fitOnWeb
+          minimumFontScale={0.7}
           style={[styles.count, { color: colors.count }]}
         >
           {count}
@@ -143,6 +146,6 @@ const styles = StyleSheet.create({
     gap: 8,
   },
   title: { flexShrink: 1, fontSize: 11 },
-  count: { fontSize: 11 },
+  count: { flexShrink: 1, fontSize: 11 },
   cell: { position: 'absolute', overflow: 'hidden', alignItems: 'center', justifyContent: 'center' },
 });

@@ -2,6 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { HeaderCircleButton } from '@/ui/settings/HeaderCircleButton';
+import { AvailableWidthProvider, useAvailableWidth } from '@/ui/views/AvailableWidth';
 import { useLowWindow } from '@/ui/views/useLowWindow';
 import { SCRIM } from '../scrim';
 import { AppSheet, type AppSheetProps } from '../sheet/AppSheet';
@@ -37,6 +38,7 @@ type Props = Pick<
 export function SheetFrame(props: Props) {
   const { look, onClose, closeButton = true, stage, chips, slideInMs = SLIDE_IN_MS, testID } = props;
   const isBeside = useLowWindow() && stage !== undefined;
+  const width = Math.min(isBeside ? LOW_MAX_WIDTH : MAX_WIDTH, useAvailableWidth());
   return (
     <AppSheet
       visible={props.visible}
@@ -62,7 +64,9 @@ export function SheetFrame(props: Props) {
         bounces={false}
         tabIndex={-1}
       >
-        <View style={isBeside && styles.stage}>{stage}</View>
+        <AvailableWidthProvider width={isBeside ? width / 2 : width}>
+          <View style={isBeside && styles.stage}>{stage}</View>
+        </AvailableWidthProvider>
         <View style={isBeside && styles.words}>
           {chips && <View style={styles.chips}>{chips}</View>}
           {props.children}
@@ -89,7 +93,7 @@ const styles = StyleSheet.create({
   // What doesn't fit, scrolls.
   scroll: { flexGrow: 0, flexShrink: 1 },
   row: { flexDirection: 'row', alignItems: 'center' },
-  stage: { flex: 1, overflow: 'hidden' },
+  stage: { flex: 1 },
   words: { flex: 1, paddingVertical: 56 },
   chips: { flexDirection: 'row', justifyContent: 'center', pointerEvents: 'none' },
   close: { position: 'absolute', top: 16, end: 16 },
