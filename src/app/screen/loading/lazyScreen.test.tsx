@@ -27,3 +27,19 @@ it('stands at once when it was fetched ahead, also one that came with another on
   render(<Sheet />, { wrapper: UiProviders });
   expect(screen.getByText('Photos')).toBeTruthy();
 });
+
+it('says that a screen is long in coming, which nobody expects of a closed sheet', async () => {
+  vi.useFakeTimers();
+  const Slow = lazyScreen<{ navigation?: object }>(() => new Promise(() => {}));
+  render(
+    <>
+      <Slow />
+      <Slow navigation={{}} />
+    </>,
+    { wrapper: UiProviders },
+  );
+  expect(screen.queryAllByTestId('late-loader')).toHaveLength(0);
+  await act(() => vi.advanceTimersByTimeAsync(1000));
+  expect(screen.queryAllByTestId('late-loader')).toHaveLength(1);
+  vi.useRealTimers();
+});

@@ -6,6 +6,7 @@ import { lateFiles } from '@/platform/lateFiles';
 import { runAfterInteractions } from '@/ui/motion/runAfterInteractions';
 import { withTexts } from '@/ui/locale/withTexts';
 import { ErrorBoundary } from '@/ui/views/ErrorBoundary';
+import { LateLoader } from './LaunchLoader';
 import { PageFailed } from './PageFailed';
 
 const loads: (() => Promise<unknown>)[] = [];
@@ -40,7 +41,9 @@ export function lazyScreen<Props extends object>(
     useEffect(() => void load().catch((error: unknown) => setFailure({ error })), []);
     useEffect(() => (Screen ? undefined : lateFiles.showWaiting()), [Screen]);
     if (failure) throw failure.error;
-    return Screen && <Screen {...props} />;
+    if (Screen) return <Screen {...props} />;
+    // What isn't a screen by itself, such as a sheet, has its place only once it is there.
+    return 'navigation' in props && <LateLoader />;
   };
   const Failed = ({ onRetry }: { onRetry: () => void }) => {
     const navigation = use(NavigationContext);
