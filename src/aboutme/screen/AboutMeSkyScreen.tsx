@@ -25,6 +25,7 @@ import { triedTheme, useAboutMeTheme } from '../look/themes';
 import { aboutMeDevice } from '../record/aboutMeDevice';
 import { SkyStage } from '../sky/SkyStage';
 import { useAboutMeCamera } from '../sky/useAboutMeCamera';
+import type { Box } from '../sky/layout/boxes';
 import type { AboutMeWorld } from '../world/buildWorld';
 import { guideStep } from '../world/guideStep';
 import { useAboutMeWorld } from '../world/useAboutMeWorld';
@@ -50,6 +51,8 @@ const WORDS_GAP = 10;
 const WORDS_HEIGHT = 48;
 const TITLE_WIDTH = 260;
 const SIDE = 16;
+/** Most names are no longer. */
+const NAME_ROOM = 130;
 
 /** The sky on which all groups stand. */
 export function AboutMeSkyScreen(props: Props) {
@@ -78,7 +81,7 @@ function Sky({ world, navigation, route }: Props & { world: AboutMeWorld }) {
   const { sheets, picked, pick } = actions;
   const hasThemes = useFlag('about_me_themes_enabled');
   const isTrying = useStore(triedTheme) !== null;
-  const [cardHeight, setCardHeight] = useState(0);
+  const [card, setCard] = useState<Box | null>(null);
   const [words, onWordsLayout] = useLaidBox();
   const [lastKind, setLastKind] = useState('likes');
   useOpenedEvent();
@@ -101,14 +104,19 @@ function Sky({ world, navigation, route }: Props & { world: AboutMeWorld }) {
     else pick(id);
   };
   // The card must not cover the star that it tells about.
-  const clearPicked = useEffectEvent((height: number) => {
+  const clearPicked = useEffectEvent(({ x, height }: Box) => {
     const at = picked && layout.stars.get(picked.id);
-    const lowest = view.height - bottom - CARD_GAP - height - 40;
-    if (at && at.y * camera.scale.get() + camera.translateY.get() > lowest) camera.flyTo(at);
+    if (!at) return;
+    const size = camera.scale.get();
+    // Beside the card on a low screen, else above it.
+    const isCovered = isLow
+      ? at.x * size + camera.translateX.get() > x - NAME_ROOM
+      : at.y * size + camera.translateY.get() > view.height - bottom - CARD_GAP - height - 40;
+    if (isCovered) camera.flyTo(at, isLow ? x / 2 : undefined);
   });
   useEffect(() => {
-    if (picked && cardHeight > 0) clearPicked(cardHeight);
-  }, [picked, cardHeight]);
+    if (picked && card) clearPicked(card);
+  }, [picked, card]);
 
   const isReady = view.width > 0;
   useStarToFocus(route.params?.focusStarId, {
@@ -279,7 +287,7 @@ function Sky({ world, navigation, route }: Props & { world: AboutMeWorld }) {
           });
         }}
         onAdded={added}
-        onCardHeight={setCardHeight}
+        onCard={setCard}
       />
     </Animated.View>
   );

@@ -156,7 +156,7 @@ function Inside({
         <View onLayout={onHeadLayout} style={[styles.head, { top: headTop }, isLow && styles.headInBar]}>
           <StarGlyph color={star.color} size={GLYPH} />
           <View style={[styles.words, isLow && styles.oneRow]}>
-            <View style={isLow && styles.names}>
+            <View style={isLow ? styles.beside : styles.names}>
               <CustomFontText type="small" numberOfLines={1} style={{ color: theme.accent }}>
                 {aboutMeKindName(star.kind, i18n)}
               </CustomFontText>
@@ -242,8 +242,10 @@ const styles = StyleSheet.create({
   /** Between the way back and up to five buttons. */
   headInBar: { start: 64, end: 16 + 5 * (BAR_HEIGHT + 8), alignItems: 'center' },
   words: { flex: 1, alignItems: 'flex-start', pointerEvents: 'box-none' },
-  oneRow: { flexDirection: 'row', alignItems: 'center', gap: 16 },
-  names: { flexShrink: 1 },
+  /** Where a long name leaves no room beside it, the entries stand below it. */
+  oneRow: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 16, rowGap: 6 },
+  names: { alignSelf: 'stretch', alignItems: 'flex-start', pointerEvents: 'none' },
+  beside: { flexShrink: 1, pointerEvents: 'none' },
   below: { marginTop: 8 },
   name: { fontSize: 22, lineHeight: 28 },
   chip: {

@@ -1,8 +1,10 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
+import { isRTL } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
+import { useLowWindow } from '@/ui/views/useLowWindow';
 import { EntryButtons, type EntryActions } from '../entries/EntriesSheet';
 import { EntryRow } from '../entries/EntryRow';
 import { useStarEntries } from '../entries/useStarEntries';
@@ -14,6 +16,7 @@ import { aboutMeKindName } from '../kit/kindName';
 import { SnowCap } from '../kit/SnowCap';
 import { useStarMeta } from '../kit/useStarMeta';
 import { useAboutMeTheme } from '../look/themes';
+import type { Box } from '../sky/layout/boxes';
 import type { AboutMeStarView } from '../world/views';
 import { cardEntering } from './cardEntering';
 
@@ -30,7 +33,8 @@ type Props = EntryActions & {
   onView: () => void;
   onMore: () => void;
   onSeeAll: () => void;
-  onHeight: (height: number) => void;
+  /** Where it lies, once that is known. */
+  onLaid: (box: Box) => void;
 };
 
 /** What there is to know about the star that was picked. */
@@ -42,7 +46,7 @@ export function StarCard({
   onView,
   onMore,
   onSeeAll,
-  onHeight,
+  onLaid,
   ...entries
 }: Props) {
   const { i18n } = useSettings();
@@ -51,12 +55,13 @@ export function StarCard({
   const { dayOf, metaOf } = useStarMeta();
   const notes = useStarEntries(star.id) ?? [];
   const isStill = usePrefersReducedMotion();
+  const isLow = useLowWindow();
   return (
     <Animated.View
       entering={cardEntering(isStill)}
-      onLayout={({ nativeEvent: { layout } }) => onHeight(layout.height)}
+      onLayout={({ nativeEvent: { layout } }) => onLaid(layout)}
       testID="about-me-star-card"
-      style={[styles.card, { bottom, maxHeight }]}
+      style={[styles.card, isRTL() ? styles.rtl : styles.ltr, isLow && styles.beside, { bottom, maxHeight }]}
     >
       <Glass radius={RADIUS} />
       <SnowCap />
@@ -134,10 +139,14 @@ const styles = StyleSheet.create({
     start: 16,
     end: 16,
     maxWidth: 520,
-    marginStart: 'auto',
     borderRadius: RADIUS,
     boxShadow: '0px -8px 28px 0px rgba(8,5,19,0.45)',
   },
+  /** Always at the right: the sky isn't mirrored, and begins at the left. */
+  ltr: { marginStart: 'auto' },
+  rtl: { marginEnd: 'auto' },
+  /** Leaves its star in sight. */
+  beside: { maxWidth: 360 },
   content: { padding: 18 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   kindRow: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10 },

@@ -25,12 +25,13 @@ export type StarMenuItem = (typeof ITEMS)[number]['id'];
 type Props = {
   /** Its distance from an edge of the screen: it opens towards where there is room. */
   at: { top: number } | { bottom: number };
+  end: number;
   onPick: (item: StarMenuItem) => void;
   onClose: () => void;
 };
 
 /** What can be done with a star. */
-export function StarMenu({ at, onPick, onClose }: Props) {
+export function StarMenu({ at, end, onPick, onClose }: Props) {
   const { t } = useSettings().i18n;
   const theme = useAboutMeTheme();
   useBackWhileInFront(onClose);
@@ -51,6 +52,7 @@ export function StarMenu({ at, onPick, onClose }: Props) {
         style={[
           styles.menu,
           at,
+          { end },
           { transformOrigin: `${isRTL() ? '10%' : '90%'} ${'top' in at ? '0%' : '100%'}` },
         ]}
       >
@@ -86,7 +88,6 @@ export function StarMenu({ at, onPick, onClose }: Props) {
 const styles = StyleSheet.create({
   menu: {
     position: 'absolute',
-    end: 28,
     minWidth: 168,
     maxWidth: '80%',
     borderRadius: 18,

@@ -27,7 +27,8 @@ export type AboutMeCamera = {
   readonly zoomAt: (factor: number, focal: Point) => void;
   /** Glides, around the middle of what is seen. */
   readonly zoomBy: (factor: number) => void;
-  readonly flyTo: (point: Point) => void;
+  /** To the middle of the screen, or to a place that far from its left. */
+  readonly flyTo: (point: Point, left?: number) => void;
   readonly isInView: (point: Point) => boolean;
 };
 
@@ -100,12 +101,12 @@ export function useAboutMeCamera(shown: AboutMeCameraRange): AboutMeCamera {
       const next = zoomAround(place(), factor, { from: middle, to: middle }, range.get());
       goTo(next, isStill ? 0 : ZOOM_MS);
     },
-    flyTo({ x, y }) {
+    flyTo({ x, y }, left) {
       moved.set(true);
       const size = scale.get();
       const { width, height, top, bottom } = range.get();
       const eye = top + (height - top - bottom) * EYE_LEVEL;
-      const target = { scale: size, x: width / 2 - x * size, y: eye - y * size };
+      const target = { scale: size, x: (left ?? width / 2) - x * size, y: eye - y * size };
       goTo(clamped(target, range.get()), isStill ? 0 : FLY_MS);
     },
     isInView({ x, y }) {

@@ -1,4 +1,5 @@
 import { seaFreq } from '../kit/laps';
+import { moonX } from '../kit/moonX';
 import { FRAME_WIDTH, type SkyFrame } from '../kit/skyFrame';
 import { prototypeRandom } from '../night/nightArt';
 
@@ -11,7 +12,7 @@ export const PINK_GROUND_STOPS = [
 
 /** One hangs above the end of the frame, one low at its start. */
 export const pinkMoons = ({ width, height }: SkyFrame) => [
-  { x: width - 46, y: 150, size: 14 },
+  { x: moonX(width, 46), y: 150, size: 14 },
   { x: 58, y: height - 210, size: 9 },
 ];
 

@@ -2,6 +2,7 @@ import { BlendMode, rect, type SkCanvas } from '@shopify/react-native-skia';
 import type { Keep } from '@/ui/canvas/Keep';
 import { type Brushes, createBrushes } from '@/ui/canvas/painting.scene';
 import { createKits } from '../kit/createKits';
+import { moonX } from '../kit/moonX';
 import { FRAME_PAD, scattered, type SkyFrame } from '../kit/skyFrame';
 import { bakeWinterSprites } from './bakeWinterSprites.scene';
 import {
@@ -69,7 +70,7 @@ function bakeSky(
     for (const { x, yShare, size, alpha } of scattered(farStars, width))
       canvas.drawCircle(x, yShare * ground, size, paint({ color: 'rgb(230,238,255)', alpha }));
 
-    const moon = { ...WINTER_MOON, x: width - WINTER_MOON.end };
+    const moon = { ...WINTER_MOON, x: moonX(width, WINTER_MOON.end) };
     glow(canvas, moon.x, moon.y, moon.halo, [
       [0, 'rgba(255,246,222,0.28)'],
       [0.3, 'rgba(230,236,255,0.1)'],
