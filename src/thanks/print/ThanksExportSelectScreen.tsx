@@ -91,7 +91,7 @@ function MonthRow({ book, isSelected, onPress }: RowProps) {
     >
       <ThanksBookCover book={book} width={76} />
       <View style={styles.words}>
-        <CustomFontText fontFam="bold" style={styles.month}>
+        <CustomFontText fontFam="bold" numberOfLines={1} adjustsFontSizeToFit fitOnWeb style={styles.month}>
           {month}
         </CustomFontText>
         <CustomFontText style={styles.notes}>

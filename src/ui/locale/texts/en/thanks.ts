@@ -36,7 +36,11 @@ export const thanks = {
   'thanks.exportHint': 'Choose the months to put together.',
   'thanks.exportSelectedCount': { one: '%{count} month chosen', other: '%{count} months chosen' },
   'thanks.exportRule': 'They become one book.',
-  'thanks.exportCombine': { one: 'Make a book of %{count} month', other: 'Make a book of %{count} months' },
+  'thanks.exportCombine': {
+    zero: 'Make a book',
+    one: 'Make a book of %{count} month',
+    other: 'Make a book of %{count} months',
+  },
   'thanks.exportPreviewPages': 'Your book',
   'thanks.exportRange': '%{from} to %{to}',
   'thanks.shareTitle': 'Share this note',
