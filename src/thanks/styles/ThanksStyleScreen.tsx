@@ -111,7 +111,12 @@ function Choice({ jars, position, onBack }: ChoiceProps) {
         accessibilityState={{ disabled: isInUse }}
         disabled={isInUse}
         onPress={choose}
-        style={({ pressed }) => [styles.button, isInUse && styles.inUse, pressed && styles.pressed]}
+        style={({ pressed }) => [
+          styles.button,
+          isLow && styles.nearButton,
+          isInUse && styles.inUse,
+          pressed && styles.pressed,
+        ]}
       >
         <CustomFontText fontFam="bold" style={styles.label}>
           {t(isInUse ? 'thanks.styleInUse' : 'thanks.styleApply')}
@@ -123,7 +128,9 @@ function Choice({ jars, position, onBack }: ChoiceProps) {
     </View>
   );
   return (
-    <ScrollView contentContainerStyle={[styles.page, { paddingTop: top + 24, paddingBottom: bar + 16 }]}>
+    <ScrollView
+      contentContainerStyle={[styles.page, { paddingTop: top + (isLow ? 12 : 24), paddingBottom: bar + 16 }]}
+    >
       <View style={styles.header}>
         <ThanksCircleButton icon="back" accessibilityLabel={t('thanks.back')} onPress={onBack} />
         <CustomFontText
@@ -137,7 +144,7 @@ function Choice({ jars, position, onBack }: ChoiceProps) {
           {t('thanks.styleTitle')}
         </CustomFontText>
       </View>
-      <CustomFontText type="body" style={styles.purpose}>
+      <CustomFontText type="body" style={[styles.purpose, isLow && styles.nearTitle]}>
         {t('thanks.stylePurpose')}
       </CustomFontText>
       <View style={isLow ? styles.row : styles.column}>
@@ -154,7 +161,7 @@ function useStageScale(isLow: boolean): number {
   const { top } = useSafeAreaInsets();
   const bar = useTabBarOverlayInset();
   const width = useAvailableWidth();
-  const free = height - top - bar - (isLow ? 130 : AROUND);
+  const free = height - top - bar - (isLow ? 106 : AROUND);
   const wide = Math.min(width / (isLow ? 2 : 1) - 48, THANKS_COLUMN_MAX_WIDTH - 48) / 354;
   return Math.min(1, wide, Math.max(0.6, free / jarHeight(JAR)));
 }
@@ -164,8 +171,9 @@ const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', gap: 14, paddingHorizontal: 24 },
   title: { flex: 1, fontSize: 26, color: AppColors.black },
   purpose: { marginTop: 21, paddingHorizontal: 24, color: AppColors.faintText.light },
+  nearTitle: { marginTop: 6 },
   column: { flexGrow: 1, justifyContent: 'center', gap: 24, paddingTop: 26 },
-  row: { flexDirection: 'row', alignItems: 'center', paddingTop: 8 },
+  row: { flexDirection: 'row', alignItems: 'center' },
   half: { flex: 1 },
   cat: { position: 'absolute', start: '50%', pointerEvents: 'none' },
   words: { alignItems: 'center', paddingHorizontal: 24 },
@@ -185,6 +193,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 20,
     backgroundColor: AppColors.accentFill.light,
   },
+  nearButton: { marginTop: 18 },
   inUse: { backgroundColor: AppColors.purple },
   pressed: { opacity: 0.85 },
   label: { fontSize: 16, color: AppColors.white, textAlign: 'center' },
