@@ -10,7 +10,8 @@ import { RecapSurface } from '../pieces/RecapSurface';
 import { RecapRoomFill } from '../pieces/stickers';
 import { PageHeight, useRecapCards } from '../RecapCardContext';
 
-const PICTURE_MIN = 88;
+/** Lower, and the cat would lose its ears. */
+const PICTURE_MIN = 108;
 /** What the letter and its page keep free above and below. */
 const AROUND = 68;
 
