@@ -1,6 +1,7 @@
 import type { ReactNode, Ref } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, View, type TextInputInstance } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useDesktopLayout } from '@/app/screen/wide/useDesktopLayout';
 import { RoomCta } from '@/ui/buttons/RoomCta';
 import { AppTextInput } from '@/ui/inputs/AppTextInput';
 import type { useFocusUntilKeyboard } from '@/ui/keyboard/useFocusUntilKeyboard';
@@ -38,6 +39,7 @@ export function WritingPage(props: {
   const { title, close, paper, text, focus, failure, done } = props;
   const { top, bottom } = useSafeAreaInsets();
   const isTyping = useKeyboardUp();
+  const isWide = useDesktopLayout();
   return (
     <ThanksCanvas>
       <KeyboardAvoidingView behavior="padding" style={styles.whole}>
@@ -54,7 +56,11 @@ export function WritingPage(props: {
           </CustomFontText>
           <ThanksCircleButton icon="close" accessibilityLabel={close.label} onPress={close.onPress} />
         </View>
-        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.column}>
+        <ScrollView
+          keyboardShouldPersistTaps="handled"
+          style={isWide && styles.short}
+          contentContainerStyle={styles.column}
+        >
           <ThanksWritingPaper paper={paper}>
             {props.head}
             <AppTextInput
@@ -104,6 +110,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: 24,
   },
   title: { flexShrink: 1, fontSize: 16, color: AppColors.black },
+  /** On a wide screen the button follows the paper. */
+  short: { flexGrow: 0 },
   column: {
     width: '100%',
     maxWidth: THANKS_COLUMN_MAX_WIDTH,
