@@ -48,10 +48,10 @@ export function BookCover({ cover, width, colors, reduceMotion, onPress }: Props
               key={at}
               fontFam="medium"
               numberOfLines={1}
-              adjustsFontSizeToFit={at === parts.length - 2}
+              adjustsFontSizeToFit
               fitOnWeb
-              minimumFontScale={0.75}
-              style={[styles.part, at === parts.length - 2 && styles.shrinks, { color: colors.muted }]}
+              minimumFontScale={0.65}
+              style={[styles.part, { color: colors.muted }]}
             >
               {part}
             </CustomFontText>
@@ -100,7 +100,7 @@ const styles = StyleSheet.create({
   words: { paddingStart: 14, paddingEnd: 10, paddingTop: 4, paddingBottom: 8 },
   name: { minHeight: 20, fontSize: 15, lineHeight: 20 },
   line: { marginTop: 3, flexDirection: 'row' },
-  part: { fontSize: 12, lineHeight: 17 },
-  shrinks: { flexShrink: 1 },
+  // All parts alike, so that their letters stay of one size.
+  part: { flexShrink: 1, fontSize: 12, lineHeight: 17 },
   toGo: { marginBottom: 5, fontSize: 12, lineHeight: 17 },
 });

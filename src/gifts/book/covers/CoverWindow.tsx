@@ -12,8 +12,6 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 const HEIGHT = 112;
 const FEET_Y = 84;
 const SCALE = 2;
-/** So far a pill reaches into its find. */
-const INTO = 8;
 const EDGE = 2;
 /** More would lie over each other. */
 const PILLS = 4;
@@ -49,24 +47,21 @@ export function CoverWindow({ cover, width, colors, reduceMotion }: Props) {
       {finds.map(({ treasure, ...sticker }) => (
         <BookSticker key={treasure} {...sticker} scale={SCALE} rim />
       ))}
+      {/* Above its find, which a pill would hide. */}
       {finds
         .slice(0, PILLS)
         .filter(({ treasure }) => newTreasures.includes(treasure))
-        .map(({ treasure, cell: { rect }, cx, cy }) => {
-          const reach = rect[2] - INTO;
-          const left = mirror ? cx - reach - NEW_PILL.width : cx + reach;
-          return (
-            <NewPill
-              key={treasure}
-              label={t('gifts.book.newPill')}
-              reduceMotion={reduceMotion}
-              style={{
-                left: Math.max(EDGE, Math.min(width - NEW_PILL.width - EDGE, left)),
-                top: Math.max(EDGE, cy - rect[3] - INTO),
-              }}
-            />
-          );
-        })}
+        .map(({ treasure, cell: { rect }, cx, cy }) => (
+          <NewPill
+            key={treasure}
+            label={t('gifts.book.newPill')}
+            reduceMotion={reduceMotion}
+            style={{
+              left: Math.max(EDGE, Math.min(width - NEW_PILL.width - EDGE, cx - NEW_PILL.width / 2)),
+              top: Math.max(EDGE, cy - rect[3] - NEW_PILL.height),
+            }}
+          />
+        ))}
     </View>
   );
 }
