@@ -37,7 +37,8 @@ async function openPlay(page: Page) {
   }, AT_HOME.stored);
   await page.goto('/');
   await comeClose(page);
-  await page.getByTestId('care-tile-play').click();
+  // By key: a click would first scroll to what is still coming up.
+  await page.getByTestId('care-tile-play').press('Enter');
 }
 
 /** The toy that the cat has already would only go on. */
