@@ -10,7 +10,7 @@ import { AppSheetHandle } from '@/ui/modal/sheet/AppSheetHandle';
 import { SheetGrabber } from '@/ui/modal/sheet/SheetGrabber';
 import { SheetHeader } from '@/ui/modal/sheet/SheetHeader';
 import { BackHeader } from '@/ui/settings/BackHeader';
-import { SettingsChevron } from '@/ui/settings/SettingsChevron';
+import { Chevron } from '@/ui/marks/Chevron';
 import { SettingsChoiceList } from '@/ui/settings/SettingsChoiceList';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
@@ -145,7 +145,7 @@ function FormattingSection(props: Props & { onOpen: (section: Section) => void }
           <CustomFontText type="label" numberOfLines={1} style={[styles.fontLabel, { color: text }]}>
             {fontLabel(props.fontFamily ?? DEFAULT_FONT)}
           </CustomFontText>
-          <SettingsChevron />
+          <Chevron />
         </Pressable>
         <Pressable
           testID="text-format-color"
@@ -160,7 +160,7 @@ function FormattingSection(props: Props & { onOpen: (section: Section) => void }
               { backgroundColor: props.color ?? text, borderColor: AppColors.settingsChevron[colorTheme] },
             ]}
           />
-          <SettingsChevron />
+          <Chevron />
         </Pressable>
       </View>
     </>

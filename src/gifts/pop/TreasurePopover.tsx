@@ -8,10 +8,10 @@ import { treasurePopoverFriendLabel, treasurePopoverLabel } from '@/gifts/labels
 import { GIFT_COLORS } from '@/gifts/labels/giftColors';
 import { IdleFriend } from '@/gifts/sprites/IdleFriend';
 import { PixelSprite } from '@/gifts/sprites/PixelSprite';
-import { isRTL, rtlMirror } from '@/ui/locale/direction';
+import { isRTL } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';
+import { Chevron } from '@/ui/marks/Chevron';
 import { JournalMark } from '@/ui/marks/JournalMark';
-import { StrokeIcon } from '@/ui/marks/StrokeIcon';
 import { useMotionLoop } from '@/ui/motion/clocks/useMotionLoop';
 import { SOFT_SHADOW } from '@/ui/surfaces/shadows';
 import { CustomFontText } from '@/ui/text/CustomFontText';
@@ -81,14 +81,7 @@ export function TreasurePopover({ friend, theme, reduceMotion, size, tailUp, tai
         <CustomFontText fontFam="bold" style={[styles.bookText, { color: colors.link }]}>
           {i18n.t('gifts.popover.bookLink')}
         </CustomFontText>
-        <StrokeIcon
-          d="M7.5 4L13.5 10L7.5 16"
-          color={colors.link}
-          size={14}
-          grid={20}
-          strokeWidth={2.4}
-          style={rtlMirror()}
-        />
+        <Chevron color={colors.link} size={14} strokeWidth={2.4} />
       </Pressable>
       <View style={styles.actions}>
         <Pressable

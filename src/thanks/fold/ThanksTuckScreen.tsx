@@ -132,7 +132,7 @@ const FOLDING = track([-200, 0], [100, 1], [1180, 1], [1380, 0]);
 function Caption({ clock, stage }: { clock: SharedValue<number>; stage: JarStage }) {
   const { t } = useSettings().i18n;
   const { jar, words, isLow } = stage;
-  const place = isLow ? { ...words, top: words.top } : { ...words, top: jar.top + jarHeight(jar.width) + 40 };
+  const place = isLow ? words : { ...words, top: jar.top + jarHeight(jar.width) + 40 };
   const fade = useAnimatedStyle(() => ({ opacity: sampleTrack(FOLDING, clock.get()) }));
   return (
     <Animated.View style={[styles.caption, place, fade]}>

@@ -7,7 +7,7 @@ import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { INNER_FOCUS_RING } from './focusRing';
 import { SETTINGS_CARD_RADIUS } from './SettingsCard';
-import { SettingsChevron } from './SettingsChevron';
+import { Chevron } from '@/ui/marks/Chevron';
 import { SettingsRowIcon, type SettingsGlyph } from './SettingsRowIcon';
 
 const SETTINGS_ROW_MIN_HEIGHT = 71;
@@ -77,7 +77,7 @@ export function SettingsRow(props: SettingsRowProps) {
         {isLarge && shownValue}
       </View>
       {!isLarge && shownValue}
-      {accessory === 'chevron' ? <SettingsChevron /> : accessory}
+      {accessory === 'chevron' ? <Chevron /> : accessory}
     </>
   );
   if (!onPress)

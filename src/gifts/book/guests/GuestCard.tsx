@@ -1,9 +1,8 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { BookColors } from '@/gifts/book/bookLook';
 import type { GuestCardInfo } from '@/gifts/book/model/guestCards';
-import { rtlMirror } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';
-import { StrokeIcon } from '@/ui/marks/StrokeIcon';
+import { Chevron } from '@/ui/marks/Chevron';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { GuestCell } from './GuestCell';
 import { guestBodyText } from './guestTexts';
@@ -55,14 +54,7 @@ export function GuestCard({ card, colors, narrow, onOpen }: Props) {
             <GuestCell key={slot.treasure} slot={slot} size={cells.size} colors={colors} />
           ))}
         </View>
-        <StrokeIcon
-          d="M7.5 4L13.5 10L7.5 16"
-          color={colors.muted}
-          size={22}
-          grid={20}
-          strokeWidth={1.8}
-          style={[styles.chevron, rtlMirror()]}
-        />
+        <Chevron color={colors.muted} size={22} />
       </View>
     </Pressable>
   );
@@ -84,7 +76,12 @@ const styles = StyleSheet.create({
   name: { flexShrink: 1, fontSize: 14, lineHeight: 20 },
   count: { flexShrink: 0, fontSize: 12, lineHeight: 16 },
   body: { marginTop: 1, fontSize: 11, lineHeight: 16 },
-  row: { marginTop: 11, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  row: {
+    marginTop: 11,
+    paddingEnd: 4,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+  },
   cells: { flexDirection: 'row', flexShrink: 1 },
-  chevron: { marginEnd: 4 },
 });

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { SettingsCard } from '@/ui/settings/SettingsCard';
-import { SettingsChevron } from '@/ui/settings/SettingsChevron';
+import { Chevron } from '@/ui/marks/Chevron';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
@@ -39,7 +39,7 @@ export function WidgetCard({ onPressHowTo }: { onPressHowTo?: () => void }) {
           <CustomFontText fontFam="bold" style={{ color }}>
             {t('settingsPage.widgetHowToLink')}
           </CustomFontText>
-          <SettingsChevron />
+          <Chevron />
         </Pressable>
       )}
     </SettingsCard>

@@ -1,0 +1,21 @@
+import { rtlMirror } from '@/ui/locale/direction';
+import { AppColors } from '@/ui/theme/AppColors';
+import { useTheme } from '@/ui/theme/ThemeContext';
+import { StrokeIcon } from './StrokeIcon';
+
+type Props = { color?: string; size?: number; strokeWidth?: number };
+
+/** Leads on, in the direction in which one reads. */
+export function Chevron({ color, size = 20, strokeWidth = 1.8 }: Props) {
+  const { colorTheme } = useTheme();
+  return (
+    <StrokeIcon
+      d="M7.5 4L13.5 10L7.5 16"
+      color={color ?? AppColors.faintText[colorTheme]}
+      size={size}
+      grid={20}
+      strokeWidth={strokeWidth}
+      style={rtlMirror()}
+    />
+  );
+}
