@@ -1,7 +1,9 @@
-import { headPicture, picture } from '../model/cat.ts';
+import { headPicture, headPoints, picture } from '../model/cat.ts';
+import { earShapes } from '../model/coats.ts';
 import { colour as c, solid } from '../model/palette.ts';
-import { group, place, rect, type Point, type Shape } from '../model/shapes.ts';
+import { blob, group, oval, pair, path, place, rect, type Point, type Shape } from '../model/shapes.ts';
 import type { Entry, Family } from '../machine/entry.ts';
+import { writing } from './scenes.ts';
 
 const on = (ground: string, ...shapes: Shape[]) =>
   group([rect(-40, -40, 180, 180, 0, { fill: ground }), ...shapes]);
@@ -43,14 +45,36 @@ const drawings: Record<string, () => Shape> = {
 /** Android cuts its own shape out of a larger picture, and moves that a little. */
 const AROUND = { x: -35, y: -35, w: 170, h: 170 };
 
+/** Beside a notification, Android shows only the outline of a picture. */
+const faceCutOut = () => {
+  const white = { fill: '#FFFFFF' };
+  const eyes = oval(-16, 4, 4.6, 6) + oval(16, 4, 4.6, 6);
+  return group(
+    [pair(path(blob(...(earShapes.cat.outline as Point[])), white)), path(blob(...headPoints.wide), white)],
+    {
+      without: eyes,
+    },
+  );
+};
+
 /** What stands on the phone's home screen: opaque and square, since the phone rounds the corners itself. */
-export const appIcons: Family = Object.fromEntries(
-  Object.entries(drawings).flatMap(([id, draw]): [string, Entry][] => {
-    const view = { x: 0, y: 0, w: 100, h: 100 };
-    return [
-      [`app-icons/${id}.png`, { size: [1024, 1024], density: 1, view, draw }],
-      [`app-icons/thumbs/${id}.webp`, { size: [80, 80], view, draw }],
-      [`app-icons/android/${id}.png`, { size: [432, 432], density: 1, view: AROUND, draw }],
-    ];
-  }),
-);
+export const appIcons: Family = {
+  ...Object.fromEntries(
+    Object.entries(drawings).flatMap(([id, draw]): [string, Entry][] => {
+      const view = { x: 0, y: 0, w: 100, h: 100 };
+      return [
+        [`app-icons/${id}.png`, { size: [1024, 1024], density: 1, view, draw }],
+        [`app-icons/thumbs/${id}.webp`, { size: [80, 80], view, draw }],
+        [`app-icons/android/${id}.png`, { size: [432, 432], density: 1, view: AROUND, draw }],
+      ];
+    }),
+  ),
+  /** While the phone starts the app; the same picture stands there until the first screen comes. */
+  'app-icons/splash.png': { size: [228, 184], draw: writing },
+  'app-icons/notification.png': {
+    size: [96, 96],
+    density: 1,
+    view: { x: -45, y: -47.5, w: 90, h: 90 },
+    draw: faceCutOut,
+  },
+};

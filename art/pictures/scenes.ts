@@ -27,7 +27,7 @@ const put = (d: string, fill: string, x: number, y: number, scale: number, turn 
   place(solid(d, fill, [], 0.6), { x, y, scale, turn });
 const fleck = (x: number, y: number, r: number, fill: string) => circle(x, y, r, { fill });
 
-function writing(): Shape {
+export function writing(): Shape {
   return group([
     put(heart, c.rose, -58, -88, 1.9, -14),
     put(star, c.gold, 64, -84, 1.8, 12),

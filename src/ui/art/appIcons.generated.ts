@@ -29,4 +29,6 @@ export const appIconsArt = {
   'app-icons/classic': picture(1024, 1024, () => require('../../../assets/app-icons/classic.png')),
   'app-icons/thumbs/classic': picture(80, 80, () => require('../../../assets/app-icons/thumbs/classic.webp')),
   'app-icons/android/classic': picture(432, 432, () => require('../../../assets/app-icons/android/classic.png')),
+  'app-icons/splash': picture(228, 184, () => require('../../../assets/app-icons/splash.png')),
+  'app-icons/notification': picture(96, 96, () => require('../../../assets/app-icons/notification.png')),
 };
