@@ -30,8 +30,7 @@ export function AskingComputerSheet({ computer, isBusy, onAnswer }: Props) {
   return (
     <AppSheet
       visible={computer !== null}
-      onBackdropPress={cancel}
-      onBackPress={cancel}
+      onClose={cancel}
       backdrop={SCRIM}
       radius={28}
       accessibilityLabel={t('computerSignIn.confirmTitle')}

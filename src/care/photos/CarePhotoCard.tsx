@@ -47,8 +47,7 @@ export function CarePhotoCard({ file, way, onClose }: Props) {
   return (
     <AppModal
       visible={file !== null}
-      onBackdropPress={onClose}
-      onBackPress={onClose}
+      onClose={onClose}
       onHidden={() => setShown(null)}
       motion={{ in: SMALL, out: SMALL }}
       timing={{ in: IN_MS[way], out: OUT_MS }}

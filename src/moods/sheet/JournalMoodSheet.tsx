@@ -57,8 +57,7 @@ export function JournalMoodSheet({
       visible={isVisible}
       motion="fade"
       backdrop={false}
-      onBackdropPress={onDismiss}
-      onBackPress={onDismiss}
+      onClose={onDismiss}
       accessibilityLabel={t(titleKey)}
       contentStyle={styles.window}
       testID="journal-mood-sheet"

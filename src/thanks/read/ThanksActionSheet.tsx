@@ -24,8 +24,7 @@ export function ThanksActionSheet(props: {
       backdrop={{ opacity: 0.35 }}
       navBarInset={false}
       accessibilityLabel={title}
-      onBackdropPress={onCancel}
-      onBackPress={onCancel}
+      onClose={onCancel}
       onHidden={onHidden}
     >
       <View style={[styles.panel, uiDirection(), { marginBottom: 24 + navBar }]}>

@@ -27,8 +27,7 @@ export function AlertHost() {
       accessibilityLabel={shown.title}
       testID="alert"
       contentStyle={DIALOG_WINDOW}
-      onBackdropPress={leave}
-      onBackPress={leave}
+      onClose={leave}
     >
       <Dialog
         title={shown.title}

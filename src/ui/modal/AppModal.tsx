@@ -30,7 +30,11 @@ type Backdrop = false | { color?: string; opacity?: number };
 
 export type AppModalProps = {
   visible: boolean;
+  /** Called however the user asks to leave. */
+  onClose?: () => void;
+  /** In place of `onClose`, for a press beside the content. */
   onBackdropPress?: () => void;
+  /** In place of `onClose`, for the back button. */
   onBackPress?: () => void;
   /** Called once the content has arrived. */
   onShown?: () => void;
@@ -58,6 +62,7 @@ const DIM = Easing.bezier(...CSS_EASE_POINTS);
 /** A window over the whole app. The owner hides it, and keeps it rendered until `onHidden`. */
 export function AppModal(props: AppModalProps) {
   const { visible, motion = 'slide', backdrop = {}, statusBarTranslucent = true, backdropFade } = props;
+  const { onClose, onBackdropPress = onClose, onBackPress = onClose } = props;
   const reduceMotion = usePrefersReducedMotion();
   const { height } = useWindowDimensions();
   const keyboardHeight = useAndroidKeyboardHeight();
@@ -127,7 +132,7 @@ export function AppModal(props: AppModalProps) {
 
   if (!isMounted) return null;
   // A modal on its way out takes no second press.
-  const close = visible ? requestCloseFor(props.onBackPress, props.onBackdropPress) : undefined;
+  const close = visible ? requestCloseFor(onBackPress, onBackdropPress) : undefined;
   return (
     <Modal
       visible
@@ -145,7 +150,7 @@ export function AppModal(props: AppModalProps) {
           accessible={false}
           tabIndex={-1}
           style={StyleSheet.absoluteFill}
-          onPress={visible ? props.onBackdropPress : undefined}
+          onPress={visible ? onBackdropPress : undefined}
         />
         <Animated.View
           testID={props.testID}

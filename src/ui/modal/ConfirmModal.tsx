@@ -47,8 +47,7 @@ export function ConfirmModal(props: ConfirmModalProps) {
       accessibilityLabel={shown.title}
       testID={testID}
       contentStyle={DIALOG_WINDOW}
-      onBackdropPress={cancel}
-      onBackPress={cancel}
+      onClose={cancel}
       onHidden={props.onModalHide}
     >
       <Dialog

@@ -41,8 +41,7 @@ export function ConfirmSheet(props: {
         styles.sheet,
         { backgroundColor: AppColors.sheet[colorTheme], paddingBottom: Math.max(bottom, 16) + 24 },
       ]}
-      onBackdropPress={onCancel}
-      onBackPress={onCancel}
+      onClose={onCancel}
       onHidden={props.onModalHide}
     >
       <SheetGrabber />

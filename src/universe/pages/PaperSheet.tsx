@@ -15,8 +15,7 @@ type Props = Pick<AppSheetProps, 'visible' | 'onHidden' | 'avoidKeyboard' | 'tes
 export const PaperSheet = ({ title, onClose, children, ...sheet }: Props) => (
   <AppSheet
     {...sheet}
-    onBackdropPress={onClose}
-    onBackPress={onClose}
+    onClose={onClose}
     dragToClose
     dragArea="sheet"
     fitScreen

@@ -68,8 +68,7 @@ export function FriendCodeSheet({ isOpen, onClose }: Props) {
   return (
     <AppSheet
       visible={isOpen}
-      onBackdropPress={leave}
-      onBackPress={leave}
+      onClose={leave}
       onHidden={() => setPhase({ at: 'entry' })}
       backdrop={SCRIM}
       dragToClose

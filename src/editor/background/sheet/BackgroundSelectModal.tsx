@@ -27,8 +27,7 @@ export default function BackgroundSelectModal({
   return (
     <AppSheet
       visible={isBackgroundModalVisible}
-      onBackdropPress={toggleBackgroundModal}
-      onBackPress={toggleBackgroundModal}
+      onClose={toggleBackgroundModal}
       onHidden={onHidden}
       backdrop={{ color: '#000', opacity: 0.05 }}
       besidePage

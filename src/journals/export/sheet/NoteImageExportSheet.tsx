@@ -49,8 +49,7 @@ export function NoteImageExportSheet(props: {
   return (
     <AppSheet
       visible={isVisible}
-      onBackdropPress={() => onClose()}
-      onBackPress={() => onClose()}
+      onClose={() => onClose()}
       onHidden={onModalHide}
       backdrop={SCRIM}
       dragToClose

@@ -86,8 +86,7 @@ export function FolderPopover(props: {
       accessibilityLabel={i18n.t('folders')}
       testID="folder-popover"
       contentStyle={[styles.layer, { transformOrigin: origin }]}
-      onBackdropPress={onDismiss}
-      onBackPress={onDismiss}
+      onClose={onDismiss}
       onHidden={props.onHidden}
     >
       <View

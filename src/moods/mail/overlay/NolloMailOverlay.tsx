@@ -57,8 +57,7 @@ export function NolloMailOverlay({ visible, onClose, onFollow, ...mail }: Props)
   return (
     <AppModal
       visible={visible}
-      onBackdropPress={opened ? back : onClose}
-      onBackPress={opened ? back : onClose}
+      onClose={opened ? back : onClose}
       onHidden={leave}
       motion={MOTION}
       timing={TIMING}

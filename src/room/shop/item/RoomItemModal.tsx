@@ -46,8 +46,7 @@ export function RoomItemModal() {
       visible={card !== null}
       motion="fade"
       backdrop={SCRIM}
-      onBackdropPress={closeCard}
-      onBackPress={closeCard}
+      onClose={closeCard}
       onHidden={() => setSeen(null)}
       contentStyle={styles.middle}
       accessibilityLabel={t(item.nameKey)}

@@ -47,8 +47,7 @@ export function SnapshotPreviewSheet({ snapshot, onClose }: Props) {
   return (
     <AppModal
       visible={snapshot !== null}
-      onBackdropPress={onClose}
-      onBackPress={onClose}
+      onClose={onClose}
       onHidden={() => setShown(null)}
       motion="fade"
       timing={TIMING}

@@ -34,8 +34,7 @@ export default function ModalGalleryDevModal() {
 
   const windowOf = (demo: Demo) => ({
     visible: open === demo,
-    onBackdropPress: close,
-    onBackPress: close,
+    onClose: close,
     accessibilityLabel: demo,
     testID: `gallery-${demo}`,
   });
@@ -80,12 +79,7 @@ export default function ModalGalleryDevModal() {
         <View style={[styles.card, ground]}>
           <PillButton label="Open another" onPress={() => setNested(true)} />
           {closing}
-          <AppModal
-            visible={isNested}
-            motion="fade"
-            onBackdropPress={() => setNested(false)}
-            onBackPress={() => setNested(false)}
-          >
+          <AppModal visible={isNested} motion="fade" onClose={() => setNested(false)}>
             <View style={[styles.card, ground]}>
               {rows}
               <PillButton label="Close" onPress={() => setNested(false)} />

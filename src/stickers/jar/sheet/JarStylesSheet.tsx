@@ -13,8 +13,7 @@ export function JarStylesSheet(props: JarStylesProps & { visible: boolean; onHid
   return (
     <AppSheet
       visible={visible}
-      onBackdropPress={body.onClose}
-      onBackPress={body.onClose}
+      onClose={body.onClose}
       onHidden={onHidden}
       backdrop={SCRIM}
       dragToClose

@@ -28,8 +28,7 @@ export default function CommonsExhaustedModal(props: {
       backdrop={SCRIM}
       visible={isVisible}
       motion="fade"
-      onBackdropPress={onClose}
-      onBackPress={onClose}
+      onClose={onClose}
       onHidden={onHidden}
       accessibilityLabel={t('commonsCelebration.title')}
       contentStyle={styles.margin}

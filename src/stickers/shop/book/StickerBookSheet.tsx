@@ -84,8 +84,7 @@ export function StickerBookSheet(props: {
       motion="none"
       backdrop={SCRIM}
       backdropFade={flight.backdropFade}
-      onBackdropPress={onClose}
-      onBackPress={onClose}
+      onClose={onClose}
       onHidden={props.onHidden}
       accessibilityLabel={owned ? name : title}
       contentStyle={isWide ? styles.dialog : styles.bottom}

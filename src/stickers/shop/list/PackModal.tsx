@@ -17,8 +17,7 @@ export const PackModal = (props: {
 }) => (
   <AppSheet
     visible={props.isModalVisible}
-    onBackdropPress={props.toggleModal}
-    onBackPress={props.toggleModal}
+    onClose={props.toggleModal}
     dragToClose
     fitScreen
     fitScreenGap={80}

@@ -120,8 +120,7 @@ export function Dialogs() {
         radius={24}
         dragToClose
         sheetStyle={[styles.sheet, { backgroundColor }]}
-        onBackdropPress={close}
-        onBackPress={close}
+        onClose={close}
         overlay={open === 'sheet' && <TextToastHost />}
       >
         <AppSheetHandle style={styles.handle}>

@@ -21,7 +21,7 @@ import { dragCloses, sheetDragBackdrop } from './sheetDrag';
 import { useSheetNavBarInset } from './useSheetNavBarInset';
 
 export type AppSheetProps = Omit<AppModalProps, 'contentStyle' | 'backdropFade'> & {
-  /** Closes the sheet by dragging it down, which calls `onBackdropPress`. */
+  /** Closes the sheet by dragging it down, as a press beside it does. */
   dragToClose?: boolean;
   /** Where a drag can start: on an AppSheetHandle, or anywhere on the sheet. */
   dragArea?: 'handle' | 'sheet';
@@ -65,7 +65,7 @@ export function AppSheet(props: AppSheetProps) {
     children,
     ...modal
   } = props;
-  const { visible, onBackdropPress, testID } = modal;
+  const { visible, onClose, onBackdropPress = onClose, testID } = modal;
   const isWide = useDesktopLayout();
   const navBarHeight = useSheetNavBarInset();
   const { top } = useSafeAreaInsets();

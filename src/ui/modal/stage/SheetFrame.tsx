@@ -44,8 +44,7 @@ export function SheetFrame(props: Props) {
       visible={props.visible}
       onShown={props.onShown}
       onHidden={props.onHidden}
-      onBackdropPress={onClose}
-      onBackPress={onClose}
+      onClose={onClose}
       accessibilityLabel={props.accessibilityLabel}
       backdrop={SCRIM}
       timing={{ in: slideInMs, out: SLIDE_IN_MS, ...SCRIM_MS }}
