@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import type { PlainTextKey } from '@/ui/locale/texts/Texts';
 import { KeyholeLockMark } from '@/ui/marks/marks';
-import { CustomFontText } from '@/ui/text/CustomFontText';
+import { OneLineText } from '@/ui/text/OneLineText';
 import { useAboutMeTheme } from '../look/themes';
 import { Glyph, type GlyphName } from './glyphs';
 
@@ -68,17 +68,14 @@ export function PrivacyChip({ label, onPress }: { label: string; onPress: () => 
       ]}
     >
       <KeyholeLockMark size={13} color={theme.accent} keyholeColor={theme.accent} />
-      <CustomFontText
+      <OneLineText
         fontFam="bold"
-        numberOfLines={1}
-        adjustsFontSizeToFit
-        fitOnWeb
         minimumFontScale={0.75}
         maxFontSizeMultiplier={1.3}
         style={[styles.chipLabel, { color: theme.ink }]}
       >
         {label}
-      </CustomFontText>
+      </OneLineText>
     </Pressable>
   );
 }

@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { capture } from '@/app/analytics/capture';
 import { selectionAsync } from '@/ui/haptics';
 import { useSettings } from '@/ui/locale/SettingsContext';
-import { CustomFontText } from '@/ui/text/CustomFontText';
+import { OneLineText } from '@/ui/text/OneLineText';
 import { AboutMeSheet, type SheetFrame } from '../kit/AboutMeSheet';
 import { aboutMeKindName } from '../kit/kindName';
 import { useAboutMeTheme } from '../look/themes';
@@ -107,16 +107,13 @@ function Swatches({ swatches, selected, columns, mode, onPick }: SwatchesProps) 
                 { backgroundColor: rgbCss(rgb), boxShadow: `0px 0px 14px 0px ${rgbCss(rgb, 0.55)}` },
               ]}
             />
-            <CustomFontText
+            <OneLineText
               type="helper"
-              numberOfLines={1}
-              adjustsFontSizeToFit
-              fitOnWeb
               minimumFontScale={0.7}
               style={[styles.name, { color: isOn ? theme.ink : theme.soft }]}
             >
               {name}
-            </CustomFontText>
+            </OneLineText>
           </Pressable>
         );
       })}

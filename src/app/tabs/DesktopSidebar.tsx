@@ -7,7 +7,7 @@ import { useSidePadding } from '@/app/screen/useSidePadding';
 import { scenesArt } from '@/ui/art/scenes.generated';
 import { PillButton } from '@/ui/buttons/PillButton';
 import { useSettings } from '@/ui/locale/SettingsContext';
-import { CustomFontText } from '@/ui/text/CustomFontText';
+import { OneLineText } from '@/ui/text/OneLineText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { leaveEntry, longPressTab, pressTab, writeEntry } from './tabPress';
@@ -72,16 +72,13 @@ export function DesktopSidebar({ state, descriptors, navigation }: BottomTabBarP
                   color={(isFocused ? AppColors.settingsLinkText : AppColors.settingsRowHelper)[colorTheme]}
                 />
               )}
-              <CustomFontText
+              <OneLineText
                 type={isFocused ? 'label' : 'body'}
-                numberOfLines={1}
-                adjustsFontSizeToFit
-                fitOnWeb
                 minimumFontScale={0.7}
                 style={[styles.label, { color: AppColors.text[colorTheme] }]}
               >
                 {title}
-              </CustomFontText>
+              </OneLineText>
             </Pressable>
           );
         })}

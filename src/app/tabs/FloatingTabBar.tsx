@@ -12,7 +12,7 @@ import { device } from '@/platform/device';
 import { to } from '@/ui/motion/steps';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { GlassSurface } from '@/ui/surfaces/GlassSurface';
-import { CustomFontText } from '@/ui/text/CustomFontText';
+import { OneLineText } from '@/ui/text/OneLineText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { ROW_INSET } from './pillPlace';
@@ -94,17 +94,14 @@ export function FloatingTabBar({ state, descriptors, navigation }: BottomTabBarP
                 style={styles.tab}
               >
                 {icon && <TabIcon name={icon} focused={isFocused} color={color} />}
-                <CustomFontText
+                <OneLineText
                   type="tab"
-                  numberOfLines={1}
-                  adjustsFontSizeToFit
-                  fitOnWeb
                   minimumFontScale={0.7}
                   maxFontSizeMultiplier={1.15}
                   style={[styles.label, { color }]}
                 >
                   {title}
-                </CustomFontText>
+                </OneLineText>
                 {tabBarBadge !== undefined && <View style={styles.badge} />}
               </Pressable>
             );

@@ -3,7 +3,7 @@ import { TrayCard } from '@/care/kit/TrayCard';
 import { TrayHeader } from '@/care/kit/TrayHeader';
 import { useCareWindow } from '@/care/window/CareWindowContext';
 import { careArt } from '@/ui/art/care.generated';
-import { CustomFontText } from '@/ui/text/CustomFontText';
+import { OneLineText } from '@/ui/text/OneLineText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 
@@ -44,17 +44,14 @@ export function GuestHomeTray() {
           {sending ? (
             <ActivityIndicator size="small" color={ON_ACCENT[colorTheme]} />
           ) : (
-            <CustomFontText
+            <OneLineText
               fontFam="bold"
-              numberOfLines={1}
-              adjustsFontSizeToFit
-              fitOnWeb
               minimumFontScale={0.8}
               maxFontSizeMultiplier={1.2}
               style={[styles.confirm, { color: ON_ACCENT[colorTheme] }]}
             >
               {confirm}
-            </CustomFontText>
+            </OneLineText>
           )}
         </Pressable>
       </TrayCard>

@@ -11,6 +11,7 @@ import { SheetFrame } from '@/ui/modal/stage/SheetFrame';
 import { SheetStage } from '@/ui/modal/stage/SheetStage';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { OneLineText } from '@/ui/text/OneLineText';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { CardArt, GroundShadow } from './CardArt';
 import { TREASURE_CARD } from './treasureCardLook';
@@ -110,32 +111,26 @@ export function TreasureCard({
       }
     >
       <View style={styles.body} testID={testID}>
-        <CustomFontText
+        <OneLineText
           role="heading"
           fontFam="bold"
-          numberOfLines={1}
-          adjustsFontSizeToFit
-          fitOnWeb
           minimumFontScale={0.8}
           style={[styles.title, { color: look.ink }]}
         >
           {name}
-        </CustomFontText>
+        </OneLineText>
         <View style={styles.lines}>
           {[status ? date : t('gifts.card.caption', { date }), status].map(
             (line) =>
               line && (
-                <CustomFontText
+                <OneLineText
                   key={line}
                   fontFam="medium"
-                  numberOfLines={1}
-                  adjustsFontSizeToFit
-                  fitOnWeb
                   minimumFontScale={0.8}
                   style={[styles.line, { color: colors.caption }]}
                 >
                   {line}
-                </CustomFontText>
+                </OneLineText>
               ),
           )}
         </View>

@@ -6,6 +6,7 @@ import { CloseMark } from '@/ui/marks/marks';
 import { AppSheet } from '@/ui/modal/sheet/AppSheet';
 import { AppSheetHandle } from '@/ui/modal/sheet/AppSheetHandle';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { OneLineText } from '@/ui/text/OneLineText';
 import { useTextScale } from '@/ui/text/useTextScale';
 import { AppColors } from '@/ui/theme/AppColors';
 import type { ColorTheme } from '@/ui/theme/ThemeContext';
@@ -85,16 +86,9 @@ export function NotesActionModal({ visible, theme, isPinned, onClose, ...props }
       testID="note-actions"
     >
       <AppSheetHandle style={styles.header}>
-        <CustomFontText
-          type="headline"
-          role="heading"
-          numberOfLines={1}
-          adjustsFontSizeToFit
-          fitOnWeb
-          style={[styles.title, { color: AppColors.text[theme] }]}
-        >
+        <OneLineText type="headline" role="heading" style={[styles.title, { color: AppColors.text[theme] }]}>
           {t('noteActions.title')}
-        </CustomFontText>
+        </OneLineText>
         <Pressable
           role="button"
           aria-label={t('noteRecovery.dismissLabel')}

@@ -11,6 +11,7 @@ import { CheckMark } from '@/ui/marks/marks';
 import { PressDip } from '@/ui/motion/PressDip';
 import { to } from '@/ui/motion/steps';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { OneLineText } from '@/ui/text/OneLineText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useLowWindow } from '@/ui/views/useLowWindow';
 import { startScreenPicture } from './startScreenPicture';
@@ -92,9 +93,9 @@ export function StartScreenCard(props: {
           />
         </View>
         <View style={styles.words}>
-          <CustomFontText fontFam="bold" numberOfLines={1} adjustsFontSizeToFit fitOnWeb style={styles.label}>
+          <OneLineText fontFam="bold" style={styles.label}>
             {label}
-          </CustomFontText>
+          </OneLineText>
           <CustomFontText type="helper" numberOfLines={2} style={styles.sub}>
             {sub}
           </CustomFontText>

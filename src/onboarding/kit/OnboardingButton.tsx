@@ -7,7 +7,7 @@ import { rtlLineHeight, rtlMirror } from '@/ui/locale/direction';
 import { StrokeIcon } from '@/ui/marks/StrokeIcon';
 import { after, forever, inTurn, to } from '@/ui/motion/steps';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
-import { CustomFontText } from '@/ui/text/CustomFontText';
+import { OneLineText } from '@/ui/text/OneLineText';
 import { AppColors } from '@/ui/theme/AppColors';
 
 const SQUEEZE_SCALE_X = 1.06;
@@ -63,17 +63,14 @@ export function OnboardingButton(props: {
           <ActivityIndicator size="small" color={AppColors.white} />
         ) : (
           <>
-            <CustomFontText
+            <OneLineText
               fontFam="bold"
-              numberOfLines={1}
-              adjustsFontSizeToFit
-              fitOnWeb
               minimumFontScale={0.7}
               maxFontSizeMultiplier={1.4}
               style={styles.label}
             >
               {props.label}
-            </CustomFontText>
+            </OneLineText>
             {props.showCaret && (
               <Animated.View style={rtlMirror()}>
                 <StrokeIcon d={CARET} color={AppColors.white} size={18} strokeWidth={2.6} />

@@ -3,7 +3,7 @@ import Animated from 'react-native-reanimated';
 import { StrokeIcon } from '@/ui/marks/StrokeIcon';
 import { usePressDip } from '@/ui/motion/usePressDip';
 import { SOFT_SHADOW } from '@/ui/surfaces/shadows';
-import { CustomFontText } from '@/ui/text/CustomFontText';
+import { OneLineText } from '@/ui/text/OneLineText';
 import { AppColors } from '@/ui/theme/AppColors';
 
 type Props = { name: string; accessibilityLabel: string; onPress: () => void };
@@ -22,17 +22,9 @@ export function RoomHomesChip({ name, accessibilityLabel, onPress }: Props) {
       testID="room-homes-chip"
     >
       <Animated.View style={[styles.chip, style]}>
-        <CustomFontText
-          fontFam="bold"
-          numberOfLines={1}
-          adjustsFontSizeToFit
-          fitOnWeb
-          minimumFontScale={0.7}
-          maxFontSizeMultiplier={1.1}
-          style={styles.name}
-        >
+        <OneLineText fontFam="bold" minimumFontScale={0.7} maxFontSizeMultiplier={1.1} style={styles.name}>
           {name}
-        </CustomFontText>
+        </OneLineText>
         <StrokeIcon d="M6 9L12 15L18 9" size={14} color={AppColors.text.light} strokeWidth={3} />
       </Animated.View>
     </Pressable>

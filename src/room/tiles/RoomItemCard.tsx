@@ -8,6 +8,7 @@ import type { I18n } from '@/ui/locale/i18n';
 import type { PlainTextKey } from '@/ui/locale/texts/Texts';
 import { usePressDip } from '@/ui/motion/usePressDip';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { OneLineText } from '@/ui/text/OneLineText';
 import { fitTileArt } from './fitTileArt';
 import { InUseCheck, PlaceBadge } from './marks';
 import { isSeasonalTile, type RoomTile } from './RoomTile';
@@ -133,11 +134,8 @@ function Status({ status, i18n: { t, locale } }: { status: CardStatus; i18n: I18
   const colors = useTileColors();
   if (!('amount' in status))
     return (
-      <CustomFontText
-        numberOfLines={1}
-        adjustsFontSizeToFit
+      <OneLineText
         // The only long one.
-        fitOnWeb={status.kind === 'gift'}
         minimumFontScale={0.7}
         maxFontSizeMultiplier={LARGEST_TEXT}
         style={[
@@ -147,7 +145,7 @@ function Status({ status, i18n: { t, locale } }: { status: CardStatus; i18n: I18
         ]}
       >
         {t(status.labelKey)}
-      </CustomFontText>
+      </OneLineText>
     );
   const isSale = status.kind === 'sale';
   const color = isSale ? colors.saleText : status.isQuiet ? colors.tooDear : colors.price;

@@ -8,7 +8,7 @@ import { useStreakStats, useWritingRhythm } from '@/streaks/stats/useStreakStats
 import { emojiArt } from '@/ui/art/emoji.generated';
 import { formatClockTime } from '@/ui/locale/days/dates';
 import { useSettings } from '@/ui/locale/SettingsContext';
-import { CustomFontText } from '@/ui/text/CustomFontText';
+import { OneLineText } from '@/ui/text/OneLineText';
 import { FitText } from '@/ui/text/fit/FitText';
 import { typeStyle } from '@/ui/text/typeScale';
 import { AppColors } from '@/ui/theme/AppColors';
@@ -64,15 +64,9 @@ function Tile(props: {
           />
         </View>
         <View accessible style={styles.words}>
-          <CustomFontText
-            type="sectionTitle"
-            numberOfLines={1}
-            adjustsFontSizeToFit
-            fitOnWeb
-            style={{ color: AppColors.streakInk[colorTheme] }}
-          >
+          <OneLineText type="sectionTitle" style={{ color: AppColors.streakInk[colorTheme] }}>
             {props.children}
-          </CustomFontText>
+          </OneLineText>
           <FitText
             fontFam="regular"
             numberOfLines={3}

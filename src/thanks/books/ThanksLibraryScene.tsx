@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import Svg from 'react-native-svg';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { OneLineText } from '@/ui/text/OneLineText';
 import { Shapes } from '../art/Shapes';
 import { BookPlace } from './BookPlace';
 import { EarlierBooks } from './EarlierBooks';
@@ -76,16 +77,9 @@ export function ThanksLibraryScene({ width, current, earlier, onOpen }: Props) {
 
 const Plate = ({ text }: { text: string }) => (
   <View style={styles.plate}>
-    <CustomFontText
-      allowFontScaling={false}
-      accessibilityRole="header"
-      numberOfLines={1}
-      adjustsFontSizeToFit
-      fitOnWeb
-      style={styles.plateText}
-    >
+    <OneLineText allowFontScaling={false} accessibilityRole="header" style={styles.plateText}>
       {text}
-    </CustomFontText>
+    </OneLineText>
   </View>
 );
 

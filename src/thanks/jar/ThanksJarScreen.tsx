@@ -10,6 +10,7 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { to } from '@/ui/motion/steps';
 import { useScreenFocused } from '@/ui/motion/visible/useScreenFocused';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { OneLineText } from '@/ui/text/OneLineText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { InertView } from '@/ui/views/InertView';
 import { THANKS_JAR_STYLES } from '../store/thanksJarStyles';
@@ -80,16 +81,9 @@ function Jar({ navigation, route }: ScreenProps<'ThanksJar'>) {
         <Corners navigation={navigation} />
         {isHydrated && (
           <View style={[styles.placed, stage.words]}>
-            <CustomFontText
-              type="headline"
-              accessibilityRole="header"
-              numberOfLines={1}
-              adjustsFontSizeToFit
-              fitOnWeb
-              style={styles.headline}
-            >
+            <OneLineText type="headline" accessibilityRole="header" style={styles.headline}>
               {hasNotes ? t('thanks.count', { count: notes.length }) : t('thanks.title')}
-            </CustomFontText>
+            </OneLineText>
             <CustomFontText type="body" numberOfLines={2} style={styles.hint}>
               {t(hasNotes ? 'thanks.readHint' : 'thanks.emptyJar')}
             </CustomFontText>

@@ -11,6 +11,7 @@ import { DeleteConfirmModal } from '@/ui/modal/DeleteConfirmModal';
 import { useHeldWhileHidden } from '@/ui/motion/visible/useHeldWhileHidden';
 import { useScreenVisible } from '@/ui/motion/visible/useScreenVisible';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { OneLineText } from '@/ui/text/OneLineText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { ThanksLibraryTab } from '../books/ThanksLibraryTab';
@@ -62,16 +63,9 @@ export function ThanksListScreen({ navigation }: ScreenProps<'ThanksList'>) {
           accessibilityLabel={t(isChoosing ? 'thanks.stopSelecting' : 'thanks.back')}
           onPress={isChoosing ? stopChoosing : () => navigation.goBack()}
         />
-        <CustomFontText
-          fontFam="bold"
-          accessibilityRole="header"
-          numberOfLines={1}
-          adjustsFontSizeToFit
-          fitOnWeb
-          style={styles.title}
-        >
+        <OneLineText fontFam="bold" accessibilityRole="header" style={styles.title}>
           {t('thanks.title')}
-        </CustomFontText>
+        </OneLineText>
         {hasNotes && !isChoosing && (
           <ThanksCircleButton
             icon="more"

@@ -8,6 +8,7 @@ import { useHideTabBar } from '@/app/screen/tabBar/useHideTabBar';
 import { RoomCta } from '@/ui/buttons/RoomCta';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { OneLineText } from '@/ui/text/OneLineText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { StageAndTools } from '@/ui/views/StageAndTools';
 import { ThanksBookCover } from '../books/ThanksBookCover';
@@ -91,9 +92,9 @@ function MonthRow({ book, isSelected, onPress }: RowProps) {
     >
       <ThanksBookCover book={book} width={76} />
       <View style={styles.words}>
-        <CustomFontText fontFam="bold" numberOfLines={1} adjustsFontSizeToFit fitOnWeb style={styles.month}>
+        <OneLineText fontFam="bold" style={styles.month}>
           {month}
-        </CustomFontText>
+        </OneLineText>
         <CustomFontText style={styles.notes}>
           {t('thanks.coverCount', {
             notes: t('thanks.count', { count: book.pages.length }),

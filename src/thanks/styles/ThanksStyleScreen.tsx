@@ -7,6 +7,7 @@ import { useTabBarOverlayInset } from '@/app/screen/tabBar/tabBarInsets';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { OneLineText } from '@/ui/text/OneLineText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useAvailableWidth } from '@/ui/views/AvailableWidth';
 import { useLowWindow } from '@/ui/views/useLowWindow';
@@ -133,16 +134,9 @@ function Choice({ jars, position, onBack }: ChoiceProps) {
     >
       <View style={styles.header}>
         <ThanksCircleButton icon="back" accessibilityLabel={t('thanks.back')} onPress={onBack} />
-        <CustomFontText
-          fontFam="bold"
-          accessibilityRole="header"
-          numberOfLines={1}
-          adjustsFontSizeToFit
-          fitOnWeb
-          style={styles.title}
-        >
+        <OneLineText fontFam="bold" accessibilityRole="header" style={styles.title}>
           {t('thanks.styleTitle')}
-        </CustomFontText>
+        </OneLineText>
       </View>
       <CustomFontText type="body" style={[styles.purpose, isLow && styles.nearTitle]}>
         {t('thanks.stylePurpose')}

@@ -8,6 +8,7 @@ import type { useFocusUntilKeyboard } from '@/ui/keyboard/useFocusUntilKeyboard'
 import { useKeyboardUp } from '@/ui/keyboard/useKeyboardUp';
 import { rtlLineHeight } from '@/ui/locale/direction';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { OneLineText } from '@/ui/text/OneLineText';
 import { hangulLineBreakForText } from '@/ui/text/fit/hangulLineBreak';
 import { AppColors } from '@/ui/theme/AppColors';
 import type { ThanksPaperLook } from '../store/ThanksPaperLook';
@@ -44,16 +45,9 @@ export function WritingPage(props: {
     <ThanksCanvas>
       <KeyboardAvoidingView behavior="padding" style={styles.whole}>
         <View style={[styles.header, { marginTop: top + 24 }]}>
-          <CustomFontText
-            fontFam="bold"
-            accessibilityRole="header"
-            numberOfLines={1}
-            adjustsFontSizeToFit
-            fitOnWeb
-            style={styles.title}
-          >
+          <OneLineText fontFam="bold" accessibilityRole="header" style={styles.title}>
             {title}
-          </CustomFontText>
+          </OneLineText>
           <ThanksCircleButton icon="close" accessibilityLabel={close.label} onPress={close.onPress} />
         </View>
         <ScrollView

@@ -1,6 +1,6 @@
 import { ActivityIndicator, Pressable, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { rtlLineHeight } from '@/ui/locale/direction';
-import { CustomFontText } from '@/ui/text/CustomFontText';
+import { OneLineText } from '@/ui/text/OneLineText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 
@@ -50,17 +50,14 @@ export function PillButton(props: PillButtonProps) {
       {loading ? (
         <ActivityIndicator testID={props.testID && `${props.testID}-spinner`} size="small" color={color} />
       ) : (
-        <CustomFontText
+        <OneLineText
           fontFam="bold"
-          numberOfLines={1}
-          adjustsFontSizeToFit
-          fitOnWeb
           minimumFontScale={0.7}
           maxFontSizeMultiplier={1.4}
           style={[styles.label, { color, fontSize, lineHeight: rtlLineHeight(fontSize, 20) }]}
         >
           {label}
-        </CustomFontText>
+        </OneLineText>
       )}
     </Pressable>
   );

@@ -4,6 +4,7 @@ import { villageArt } from '@/ui/art/village.generated';
 import { selectionAsync } from '@/ui/haptics';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { OneLineText } from '@/ui/text/OneLineText';
 import { FEELING_TINTS, FeelingIcon } from '../kit/feelingArt';
 import { GiftBox } from '../kit/GiftBox';
 import { useVillageSheetTheme } from '../kit/villageTheme';
@@ -105,16 +106,13 @@ function Swatch({ name, isChosen, onPress, children }: SwatchProps) {
   return (
     <Pressable role="radio" aria-label={name} aria-checked={isChosen} onPress={onPress} style={styles.swatch}>
       <View style={[styles.ring, isChosen && { borderColor: theme.accent }]}>{children}</View>
-      <CustomFontText
-        numberOfLines={1}
-        adjustsFontSizeToFit
-        fitOnWeb
+      <OneLineText
         minimumFontScale={0.75}
         maxFontSizeMultiplier={1.2}
         style={[styles.caption, { color: isChosen ? theme.accent : theme.text }]}
       >
         {name}
-      </CustomFontText>
+      </OneLineText>
     </Pressable>
   );
 }

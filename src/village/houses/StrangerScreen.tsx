@@ -11,6 +11,7 @@ import { PillButton } from '@/ui/buttons/PillButton';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { HeaderCircleButton } from '@/ui/settings/HeaderCircleButton';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { OneLineText } from '@/ui/text/OneLineText';
 import { showTextToast } from '@/ui/toast/showTextToast';
 import { HEART_MARKUP, LikeHeart } from '../kit/hearts';
 import { QuietButton } from '../kit/QuietButton';
@@ -152,17 +153,14 @@ function Title() {
   const { t } = useSettings().i18n;
   return (
     <View style={[styles.title, { backgroundColor: theme.chip }]}>
-      <CustomFontText
+      <OneLineText
         fontFam="bold"
-        numberOfLines={1}
-        adjustsFontSizeToFit
-        fitOnWeb
         minimumFontScale={0.7}
         maxFontSizeMultiplier={1.2}
         style={[styles.centred, { color: theme.text }]}
       >
         {t('village.stranger.house')}
-      </CustomFontText>
+      </OneLineText>
     </View>
   );
 }

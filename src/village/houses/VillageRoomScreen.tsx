@@ -8,6 +8,7 @@ import { PillButton } from '@/ui/buttons/PillButton';
 import { impactAsync } from '@/ui/haptics';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { OneLineText } from '@/ui/text/OneLineText';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { showTextToast } from '@/ui/toast/showTextToast';
 import { useLowWindow } from '@/ui/views/useLowWindow';
@@ -90,17 +91,14 @@ export function VillageRoomScreen({ navigation, route }: ScreenProps<'VillageRoo
       style={[styles.title, { backgroundColor: theme.chip }]}
       testID="village-friendship-open"
     >
-      <CustomFontText
+      <OneLineText
         fontFam="bold"
-        numberOfLines={1}
-        adjustsFontSizeToFit
-        fitOnWeb
         minimumFontScale={0.75}
         maxFontSizeMultiplier={1.3}
         style={{ color: theme.text }}
       >
         {neighbourHouse(i18n, friend)}
-      </CustomFontText>
+      </OneLineText>
       <View style={styles.level} aria-label={t('village.room.level', { level: friend.level })}>
         <CustomFontText maxFontSizeMultiplier={1.3} style={[styles.small, { color: theme.muted }]}>
           {t('village.room.levelWord')}

@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import Svg, { Path, Rect } from 'react-native-svg';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { OneLineText } from '@/ui/text/OneLineText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { miniHouseHeight } from '../kit/miniHouse';
 import { useVillageTheme } from '../kit/villageTheme';
@@ -47,17 +48,14 @@ export function StreetPlace({ centre, top, name, label = name, isOwn = false, ba
     >
       <View style={styles.thing}>{props.children}</View>
       <View style={[styles.tag, { backgroundColor: isOwn ? theme.mineTag : theme.tag }]}>
-        <CustomFontText
+        <OneLineText
           fontFam="bold"
-          numberOfLines={1}
-          adjustsFontSizeToFit
-          fitOnWeb
           minimumFontScale={0.75}
           maxFontSizeMultiplier={1.3}
           style={[styles.name, { color: isOwn ? AppColors.white : theme.text }]}
         >
           {name}
-        </CustomFontText>
+        </OneLineText>
       </View>
       {badge && <Badge badge={badge} />}
     </Pressable>

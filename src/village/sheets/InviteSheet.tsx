@@ -9,6 +9,7 @@ import { impactAsync, notificationAsync } from '@/ui/haptics';
 import { AppTextInput } from '@/ui/inputs/AppTextInput';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { OneLineText } from '@/ui/text/OneLineText';
 import { showTextToast } from '@/ui/toast/showTextToast';
 import { copyToClipboard } from '@/ui/views/copyToClipboard';
 import { neighbourHouse } from '../kit/villageNames';
@@ -119,18 +120,15 @@ export function InviteSheet({ visible, linkCode, onClose }: Props) {
       <View style={[styles.card, { backgroundColor: theme.card }]}>
         <CustomFontText style={{ color: theme.muted }}>{t('village.inviteSheet.myCode')}</CustomFontText>
         <View style={styles.row}>
-          <CustomFontText
+          <OneLineText
             fontFam="bold"
             selectable
-            numberOfLines={1}
-            adjustsFontSizeToFit
-            fitOnWeb
             minimumFontScale={0.7}
             style={[styles.code, { color: theme.accent }]}
             testID="village-code"
           >
             {code ?? '····-····'}
-          </CustomFontText>
+          </OneLineText>
           <SmallButton
             label={t('village.inviteSheet.copy')}
             disabled={code === null}

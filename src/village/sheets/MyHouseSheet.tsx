@@ -4,6 +4,7 @@ import { ROOM_DESIGN, ROOM_ROOF_DESIGN_HEIGHT, WALL_FRACTION } from '@/room/mode
 import { PillButton } from '@/ui/buttons/PillButton';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { OneLineText } from '@/ui/text/OneLineText';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { LikeHeart } from '../kit/hearts';
 import { MiniHouse } from '../kit/MiniHouse';
@@ -59,15 +60,9 @@ export function MyHouseSheet({ visible, onClose, onHidden, onGoHome, onChange }:
     {
       label: t('village.myHouseSheet.door'),
       value: (
-        <CustomFontText
-          fontFam="bold"
-          numberOfLines={1}
-          adjustsFontSizeToFit
-          fitOnWeb
-          style={[styles.door, { color: theme.text }]}
-        >
+        <OneLineText fontFam="bold" style={[styles.door, { color: theme.text }]}>
           {t(`village.privacy.${privacy}`)}
-        </CustomFontText>
+        </OneLineText>
       ),
     },
   ];

@@ -4,6 +4,7 @@ import { PillButton } from '@/ui/buttons/PillButton';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { SettingsCard } from '@/ui/settings/SettingsCard';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { OneLineText } from '@/ui/text/OneLineText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { formatCode } from '@/account/referral/codes/inviteCodes';
@@ -40,17 +41,14 @@ export function InviteCodeCard({ codeState, copied, sharing, onCopy, onShare }: 
             {t('referral.yourCode')}
           </CustomFontText>
           <View style={[styles.code, { backgroundColor: AppColors.settingsCard[colorTheme] }]}>
-            <CustomFontText
+            <OneLineText
               selectable
-              numberOfLines={1}
-              adjustsFontSizeToFit
-              fitOnWeb
               fontFam="bold700"
               testID="invite-code"
               style={[styles.letters, { color: AppColors.text[colorTheme] }]}
             >
               {formatCode(codeState.code)}
-            </CustomFontText>
+            </OneLineText>
             <PillButton
               variant="outline"
               height={40}

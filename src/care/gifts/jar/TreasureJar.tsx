@@ -13,6 +13,7 @@ import { jarStage, MovingBody } from '@/stickers/jar/live/MovingBody';
 import { useJarPhysics } from '@/stickers/jar/live/useJarPhysics';
 import { inTurn, to } from '@/ui/motion/steps';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { OneLineText } from '@/ui/text/OneLineText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 
@@ -110,28 +111,22 @@ export function TreasureJar({
             { backgroundColor: gift.label[colorTheme], borderColor: gift.labelRing[colorTheme] },
           ]}
         >
-          <CustomFontText
+          <OneLineText
             fontFam="bold"
-            numberOfLines={1}
-            adjustsFontSizeToFit
-            fitOnWeb
             minimumFontScale={0.6}
             maxFontSizeMultiplier={1.2}
             style={{ color: gift.labelTitle[colorTheme], fontSize: title, lineHeight: title + 2 }}
           >
             {props.title}
-          </CustomFontText>
-          <CustomFontText
+          </OneLineText>
+          <OneLineText
             fontFam="medium"
-            numberOfLines={1}
-            adjustsFontSizeToFit
-            fitOnWeb
             minimumFontScale={0.6}
             maxFontSizeMultiplier={1.2}
             style={[styles.count, { color: gift.labelCount[colorTheme] }]}
           >
             {props.countText}
-          </CustomFontText>
+          </OneLineText>
         </View>
       </Pressable>
     </Animated.View>

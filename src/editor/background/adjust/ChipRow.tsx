@@ -5,6 +5,7 @@ import { rtlSign } from '@/ui/locale/direction';
 import { STANDARD_EASING } from '@/ui/motion/curves';
 import { to } from '@/ui/motion/steps';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { OneLineText } from '@/ui/text/OneLineText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 
@@ -57,11 +58,8 @@ export function ChipRow<Key extends string>(props: Props<Key>) {
               onPress={() => props.onChange(option.key)}
               style={styles.chip}
             >
-              <CustomFontText
-                fitOnWeb
+              <OneLineText
                 fontFam={isSelected ? 'bold' : 'medium'}
-                numberOfLines={1}
-                adjustsFontSizeToFit
                 minimumFontScale={11 / 13}
                 style={[
                   styles.chipLabel,
@@ -69,7 +67,7 @@ export function ChipRow<Key extends string>(props: Props<Key>) {
                 ]}
               >
                 {option.label}
-              </CustomFontText>
+              </OneLineText>
             </Pressable>
           );
         })}

@@ -9,6 +9,7 @@ import { PixelSprite } from '@/gifts/sprites/PixelSprite';
 import { isRTL } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { OneLineText } from '@/ui/text/OneLineText';
 import { StampPress } from './StampPress';
 
 type Props = {
@@ -51,16 +52,9 @@ export function AlbumHead({ friend, found, total, done, pressed, width, colors, 
     <View style={[styles.head, { width }]}>
       <AlbumPortrait friend={friend} room={width - stamps - GAP} testID="treasure-album-portrait" />
       <View style={styles.words}>
-        <CustomFontText
-          fontFam="bold"
-          numberOfLines={1}
-          adjustsFontSizeToFit
-          fitOnWeb
-          minimumFontScale={0.7}
-          style={[styles.name, { color: colors.ink }]}
-        >
+        <OneLineText fontFam="bold" minimumFontScale={0.7} style={[styles.name, { color: colors.ink }]}>
           {i18n.t(`gifts.friends.${friend}.name`)}
-        </CustomFontText>
+        </OneLineText>
         <View style={styles.row}>
           {before !== '' && (
             <CustomFontText fontFam="medium" style={line}>

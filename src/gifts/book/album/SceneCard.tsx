@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { SCENE, SCENE_HEIGHT, type BookColors } from '@/gifts/book/bookLook';
 import { uiDirection } from '@/ui/locale/direction';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { OneLineText } from '@/ui/text/OneLineText';
 
 type Props = {
   title: string;
@@ -21,17 +22,14 @@ export const SceneCard = ({ title, count, width, colors, scene, children, testID
   <View style={[styles.place, { width }]} testID={testID}>
     <View style={[styles.card, { backgroundColor: colors.card }]}>
       <View style={[styles.strip, uiDirection()]}>
-        <CustomFontText
+        <OneLineText
           role="heading"
           fontFam="bold"
-          numberOfLines={1}
-          adjustsFontSizeToFit
-          fitOnWeb
           minimumFontScale={0.7}
           style={[styles.title, { color: colors.ink }]}
         >
           {title}
-        </CustomFontText>
+        </OneLineText>
         <CustomFontText fontFam="medium" numberOfLines={1} style={[styles.count, { color: colors.muted }]}>
           {count}
         </CustomFontText>

@@ -8,6 +8,7 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { usePressDip } from '@/ui/motion/usePressDip';
 import { SOFT_SHADOW } from '@/ui/surfaces/shadows';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { OneLineText } from '@/ui/text/OneLineText';
 import { FitText } from '@/ui/text/fit/FitText';
 import { coverLineParts } from './coverLineParts';
 import { CoverWindow } from './CoverWindow';
@@ -44,17 +45,14 @@ export function BookCover({ cover, width, colors, reduceMotion, onPress }: Props
         </FitText>
         <View style={styles.line}>
           {parts.map((part, at) => (
-            <CustomFontText
+            <OneLineText
               key={at}
               fontFam="medium"
-              numberOfLines={1}
-              adjustsFontSizeToFit
-              fitOnWeb
               minimumFontScale={0.65}
               style={[styles.part, { color: colors.muted }]}
             >
               {part}
-            </CustomFontText>
+            </OneLineText>
           ))}
         </View>
         <CustomFontText fontFam="bold" numberOfLines={1} style={[styles.toGo, { color: colors.purple }]}>

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { BookColors } from '@/gifts/book/bookLook';
 import { CloseMark } from '@/ui/marks/marks';
 import { SOFT_SHADOW } from '@/ui/surfaces/shadows';
-import { CustomFontText } from '@/ui/text/CustomFontText';
+import { OneLineText } from '@/ui/text/OneLineText';
 import { useAvailableWidth } from '@/ui/views/AvailableWidth';
 
 type Props = {
@@ -24,12 +24,9 @@ export function BookHeader({ title, colors, closeLabel, onClose, endAction, test
   const available = useAvailableWidth();
   return (
     <View style={styles.header}>
-      <CustomFontText
+      <OneLineText
         role="heading"
         fontFam="bold"
-        numberOfLines={1}
-        adjustsFontSizeToFit
-        fitOnWeb
         minimumFontScale={0.7}
         style={[
           styles.title,
@@ -38,7 +35,7 @@ export function BookHeader({ title, colors, closeLabel, onClose, endAction, test
         testID={`${testID}-title`}
       >
         {title}
-      </CustomFontText>
+      </OneLineText>
       <View style={styles.end}>
         {endAction}
         <Pressable

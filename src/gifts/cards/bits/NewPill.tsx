@@ -3,7 +3,7 @@ import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { NEW_PILL } from '@/gifts/book/bookLook';
 import { to } from '@/ui/motion/steps';
-import { CustomFontText } from '@/ui/text/CustomFontText';
+import { OneLineText } from '@/ui/text/OneLineText';
 
 /** `style` places it. */
 type Props = { label: string; reduceMotion: boolean; style: StyleProp<ViewStyle> };
@@ -19,17 +19,9 @@ export function NewPill({ label, reduceMotion, style }: Props) {
   }));
   return (
     <Animated.View pointerEvents="none" style={[styles.pill, style, appearing]} testID="book-new-pill">
-      <CustomFontText
-        fontFam="bold"
-        numberOfLines={1}
-        adjustsFontSizeToFit
-        fitOnWeb
-        minimumFontScale={0.65}
-        allowFontScaling={false}
-        style={styles.label}
-      >
+      <OneLineText fontFam="bold" minimumFontScale={0.65} allowFontScaling={false} style={styles.label}>
         {label}
-      </CustomFontText>
+      </OneLineText>
     </Animated.View>
   );
 }

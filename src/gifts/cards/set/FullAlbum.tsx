@@ -9,7 +9,7 @@ import type { GiftSetCompletion } from '@/gifts/ledger/giftRules';
 import { uiDirection } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { GlowDot } from '@/ui/marks/marks';
-import { CustomFontText } from '@/ui/text/CustomFontText';
+import { OneLineText } from '@/ui/text/OneLineText';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { CARD, GRID, RIM_PT, type setCompleteLayout } from './setCompleteLayout';
 
@@ -66,28 +66,22 @@ export function FullAlbum({ completion, layout, hasStar = false, zoom }: Props) 
       ]}
     >
       <View style={[styles.strip, uiDirection(), { backgroundColor: colors.strip }]}>
-        <CustomFontText
+        <OneLineText
           fontFam="bold"
-          numberOfLines={1}
           allowFontScaling={false}
-          adjustsFontSizeToFit
-          fitOnWeb
           minimumFontScale={0.7}
           style={[styles.title, { color: colors.title }]}
         >
           {i18n.t('gifts.album.title', friendParams(i18n, friend))}
-        </CustomFontText>
-        <CustomFontText
+        </OneLineText>
+        <OneLineText
           fontFam="medium"
-          numberOfLines={1}
           allowFontScaling={false}
-          adjustsFontSizeToFit
-          fitOnWeb
           minimumFontScale={0.7}
           style={[styles.count, { color: colors.count }]}
         >
           {count}
-        </CustomFontText>
+        </OneLineText>
       </View>
       {layout.cells.map(({ x, y, width, height }, slot) => {
         const treasure = treasures[slot];

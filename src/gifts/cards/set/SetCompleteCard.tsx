@@ -6,6 +6,7 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { SheetFrame } from '@/ui/modal/stage/SheetFrame';
 import { SheetStage } from '@/ui/modal/stage/SheetStage';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { OneLineText } from '@/ui/text/OneLineText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { SHEET_IN_MS } from './setCompleteMotion';
@@ -57,17 +58,14 @@ export function SetCompleteCard({ completion, holdAtMs, testID = 'set-complete',
       }
     >
       <View style={styles.body}>
-        <CustomFontText
+        <OneLineText
           role="heading"
           fontFam="bold"
-          numberOfLines={1}
-          adjustsFontSizeToFit
-          fitOnWeb
           minimumFontScale={0.7}
           style={[styles.title, { color: look.ink }]}
         >
           {t('gifts.setComplete.title')}
-        </CustomFontText>
+        </OneLineText>
         <CustomFontText fontFam="medium" style={[styles.line, { color: caption }]}>
           {t('gifts.setComplete.body', friendParams(i18n, completion.friend))}
         </CustomFontText>

@@ -14,6 +14,7 @@ import { SCRIM } from '@/ui/modal/scrim';
 import { AppSheet } from '@/ui/modal/sheet/AppSheet';
 import { SheetHeader } from '@/ui/modal/sheet/SheetHeader';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { OneLineText } from '@/ui/text/OneLineText';
 import { AppColors } from '@/ui/theme/AppColors';
 import type { ColorTheme } from '@/ui/theme/ThemeContext';
 
@@ -110,15 +111,9 @@ function Months({ shown, theme, onPick }: Omit<Props, 'visible' | 'onClose'>) {
                 pressed && styles.pressed,
               ]}
             >
-              <CustomFontText
-                fontFam={isShown ? 'bold' : 'medium'}
-                numberOfLines={1}
-                adjustsFontSizeToFit
-                fitOnWeb
-                style={[styles.monthLabel, { color }]}
-              >
+              <OneLineText fontFam={isShown ? 'bold' : 'medium'} style={[styles.monthLabel, { color }]}>
                 {asHeading(format(date, 'LLL', { locale: getDateFnsLocale(locale) }), locale)}
-              </CustomFontText>
+              </OneLineText>
             </Pressable>
           );
         })}

@@ -6,6 +6,7 @@ import { MOOD_FAMILIES, type MoodFamily } from '@/moods/insights/moodFamilies';
 import { spokenAs } from '@/platform/accessibility';
 import type { I18n } from '@/ui/locale/i18n';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { OneLineText } from '@/ui/text/OneLineText';
 import { AppColors } from '@/ui/theme/AppColors';
 import type { ColorTheme } from '@/ui/theme/ThemeContext';
 import { AccentSentence } from './AccentSentence';
@@ -81,16 +82,13 @@ function Family({ family, mix, theme, i18n }: Look & { family: MoodFamily; mix: 
       <CustomFontText type="small" numberOfLines={1} style={{ color: AppColors.moodInsightMuted[theme] }}>
         {label}
       </CustomFontText>
-      <CustomFontText
+      <OneLineText
         type="label"
-        numberOfLines={1}
-        adjustsFontSizeToFit
         minimumFontScale={SMALLEST_COUNT}
-        fitOnWeb
         style={{ color: AppColors.moodInsightInk[theme] }}
       >
         {days}
-      </CustomFontText>
+      </OneLineText>
     </View>
   );
 }

@@ -12,7 +12,7 @@ import Animated, {
 import { rtlLineHeight, rtlSign } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { forever } from '@/ui/motion/steps';
-import { CustomFontText } from '@/ui/text/CustomFontText';
+import { OneLineText } from '@/ui/text/OneLineText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import type { AddMenuItemSpec } from './addMenuItems';
@@ -77,16 +77,13 @@ export function AddMenuItem(props: Props) {
               labelStyle,
             ]}
           >
-            <CustomFontText
+            <OneLineText
               fontFam="medium"
-              numberOfLines={1}
-              adjustsFontSizeToFit
-              fitOnWeb
               maxFontSizeMultiplier={1.2}
               style={[styles.text, { color: isDark ? AppColors.white : '#111111' }]}
             >
               {t(item.labelKey)}
-            </CustomFontText>
+            </OneLineText>
           </Animated.View>
         </>
       )}

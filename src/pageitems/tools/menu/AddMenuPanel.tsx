@@ -17,7 +17,7 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { ARROW_GROUP } from '@/ui/keyboard/moveByArrows';
 import { SCRIM } from '@/ui/modal/scrim';
 import { after } from '@/ui/motion/steps';
-import { CustomFontText } from '@/ui/text/CustomFontText';
+import { OneLineText } from '@/ui/text/OneLineText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { DIALOG_RADIUS } from '@/ui/wide/dialogBox';
@@ -122,17 +122,14 @@ export function AddMenuPanel(props: Props) {
               onPress={() => onClose('close')}
               startsClosed
             />
-            <CustomFontText
+            <OneLineText
               role="heading"
               fontFam="bold"
-              numberOfLines={1}
-              adjustsFontSizeToFit
-              fitOnWeb
               maxFontSizeMultiplier={1.2}
               style={[styles.title, { color: COLORS.title[colorTheme] }]}
             >
               {t('addMenu.title')}
-            </CustomFontText>
+            </OneLineText>
           </View>
           {items.map((item, at) => {
             const slot = slots[at];

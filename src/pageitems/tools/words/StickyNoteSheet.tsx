@@ -21,6 +21,7 @@ import { SCRIM } from '@/ui/modal/scrim';
 import { SheetGrabber } from '@/ui/modal/sheet/SheetGrabber';
 import { HeaderCircleButton } from '@/ui/settings/HeaderCircleButton';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { OneLineText } from '@/ui/text/OneLineText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { ChecklistIcon } from './ChecklistIcon';
@@ -189,11 +190,8 @@ function PaperTile(props: { paper: StickyNotePaper; isSelected: boolean; onPick:
           <StickyNotePaperArt paper={paper} color={PAPER_TILES[paper]} size={PAPER_ART} />
         </View>
       </View>
-      <CustomFontText
+      <OneLineText
         fontFam={isSelected ? 'bold700' : 'regular'}
-        numberOfLines={1}
-        adjustsFontSizeToFit
-        fitOnWeb
         maxFontSizeMultiplier={1.2}
         style={[
           styles.paperLabel,
@@ -201,7 +199,7 @@ function PaperTile(props: { paper: StickyNotePaper; isSelected: boolean; onPick:
         ]}
       >
         {label}
-      </CustomFontText>
+      </OneLineText>
     </Pressable>
   );
 }

@@ -5,6 +5,7 @@ import { useTextScale } from '@/ui/text/useTextScale';
 import { asHeading } from '@/ui/locale/asHeading';
 import { rtlLineHeight } from '@/ui/locale/direction';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { OneLineText } from '@/ui/text/OneLineText';
 import { spanKey } from '../../copy/recapLines';
 import { dealIn, Entrance } from '../pieces/Entrance';
 import { RecapSurface } from '../pieces/RecapSurface';
@@ -60,16 +61,13 @@ function Tile({ art, value, label, isLarge }: NumberTile & { isLarge: boolean })
         style={isLarge ? styles.largeArt : styles.art}
       />
       <View style={isLarge && styles.words}>
-        <CustomFontText
+        <OneLineText
           type={isLarge ? 'headline' : 'sheetTitle'}
-          numberOfLines={1}
-          adjustsFontSizeToFit
-          fitOnWeb
           minimumFontScale={0.6}
           style={[{ color: colors.ink }, isLarge && { fontSize: 32, lineHeight: rtlLineHeight(32, 40) }]}
         >
           {asHeading(value, copy.locale)}
-        </CustomFontText>
+        </OneLineText>
         <CustomFontText type={isLarge ? 'body' : 'small'} numberOfLines={2} style={{ color: colors.sub }}>
           {label}
         </CustomFontText>

@@ -9,6 +9,7 @@ import { ChoiceChip } from '@/ui/buttons/ChoiceChip';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { HeaderCircleButton } from '@/ui/settings/HeaderCircleButton';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { OneLineText } from '@/ui/text/OneLineText';
 import type { MilestoneState } from '../milestones';
 import { claimMilestone, useMilestones, type ClaimedMilestone } from '../milestonesState';
 import { trackLabel } from '../milestoneTexts';
@@ -63,16 +64,9 @@ export function MilestoneShelf({ navigation }: ScreenProps<'MilestoneShelf'>) {
           backgroundColor={colors.chip}
           onPress={navigation.goBack}
         />
-        <CustomFontText
-          fontFam="bold"
-          accessibilityRole="header"
-          numberOfLines={1}
-          adjustsFontSizeToFit
-          fitOnWeb
-          style={[styles.title, { color: colors.ink }]}
-        >
+        <OneLineText fontFam="bold" accessibilityRole="header" style={[styles.title, { color: colors.ink }]}>
           {t('room.milestones.title')}
-        </CustomFontText>
+        </OneLineText>
         <View style={[styles.count, { backgroundColor: colors.statusFill }]} testID="shelf-count">
           <CustomFontText fontFam="bold" style={[styles.countText, { color: colors.accent }]}>
             {t('room.daily.status', { done: earned, total })}

@@ -8,7 +8,7 @@ import type { Picture } from '@/ui/art/picture';
 import { scenesArt } from '@/ui/art/scenes.generated';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import type { PlainTextKey } from '@/ui/locale/texts/Texts';
-import { CustomFontText } from '@/ui/text/CustomFontText';
+import { OneLineText } from '@/ui/text/OneLineText';
 import { useShop } from '../ShopContext';
 
 export const SHOP_TABS_HEIGHT = 44;
@@ -45,17 +45,14 @@ export function ShopTabs({ ground = 'sky' }: { ground?: Ground }) {
               style={[styles.icon, !isOpen && styles.quiet]}
               aria-hidden
             />
-            <CustomFontText
+            <OneLineText
               fontFam={isOpen ? 'bold' : 'medium'}
-              numberOfLines={1}
-              adjustsFontSizeToFit
-              fitOnWeb
               minimumFontScale={0.7}
               maxFontSizeMultiplier={1.4}
               style={[styles.label, { color: isOpen ? chosenInk : ink }]}
             >
               {t(label)}
-            </CustomFontText>
+            </OneLineText>
           </Pressable>
         );
       })}

@@ -19,6 +19,7 @@ import type { I18n } from '@/ui/locale/i18n';
 import { CheckMark } from '@/ui/marks/marks';
 import { StrokeIcon } from '@/ui/marks/StrokeIcon';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { OneLineText } from '@/ui/text/OneLineText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { Swatch } from './Swatch';
 
@@ -76,16 +77,9 @@ export function RoofColorPicker({ design, selectedId, inUseId, isOwned, onSelect
             <RoomTileArt item={tile} width={ART_WIDTH} height={artHeight} />
           </View>
           <View style={styles.words}>
-            <CustomFontText
-              fontFam="bold"
-              numberOfLines={1}
-              adjustsFontSizeToFit
-              fitOnWeb
-              minimumFontScale={0.7}
-              style={[styles.name, { color: colors.ink }]}
-            >
+            <OneLineText fontFam="bold" minimumFontScale={0.7} style={[styles.name, { color: colors.ink }]}>
               {t(tile.nameKey)}
-            </CustomFontText>
+            </OneLineText>
             <View style={styles.facts}>
               <RoomCoin height={13} />
               <CustomFontText fontFam="medium" style={[styles.price, { color: colors.price }]}>

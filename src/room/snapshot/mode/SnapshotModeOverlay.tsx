@@ -8,6 +8,7 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { CloseMark } from '@/ui/marks/marks';
 import { SOFT_SHADOW } from '@/ui/surfaces/shadows';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { OneLineText } from '@/ui/text/OneLineText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { useLowWindow } from '@/ui/views/useLowWindow';
@@ -92,15 +93,9 @@ export function SnapshotModeOverlay({ scene, busy, onClose, onShutter, onAlbum }
             testID="snapshot-album"
           >
             <Image source={ALBUM.source} style={styles.albumArt} aria-hidden />
-            <CustomFontText
-              fontFam="bold"
-              numberOfLines={1}
-              adjustsFontSizeToFit
-              fitOnWeb
-              style={[styles.albumText, { color: ink }]}
-            >
+            <OneLineText fontFam="bold" style={[styles.albumText, { color: ink }]}>
               {t('room.snapshot.album.title')}
-            </CustomFontText>
+            </OneLineText>
           </Pressable>
         </View>
         <CustomFontText numberOfLines={1} style={[styles.auto, { color: soft }]}>

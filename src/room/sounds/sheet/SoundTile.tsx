@@ -1,7 +1,7 @@
 import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { LockMark } from '@/ui/marks/marks';
-import { CustomFontText } from '@/ui/text/CustomFontText';
+import { OneLineText } from '@/ui/text/OneLineText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import type { SoundEntry } from '../soundCatalog';
@@ -56,16 +56,9 @@ export function SoundTile({ sound, name, volume, width, onToggle, onLocked }: Pr
           style={[styles.icon, { opacity: isLocked ? 0.35 : isOn ? 1 : 0.9 }]}
           aria-hidden
         />
-        <CustomFontText
-          fontFam="bold"
-          numberOfLines={1}
-          adjustsFontSizeToFit
-          fitOnWeb
-          minimumFontScale={0.8}
-          style={[styles.name, { color: ink }]}
-        >
+        <OneLineText fontFam="bold" minimumFontScale={0.8} style={[styles.name, { color: ink }]}>
           {name}
-        </CustomFontText>
+        </OneLineText>
         {isOn && <View style={styles.dot} />}
         {isLocked && (
           <View style={styles.lock}>

@@ -1,7 +1,7 @@
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { IdleShake } from '@/ui/buttons/IdleShake';
 import { PressDip } from '@/ui/motion/PressDip';
-import { CustomFontText } from '@/ui/text/CustomFontText';
+import { OneLineText } from '@/ui/text/OneLineText';
 
 const TONES = {
   white: { face: { backgroundColor: '#FFFFFF' }, color: '#5B2FD0' },
@@ -28,17 +28,14 @@ export function RevealCta(props: {
         onPress={props.onPress}
         style={[styles.face, face]}
       >
-        <CustomFontText
+        <OneLineText
           fontFam="bold"
-          numberOfLines={1}
-          adjustsFontSizeToFit
-          fitOnWeb
           minimumFontScale={0.7}
           maxFontSizeMultiplier={1.3}
           style={[styles.label, { color }]}
         >
           {label}
-        </CustomFontText>
+        </OneLineText>
       </PressDip>
     </IdleShake>
   );

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'rea
 import Animated from 'react-native-reanimated';
 import { selectionAsync } from '@/ui/haptics';
 import { FourPointSparkle } from '@/ui/marks/marks';
-import { CustomFontText } from '@/ui/text/CustomFontText';
+import { OneLineText } from '@/ui/text/OneLineText';
 import { useMotionLoop } from '@/ui/motion/clocks/useMotionLoop';
 import { useShopMotionGate } from '../scene/useShopMotionGate';
 import { ButtonGlow } from './ButtonGlow';
@@ -80,17 +80,14 @@ export function ShopGlowButton(props: {
           )}
           <View style={[styles.content, { paddingHorizontal: bare ? 12 : 20 }]}>
             {!bare && <FourPointSparkle size={Math.round(fontSize * 0.75)} />}
-            <CustomFontText
+            <OneLineText
               fontFam="bold"
-              numberOfLines={1}
-              adjustsFontSizeToFit
-              fitOnWeb
               minimumFontScale={0.8}
               maxFontSizeMultiplier={1.3}
               style={[styles.label, { fontSize }]}
             >
               {label}
-            </CustomFontText>
+            </OneLineText>
           </View>
         </View>
         {glowing && <ButtonTwinkles progress={glowClock} elementId={part('twinkle')} />}

@@ -4,6 +4,7 @@ import { spokenAs } from '@/platform/accessibility';
 import type { MoodUse } from '@/streaks/stats/streakStats';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { OneLineText } from '@/ui/text/OneLineText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { RankCaption } from './RankCaption';
@@ -45,15 +46,9 @@ export function StreakMoodRow({ moods }: { moods: readonly MoodUse[] }) {
                   rank === 1 && styles.first,
                 ]}
               >
-                <CustomFontText
-                  fontFam="bold"
-                  numberOfLines={1}
-                  adjustsFontSizeToFit
-                  fitOnWeb
-                  style={[styles.mood, { color: colors.text }]}
-                >
+                <OneLineText fontFam="bold" style={[styles.mood, { color: colors.text }]}>
                   {mood}
-                </CustomFontText>
+                </OneLineText>
               </View>
               <RankCaption rank={rank} count={use.count} />
             </View>
