@@ -83,6 +83,52 @@ it.each<Case>([
       ];
     },
   },
+  {
+    what: 'an entry and all that it has earned',
+    async before({ saveLookForwardLine, aboutMeWorld }) {
+      await saveLookForwardLine('2026-12-01', 'The sea');
+      await aboutMeWorld.writeStar({ newKind: 'Places' }, 'The sea');
+    },
+    async act({ writeEntry, listLookForwardLines, readWorld }) {
+      const [line] = (await listLookForwardLines()).values();
+      const [aboutMeStarId] = (await readWorld()).nodes.keys();
+      await writeEntry('sea', 'We saw the sea at last', { lookForwardId: line?.uniqueId, aboutMeStarId });
+    },
+    async parts({ database, listLookForwardLines, listStarEntries, roomState }) {
+      const [line] = (await listLookForwardLines()).values();
+      const { grants } = roomState.get().ledger;
+      return [
+        (await database.getNotes()).length === 1,
+        grants.filter(({ source }) => source === 'first_writing').length === 1,
+        grants.some(({ id }) => id.startsWith('gift-roll:')),
+        line?.answeredNoteUniqueId === 'sea',
+        (await listStarEntries()).length === 1,
+      ];
+    },
+  },
+  {
+    what: 'a saved day and the coins for it',
+    before: ({ addGrant }) => addGrant({ id: 'purse', source: 'test', amount: 100 }),
+    act: ({ repairStreakWithCoins }) => repairStreakWithCoins('2026-11-30', () => true),
+    async parts({ streakSavedDays, roomState }) {
+      const isPaid = roomState.get().ledger.purchases.some(({ cost }) => cost > 0);
+      return [isPaid, (await streakSavedDays.read()).length > 0];
+    },
+  },
+  {
+    what: 'a thanks note and its coins',
+    act({ setThanksDraftText, keepDraft }) {
+      setThanksDraftText('The sea');
+      return keepDraft();
+    },
+    async parts({ listThanksNotes, roomState }) {
+      const { grants } = roomState.get().ledger;
+      return [
+        (await listThanksNotes()).length === 1,
+        grants.some(({ source }) => source === 'first_writing'),
+      ];
+    },
+  },
 ])('keeps $what, or neither, wherever the app ends', async ({ before, act, parts }) => {
   const server = serveInProcess();
   const found: boolean[][] = [];

@@ -1,3 +1,5 @@
+import type { PageItemRecord } from './types';
+
 export const PAGE_BACKGROUND_KIND = 'pageBackground';
 
 const isSize = (value: unknown) => typeof value === 'number' && Number.isFinite(value) && value > 0;
@@ -10,3 +12,6 @@ export function pageBackgroundFiles(value: unknown): string[] {
   if (kind !== PAGE_BACKGROUND_KIND || !isSize(photoWidth) || !isSize(photoHeight)) return [];
   return typeof file === 'string' && file ? [file] : [];
 }
+
+export const withoutBackground = (items: PageItemRecord): PageItemRecord =>
+  Object.fromEntries(Object.entries(items).filter(([, item]) => pageBackgroundFiles(item).length === 0));

@@ -16,6 +16,7 @@ import type {
   SaveResult,
 } from '@/editor/save/EditorSnapshot';
 import { createWordKeeper } from '@/editor/save/kept/createWordKeeper';
+import { oweRewards } from '@/editor/save/owed/owedRewards';
 import {
   appInForeground,
   openEntries,
@@ -114,6 +115,7 @@ export function createOpenEntry(options: OpenEntryOptions) {
 
   async function insert(entry: EntryWrite) {
     const first = firstFields(fields.get());
+    if (isNew) await oweRewards(`journal:${uniqueId}`, options.flags);
     const row = await notes.addNewNote({ ...entry, ...first });
     hasUnstoredWord = false;
     prompt.wasInserted(first);

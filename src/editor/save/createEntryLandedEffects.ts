@@ -4,13 +4,14 @@ import { entryWritten } from '@/app/analytics/reporters/entryEvents';
 import { isBlankNote } from '@/data/body/isBlankNote';
 import { isRecord, parseJson } from '@/data/store/json';
 import type { PageItemRecord } from '@/data/items/types';
-import { pageBackgroundFiles } from '@/data/items/pageBackgroundFiles';
+import { withoutBackground } from '@/data/items/pageBackgroundFiles';
 import { markLookForwardAnswered } from '@/moods/lookforward/lookForwardStore';
 import { noteWrittenToday } from '@/notify/reminders/noteWrittenToday';
 import { settleEntry } from '@/universe/comments/commentRuns';
 import type { I18n } from '@/ui/locale/i18n';
 import { journalEntryKey } from './journalEntryKey';
 import type { EntryLanding } from './EditorSnapshot';
+import { starIsServed } from './owed/owedRewards';
 import { announceWriteExtra, type WriteExtra } from './writeExtras';
 
 export type LandedEntryContext = {
@@ -119,10 +120,8 @@ const isBlank = (
   pageItems: string | null,
 ) => isBlankNote({ title: isContinuation ? null : title, body, image_path: pageItems });
 
-const withoutBackground = (items: PageItemRecord): PageItemRecord =>
-  Object.fromEntries(Object.entries(items).filter(([, item]) => pageBackgroundFiles(item).length === 0));
-
 async function linkToStar(starId: string, uniqueId: string) {
   const { ok } = await linkEntryToStar(starId, uniqueId);
   if (ok) capture('about_me_entry_written');
+  await starIsServed(`journal:${uniqueId}`);
 }

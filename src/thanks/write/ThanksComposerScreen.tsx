@@ -5,17 +5,14 @@ import type { ScreenProps } from '@/app/navigation/routes';
 import { useStore } from '@/app/runtime/useStore';
 import { useHideTabBar } from '@/app/screen/tabBar/useHideTabBar';
 import { useBackWhileInFront } from '@/app/screen/useBackWhileInFront';
-import { announceWriteExtra } from '@/editor/save/writeExtras';
-import { recordNewEntry } from '@/room/state/coins';
 import { handOffStreakPopup } from '@/streaks/popup/handOff';
 import { useFocusUntilKeyboard } from '@/ui/keyboard/useFocusUntilKeyboard';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { backToJar } from '../backToJar';
-import type { ThanksNote } from '../store/ThanksNote';
-import { keepNote } from '../store/thanksNotes';
 import { paperForNote } from '../store/thanksPapers';
 import { useThanks } from '../store/useThanks';
+import { keepDraft } from './keepDraft';
 import { resetThanksDraft, setThanksDraftText, thanksDraft } from './thanksDraft';
 import { useThanksStreakPopup } from './useThanksStreakPopup';
 import { WritingPage } from './WritingPage';
@@ -52,7 +49,7 @@ export function ThanksComposerScreen({ navigation, route }: ScreenProps<'ThanksC
     try {
       const note = await keepDraft();
       resetThanksDraft();
-      celebrate(note, notes.length + 1);
+      capture('thanks_note_kept', { note_count: notes.length + 1 });
       if (streakPopup) handOffStreakPopup(streakPopup);
       navigation.replace('ThanksTuck', { note });
     } catch (error) {
@@ -85,21 +82,4 @@ export function ThanksComposerScreen({ navigation, route }: ScreenProps<'ThanksC
       }}
     />
   );
-}
-
-/** Also what was typed while it was being stored. */
-async function keepDraft(): Promise<ThanksNote> {
-  const draft = thanksDraft.get();
-  const note = await keepNote(draft);
-  return thanksDraft.get() === draft ? note : keepDraft();
-}
-
-/** The note is stored: nothing that goes wrong here may look as if it weren't. */
-function celebrate({ uniqueId }: ThanksNote, noteCount: number) {
-  capture('thanks_note_kept', { note_count: noteCount });
-  try {
-    announceWriteExtra(recordNewEntry(`thanks:${uniqueId}`));
-  } catch (error) {
-    console.warn('A thanks note earned nothing', error);
-  }
 }

@@ -7,6 +7,7 @@ import { replaceNotesFile } from '@/data/db/sharedDb';
 import { runStartupRepairs } from '@/data/dbsync/startupRepairs';
 import { entries } from '@/data/entries/entries';
 import type { Database } from '@/platform/database';
+import { giveOwedRewards } from '@/editor/save/owed/giveOwedRewards';
 import { keyValue, type KeyValue } from '@/platform/keyValue/index.node';
 import { secureStorage } from '@/platform/secureStorage';
 import { completeRoom } from '@/room/state/completeRoom';
@@ -90,6 +91,7 @@ const remoteDefaults = () =>
 
 /** What the app does by itself whenever something has changed. */
 export async function keepBooks() {
+  await giveOwedRewards();
   await completeRoom({ hasHomes: true, hasFirewood: true, hasGifts: true });
   const { unsaved, refunds } = balanceSavedDays(roomState.get().ledger, await streakSavedDays.read());
   if (unsaved.length > 0) await recordStreakSavedDays(unsaved.map((day) => ({ day, method: 'coins' })));
