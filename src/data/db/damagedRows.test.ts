@@ -3,7 +3,7 @@ import { pageItemsBottom, pageItemsForExport } from '@/data/items/record/pageIte
 import { readPageItems, rebasePlacedStickers } from '@/data/items/record/placedStickers';
 import { runStartupRepairs } from '@/data/dbsync/startupRepairs';
 import { notesByDay } from '@/data/entries/entryDays';
-import { dayMoods } from '@/journals/calendar/model/calendarDays';
+import { dayMoods } from '@/moods/words/dayMoods';
 import { buildListItems, keyExtractor } from '@/journals/list/listItems';
 import { previewOf } from '@/journals/list/row/previewContent';
 import { thumbsOf } from '@/journals/list/row/thumbsOf';

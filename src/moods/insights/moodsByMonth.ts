@@ -1,7 +1,7 @@
 import { dayKey, monthKeyOf } from '@/app/runtime/days/dayKey';
 import type { NoteRow } from '@/data/db/types';
 import { noteDay, notesByDay } from '@/data/entries/entryDays';
-import { monthMoodTally, noteMoodWord, type MoodDays } from '@/journals/calendar/model/calendarDays';
+import { monthMoodTally, noteMoodWord, type MoodDays } from '@/moods/words/dayMoods';
 
 export type MonthMoodSummary = {
   monthIndex: number;

@@ -6,7 +6,7 @@ import { useHeldJson } from '@/data/store/useHeld';
 import { createPackRefresh } from '@/moods/packs/createPackRefresh';
 import { device } from '@/platform/device';
 import { useRecapLetters } from '@/recap/mail/useRecapLetters';
-import { useMailboxEnabled, useStickerPackLetters } from '@/stickers/season/useStickerPackLetters';
+import { useMailboxEnabled, useStickerPackLetters } from '@/moods/mail/packs/useStickerPackLetters';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { heldMail } from './heldMail';
 import { isUnread, visibleLetters } from './letters';

@@ -17,7 +17,7 @@ import { CardOption, OPTION_WIDTH } from './CardOption';
 import type { SharePage } from './page/SharePage';
 import { StreakPageCard } from './page/StreakPageCard';
 import { usePageCardImages } from './page/usePageCardImages';
-import { ShareSheetSwitchRow } from './ShareSheetSwitchRow';
+import { ShareSheetSwitchRow } from '@/ui/share/ShareSheetSwitchRow';
 
 export type StreakShareSheetProps = ShareSheetProps & {
   initialCard: 'streak' | 'page';

@@ -53,6 +53,15 @@ export const KeyholeLockMark = ({ size = 24, color, keyholeColor }: MarkProps & 
   </Mark>
 );
 
+export const ThanksHeart = ({ size = 16, color }: MarkProps) => (
+  <Mark size={size} viewBox="0 0 16 16">
+    <Path
+      d="M8 14C3.6 10.9 1.6 8.7 1.6 6.1 1.6 4.2 3 2.8 4.8 2.8c1.3 0 2.5.7 3.2 2 .7-1.3 1.9-2 3.2-2 1.8 0 3.2 1.4 3.2 3.3 0 2.6-2 4.8-6.4 7.9Z"
+      fill={color}
+    />
+  </Mark>
+);
+
 const PALETTE =
   'M12 3.2a8.8 8.8 0 1 0 0 17.6c1.5 0 2.2-.9 2-2.1l-.3-1.6c-.2-1.3.7-2.3 2-2.3h2.2c1.7 0 2.7-1.2 2.7-2.9' +
   'C20.8 6.8 16.9 3.2 12 3.2Z';

@@ -10,7 +10,8 @@ import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import type { ColorTheme } from '@/ui/theme/ThemeContext';
 import type { CellRecord } from './calendarCells';
-import { LookForwardStar, ThanksBadge, WrittenDot } from './calendarMarks';
+import { ThanksBadge, WrittenDot } from './calendarMarks';
+import { LookForwardStar } from '@/moods/lookforward/LookForwardStar';
 
 type DayCellProps = {
   day: string;

@@ -1,9 +1,7 @@
 import type { AlbumItem } from '@/journals/album/AlbumItem';
+import type { StarMotion } from '@/moods/lookforward/LookForwardStar';
 import type { MoodWord } from '@/moods/words/moodWords';
 import type { StickerRecord } from '@/stickers/catalog/findStickerFromId';
-
-/** Another nonce plays it again. */
-export type StarMotion = { day: string; kind: 'pop' | 'fade'; nonce: number };
 
 /** What a day of the calendar has to show. */
 export type CellRecord = {

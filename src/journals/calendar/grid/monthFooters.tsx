@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Image, Pressable, StyleSheet, View } from 'react-native';
-import type { MoodDays } from '@/journals/calendar/model/calendarDays';
+import type { MoodDays } from '@/moods/words/dayMoods';
 import { MOOD_FACES } from '@/moods/faces/moodFaces';
 import { getMoodDisplayName } from '@/moods/words/moodWords';
 import { spokenAs } from '@/platform/accessibility';

@@ -1,8 +1,11 @@
-import type { CellRecord, StarMotion } from '@/journals/calendar/grid/calendarCells';
+import type { CellRecord } from '@/journals/calendar/grid/calendarCells';
+import type { StarMotion } from '@/moods/lookforward/LookForwardStar';
 import { findStickerFromId } from '@/stickers/catalog/findStickerFromId';
 import { resolveCoverSticker } from '@/streaks/days/coverSticker';
 import { type DayBuckets } from '@/data/entries/entryDays';
-import { dayCoverStickerId, dayMoodWord, daysOfMonth } from './calendarDays';
+import { dayCoverStickerId } from './calendarDays';
+import { dayMoodWord } from '@/moods/words/dayMoods';
+import { daysOfMonth } from '@/app/runtime/days/daysOfMonth';
 import { dayPhoto, type AlbumIndex } from './calendarPhotos';
 import type { CalendarView } from './calendarView';
 import { indexOfMonth, monthAtIndex } from './months';

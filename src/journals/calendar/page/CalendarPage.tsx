@@ -11,7 +11,7 @@ import { useAlbum } from '@/journals/album/useAlbum';
 import { CalendarMonth } from '@/journals/calendar/grid/CalendarMonth';
 import { CalendarV2, type MonthStripHandle } from '@/journals/calendar/grid/CalendarV2';
 import { notesByDay } from '@/data/entries/entryDays';
-import type { StarMotion } from '@/journals/calendar/grid/calendarCells';
+import type { StarMotion } from '@/moods/lookforward/LookForwardStar';
 import { dayTense, isWithinYearAhead } from '@/journals/calendar/model/calendarDays';
 import { albumPhotoIndex, dayPhotoItems } from '@/journals/calendar/model/calendarPhotos';
 import { useCalendarMemory, type CalendarView } from '@/journals/calendar/model/calendarView';

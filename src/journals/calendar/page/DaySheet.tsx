@@ -8,7 +8,7 @@ import { EntryCard } from '@/journals/calendar/sheet/EntryCard';
 import { MoodHero } from '@/journals/calendar/sheet/MoodHero';
 import { PhotoHero } from '@/journals/calendar/sheet/PhotoHero';
 import type { SheetAction } from '@/journals/calendar/sheet/SheetAction';
-import { WriteCta } from '@/journals/calendar/sheet/WriteCta';
+import { WriteCta } from '@/ui/buttons/WriteCta';
 import type { LookForwardLine } from '@/moods/lookforward/lookForwardLine';
 import { findStickerFromId } from '@/stickers/catalog/findStickerFromId';
 import { resolveCoverSticker } from '@/streaks/days/coverSticker';

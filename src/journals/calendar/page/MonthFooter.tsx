@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useEntries } from '@/data/entries/entriesState';
 import type { NoteRow } from '@/data/db/types';
 import { CalendarCaption, MostFeltRow, YourYearLink } from '@/journals/calendar/grid/monthFooters';
-import { monthMoodTally } from '@/journals/calendar/model/calendarDays';
+import { monthMoodTally } from '@/moods/words/dayMoods';
 import type { CalendarDiary, MonthModel } from '@/journals/calendar/model/monthModel';
 import { CalendarNolloCard } from '@/journals/calendar/sheet/CalendarNolloCard';
 import { MonthMoodsCard } from '@/moods/insights/cards/MonthMoodsCard';

@@ -4,7 +4,7 @@ import { htmlToPlainText } from '@/data/body/htmlToPlainText';
 import type { NoteRow } from '@/data/db/types';
 import { cacheBustedSource } from '@/data/media/cacheBustedSource';
 import type { AlbumItem } from '@/journals/album/AlbumItem';
-import { noteMoodWord } from '@/journals/calendar/model/calendarDays';
+import { noteMoodWord } from '@/moods/words/dayMoods';
 import type { CalendarView } from '@/journals/calendar/model/calendarView';
 import { MOOD_FACES } from '@/moods/faces/moodFaces';
 import { getMoodDisplayName } from '@/moods/words/moodWords';

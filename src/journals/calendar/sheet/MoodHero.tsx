@@ -1,6 +1,6 @@
 import { Image, Pressable, StyleSheet, View } from 'react-native';
 import type { NoteRow } from '@/data/db/types';
-import { dayMoods } from '@/journals/calendar/model/calendarDays';
+import { dayMoods } from '@/moods/words/dayMoods';
 import { MOOD_FACES } from '@/moods/faces/moodFaces';
 import { getMoodDisplayName } from '@/moods/words/moodWords';
 import { rtlMirror } from '@/ui/locale/direction';

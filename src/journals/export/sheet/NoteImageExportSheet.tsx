@@ -21,7 +21,7 @@ import {
   resolveNoteImageMarkAssets,
 } from '@/journals/export/document/noteImageHtml';
 import { CaptureFrame, PreviewFrame, type CaptureFrameHandle } from '@/platform/webframe';
-import { ShareSheetSwitchRow } from '@/streaks/share/ShareSheetSwitchRow';
+import { ShareSheetSwitchRow } from '@/ui/share/ShareSheetSwitchRow';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { AppSheet } from '@/ui/modal/sheet/AppSheet';
 import { SCRIM } from '@/ui/modal/scrim';

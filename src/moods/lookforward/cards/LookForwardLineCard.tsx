@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { LookForwardStar } from '@/journals/calendar/grid/calendarMarks';
+import { LookForwardStar } from '@/moods/lookforward/LookForwardStar';
 import { StrokeIcon } from '@/ui/marks/StrokeIcon';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';

@@ -5,7 +5,7 @@ import { spokenAs } from '@/platform/accessibility';
 import { IN_LOW_WINDOW } from '@/room/snapshot/photoFrame';
 import { PillButton } from '@/ui/buttons/PillButton';
 import { findStickerFromId } from '@/stickers/catalog/findStickerFromId';
-import { MailStickerPeek } from '@/stickers/season/MailStickerPeek';
+import { MailStickerPeek } from '@/moods/mail/packs/MailStickerPeek';
 import type { I18n } from '@/ui/locale/i18n';
 import { useElapsed } from '@/ui/motion/clocks/useElapsed';
 import { keyframeAt } from '@/ui/motion/keyframes/keyframes';

@@ -1,5 +1,5 @@
 import type { MailLetter } from '@/moods/mail/mailPack';
-import type { StickerPackLetter } from '@/stickers/season/packLetters';
+import type { StickerPackLetter } from '@/moods/mail/packs/packLetters';
 import { formatFullDate } from '@/ui/locale/days/dates';
 
 /** A letter as it lies in the mailbox; some bring more than the maker's own. */

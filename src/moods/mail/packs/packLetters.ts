@@ -2,7 +2,7 @@ import type { MailLetter } from '@/moods/mail/mailPack';
 import type { StickerTab } from '@/stickers/catalog/records';
 import { seasonGuaranteeOffered, type SeasonGuaranteeRecord } from '@/stickers/draws/seasonGuarantee';
 import type { I18n } from '@/ui/locale/i18n';
-import { CURRENT_STICKER_SEASON, seasonForPackTab } from './seasons';
+import { CURRENT_STICKER_SEASON, seasonForPackTab } from '@/stickers/season/seasons';
 
 /** A first look at a pack. */
 export type StickerPeek = {

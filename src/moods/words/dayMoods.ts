@@ -1,0 +1,35 @@
+import { daysOfMonth } from '@/app/runtime/days/daysOfMonth';
+import type { NoteRow } from '@/data/db/types';
+import type { DayBuckets } from '@/data/entries/entryDays';
+import { moodWordOf, type MoodWord } from './moodWords';
+
+export type MoodDays = { word: MoodWord; days: number };
+
+export const noteMoodWord = (note: Pick<NoteRow, 'mood_word'>): MoodWord | null =>
+  moodWordOf(note.mood_word) ?? null;
+
+export const dayMoodWord = (entries: readonly NoteRow[]): MoodWord | null =>
+  dayMoods(entries)[0]?.word ?? null;
+
+/** Each mood once, with the first entry that has it. */
+export function dayMoods(entries: readonly NoteRow[]): { word: MoodWord; note: NoteRow }[] {
+  const moods = new Map<MoodWord, NoteRow>();
+  for (const note of entries) {
+    const word = noteMoodWord(note);
+    if (word && !moods.has(word)) moods.set(word, note);
+  }
+  return Array.from(moods, ([word, note]) => ({ word, note }));
+}
+
+/** The moods of most days; of two equal ones the one that came later. */
+export function monthMoodTally(buckets: DayBuckets, year: number, monthIndex: number, limit = 3): MoodDays[] {
+  const tally = new Map<MoodWord, { days: number; last: string }>();
+  for (const day of daysOfMonth(year, monthIndex)) {
+    const word = dayMoodWord(buckets.get(day) ?? []);
+    if (word) tally.set(word, { days: (tally.get(word)?.days ?? 0) + 1, last: day });
+  }
+  return Array.from(tally)
+    .toSorted(([, one], [, other]) => other.days - one.days || (other.last > one.last ? 1 : -1))
+    .slice(0, limit)
+    .map(([word, { days }]) => ({ word, days }));
+}
