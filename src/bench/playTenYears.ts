@@ -1,5 +1,6 @@
 import { database } from '@/data/db/database';
 import type { NoteRow } from '@/data/db/types';
+import { installSettings } from '@/data/store/installSettings';
 import { stickerSettings } from '@/stickers/store/stickerSettings';
 import { roomLedgerSettings } from '@/coins/ledger/roomLedgerSettings';
 import { roomSettings } from '@/room/state/roomSettings';
@@ -29,6 +30,8 @@ const PIECES = 40;
 export async function playTenYears(): Promise<void> {
   await Promise.all([needStickerBook(), loadStickerCatalog()]);
   passOverFirstRun();
+  const notes = await database.getNotes();
+  await installSettings.keepFirstOpen(Date.parse(notes.at(-1)?.created_at ?? ''));
   await keepStickers(collectionTargets(), 'standard');
   // They were celebrated long ago.
   await changeBook({ newlyUnlockedStickers: [], newlyCompletedPacks: [], collectionCompletePending: false });
@@ -36,7 +39,7 @@ export async function playTenYears(): Promise<void> {
 
   const starters = STARTER_SET.map(({ itemId }) => ({ id: starterInstanceId(itemId), itemId, cost: 0 }));
   const bought = Array.from({ length: HOMES }, (_, home) => buyPieces(home));
-  const grants = await coinsOfAllDays();
+  const grants = coinsOfAllDays(notes);
   await roomLedgerSettings.setRoomLedgerAsync({ grants, purchases: [...starters, ...bought.flat()] });
 
   const look = { ...ROOM_STARTERS, placements: furnished(bought[0] ?? []) };
@@ -52,8 +55,7 @@ export async function playTenYears(): Promise<void> {
   await roomSettings.writeRoomSwitchAsync({ activeId: 'home-1', homes }, look);
 }
 
-async function coinsOfAllDays(): Promise<LedgerGrant[]> {
-  const notes = await database.getNotes();
+function coinsOfAllDays(notes: readonly NoteRow[]): LedgerGrant[] {
   const days = Map.groupBy(notes.toReversed(), ({ written_on }) => written_on ?? '');
   const [first] = days.keys();
   const grants = Array.from(days, ([day, entries]) => coinsOfDay(day, entries));

@@ -9,7 +9,6 @@ import { LATEST_ENTRIES } from './latestEntries';
 
 const ENTRIES = 10_000;
 const FOLDERS = 200;
-const LAST_DAY = Date.parse('2026-10-14T08:00:00');
 const MS_AN_ENTRY = (3652 * 86_400_000) / ENTRIES;
 /** How many photos look different. */
 const MOTIFS = 40;
@@ -25,8 +24,8 @@ const LANGUAGES = [
 ];
 
 /**
- * Writes the diary of ten years, the same one every time, or only its newest entries: 200 folders, a photo in three
- * of ten entries, a few very long texts and full pages.
+ * Writes the diary of the last ten years, the same one every time, or only its newest entries: 200 folders, a photo in
+ * three of ten entries, a few very long texts and full pages.
  */
 export async function writeTenYears(count = ENTRIES): Promise<void> {
   await Promise.all([files.ready(), startDatabase()]);
@@ -35,15 +34,16 @@ export async function writeTenYears(count = ENTRIES): Promise<void> {
     Array.from({ length: FOLDERS }, (_, i) => ({ name: `Folder ${i + 1}`, groupOrder: i + 1 })),
   );
   const numbers = Array.from({ length: count }, (_, i) => i);
+  const until = Math.min(new Date().setHours(8, 0, 0, 0), Date.now());
   await writePhotos(numbers.filter(hasPhoto).map(photoName));
-  await database.insertNotesBatch(numbers.map((number) => entry(number, folders)));
+  await database.insertNotesBatch(numbers.map((number) => entry(number, folders, until)));
 }
 
 const hasPhoto = (number: number) => [0, 3, 6].includes(number % 10);
 const photoName = (number: number) => `photo-${number}.jpg`;
 
 /** Number 0 is the newest. */
-function entry(number: number, folders: readonly { id: number }[]): NoteFields {
+function entry(number: number, folders: readonly { id: number }[], until: number): NoteFields {
   const random = seededRandom(`entry ${number}`);
   const oneOf = <T>(list: readonly T[]) => list[Math.floor(random() * list.length)];
   const words = (random() < 0.3 && oneOf(LANGUAGES)) || ENGLISH;
@@ -51,7 +51,7 @@ function entry(number: number, folders: readonly { id: number }[]): NoteFields {
   const length = number % 1000 === 500 ? 100_000 : 100 + random() * 1500;
   const itemCount = number % 500 === 250 ? 60 : number % 20 === 10 ? 3 : 0;
   const moodWord = oneOf(ALL_MOOD_WORDS) ?? 'calm';
-  const createdAt = new Date(LAST_DAY - (number + random()) * MS_AN_ENTRY);
+  const createdAt = new Date(until - (number + random()) * MS_AN_ENTRY);
   return {
     title: `Day ${number}`,
     body: latest ? bodyOf(number, latest, 1) : bodyOf(number, words, Math.ceil(length / words.length)),
