@@ -1,4 +1,4 @@
-import { isFiniteNumber, isRecord, isText, type JsonRecord } from '@/data/store/json';
+import { countOf, isRecord, isText, listOf, type JsonRecord } from '@/data/store/json';
 import { ABOUT_ME_LIMITS, customKindId, customKindName, isKindId, normalizeAboutMeText } from './kinds';
 import { type Rgb, rgbOf } from './rgb';
 
@@ -42,18 +42,18 @@ export function sanitizeAboutMeRecord(value: unknown): AboutMeRecord {
   const { theme } = value;
   const record = {
     ...value,
-    v: Math.max(1, timeOf(value.v)),
+    v: Math.max(1, countOf(value.v)),
     intro: textOf(value.intro, ABOUT_ME_LIMITS.intro),
-    introAt: timeOf(value.introAt),
+    introAt: countOf(value.introAt),
     customKinds: distinct(listOf(value.customKinds).map((name) => textOf(name, ABOUT_ME_LIMITS.kindName))),
     kindOrder: distinct(listOf(value.kindOrder).filter(isKindId)),
-    kindFirstAt: byKind(value.kindFirstAt, (at) => timeOf(at) || null),
+    kindFirstAt: byKind(value.kindFirstAt, (at) => countOf(at) || null),
     kindColors: byKind(value.kindColors, colorOf),
     deletedKinds: byKind(value.deletedKinds, (at, kind) =>
-      customKindName(kind) === null ? null : timeOf(at) || null,
+      customKindName(kind) === null ? null : countOf(at) || null,
     ),
     theme: isText(theme) && THEME_ID.test(theme) ? theme : '',
-    themeAt: timeOf(value.themeAt),
+    themeAt: countOf(value.themeAt),
   };
   return withoutDeletedKinds(record, record.deletedKinds);
 }
@@ -96,13 +96,10 @@ export function withoutDeletedKinds(record: AboutMeRecord, deleted: ByKind<numbe
 
 export const distinct = (texts: Iterable<string>): string[] => [...new Set(texts)].filter(Boolean);
 
-const timeOf = (value: unknown): number => (isFiniteNumber(value) && value > 0 ? Math.floor(value) : 0);
 const textOf = (value: unknown, limit: number) => (isText(value) ? normalizeAboutMeText(value, limit) : '');
-const listOf = (value: unknown): unknown[] => (Array.isArray(value) ? value : []);
-
 function colorOf(color: unknown) {
   const rgb = isRecord(color) && rgbOf(color.rgb);
-  return rgb ? { rgb, at: timeOf(color.at) } : null;
+  return rgb ? { rgb, at: countOf(color.at) } : null;
 }
 
 function byKind<In, Out>(map: Record<string, In>, read: (value: In, kind: string) => Out | null): ByKind<Out>;

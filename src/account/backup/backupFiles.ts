@@ -2,7 +2,7 @@ import { getNoteAudioRefs, getNoteImageRefs } from '@/data/body/noteMedia';
 import { pageItemFilesInRecord } from '@/data/items/record/pageItemsInRecord';
 import { isMediaName } from '@/data/media/isMediaName';
 import { roomSnapshotMediaFiles } from '@/data/snapshots/RoomSnapshotRecord';
-import { isRecord, isText } from '@/data/store/json';
+import { isRecord, isText, listOf } from '@/data/store/json';
 import type { BackupPayload } from './payload/BackupPayload';
 
 export const fileNameOf = (uri: string): string => uri.slice(uri.lastIndexOf('/') + 1);
@@ -29,5 +29,3 @@ export function backupFiles(payload: BackupPayload): Map<string, string> {
       for (const file of roomSnapshotMediaFiles(snapshot)) add(file, file);
   return files;
 }
-
-const listOf = (value: unknown): readonly unknown[] => (Array.isArray(value) ? value : []);

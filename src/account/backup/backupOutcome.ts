@@ -1,5 +1,5 @@
 import type { ServerAnswer } from '@/app/remote/askServer';
-import { isFiniteNumber, isRecord } from '@/data/store/json';
+import { isRecord, numberOr } from '@/data/store/json';
 
 /** Why a backup or a restore has come to nothing. */
 export type BackupFailure =
@@ -25,7 +25,7 @@ export function failureOf(answer: Exclude<ServerAnswer<never>, { status: 'ok' }>
     return { status: 'tooOften', minutes: minutesOf(reply.retryAfterSeconds) };
   if (reply?.code === CONFLICT) {
     const last = isRecord(reply.body) ? reply.body.serverLastBackup : null;
-    return { status: 'conflict', serverLastBackup: isFiniteNumber(last) ? last : null };
+    return { status: 'conflict', serverLastBackup: numberOr(last, null) };
   }
   return { status: 'failed', reason: reply ? `${reply.code} ${reply.error ?? ''}`.trim() : 'unreachable' };
 }

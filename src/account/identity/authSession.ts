@@ -1,5 +1,5 @@
 import { createQueue } from '@/app/runtime/waiting/createQueue';
-import { isRecord, isText } from '@/data/store/json';
+import { isRecord, isText, listOf, textOr } from '@/data/store/json';
 import { secureStorage } from '@/platform/secureStorage';
 import { type ProviderCredential, signIn } from '@/platform/signIn';
 import { SignInError } from '@/platform/signIn/SignInError';
@@ -26,10 +26,12 @@ export async function currentAuthUser(): Promise<AuthUser | null> {
   const { user_id: uid, firebase } = tokenClaims(token);
   const identities = isRecord(firebase) && isRecord(firebase.identities) ? firebase.identities : {};
   return {
-    uid: isText(uid) ? uid : null,
+    uid: textOr(uid, null),
     identities: (['apple', 'google'] as const).flatMap((provider) => {
       const ids = identities[PROVIDER_IDS[provider]];
-      return Array.isArray(ids) ? ids.filter(isText).map((id) => ({ provider, id })) : [];
+      return listOf(ids)
+        .filter(isText)
+        .map((id) => ({ provider, id }));
     }),
     token,
   };

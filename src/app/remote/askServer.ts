@@ -1,7 +1,7 @@
 import { noticeAccountDeletionRefusal } from '@/account/deletion/deletionPrompt';
 import { getBackupIdentity } from '@/account/identity/backupIdentity';
 import { getServerUrl } from '@/app/runtime/build/serverUrl';
-import { isFiniteNumber, isRecord, isText, parseJson } from '@/data/store/json';
+import { isRecord, numberOr, parseJson, textOr } from '@/data/store/json';
 import { device } from '@/platform/device';
 import type { PassFor } from './PassFor';
 
@@ -100,13 +100,13 @@ function answerOf<T>(response: Response, body: unknown, read: Question<T>['read'
   const value = response.ok ? read(body) : null;
   if (value !== null) return { status: 'ok', value };
 
-  const error = isRecord(body) && isText(body.error) ? body.error : null;
+  const error = isRecord(body) ? textOr(body.error, null) : null;
   const seconds = Number(response.headers.get('Retry-After') ?? Number.NaN);
   const reply: Reply = {
     code: response.status,
     error,
     body,
-    retryAfterSeconds: isFiniteNumber(seconds) ? seconds : null,
+    retryAfterSeconds: numberOr(seconds, null),
   };
   if (reply.code === 401) return { status: 'signed_out', reply };
   return { status: reply.code >= 500 ? 'unreachable' : 'refused', reply };

@@ -1,4 +1,4 @@
-import { isFilledText, isFiniteNumber, isRecord, type JsonRecord } from '@/data/store/json';
+import { countOf, isFilledText, isRecord, type JsonRecord } from '@/data/store/json';
 
 const CARE_RECORD_VERSION = 1;
 export const MAX_HINT_COUNT = 3;
@@ -39,8 +39,6 @@ export type CareRecord = {
 
 const isDay = (value: unknown): value is string =>
   typeof value === 'string' && /^\d{4}-\d{2}-\d{2}$/.test(value);
-
-const countOf = (value: unknown): number => (isFiniteNumber(value) && value > 0 ? Math.floor(value) : 0);
 
 const fields = (value: unknown): JsonRecord => (isRecord(value) ? value : {});
 

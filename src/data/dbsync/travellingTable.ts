@@ -1,7 +1,7 @@
 import type { SyncedTable } from '@/data/db/schema';
 import { sharedDb } from '@/data/db/sharedDb';
 import type { ColumnValues } from '@/data/db/sql';
-import { isFilledText, isRecord, isText, type JsonRecord } from '@/data/store/json';
+import { isFilledText, isRecord, listOf, textOr, type JsonRecord } from '@/data/store/json';
 import { syncedWriteHappened } from '@/data/store/syncedWriteHappened';
 import { applyPulledRows, insertMissingRows, type ValuesOf } from './arrivingRows';
 import type { ApplyOptions, PulledRow } from './types';
@@ -43,14 +43,14 @@ export function travellingTable({ table, bodyOf, valuesOf, joinsChanges = false 
 
     /** From a backup. What is here already stays as it is. */
     restore: async (records: unknown): Promise<void> => {
-      const rows = (Array.isArray(records) ? records : []).flatMap((record: unknown) => {
+      const rows = listOf(records).flatMap((record: unknown) => {
         if (!isRecord(record) || !isFilledText(record.uniqueId)) return [];
         const bookkeeping = {
           unique_id: record.uniqueId,
-          updated_at: isText(record.updatedAt) ? record.updatedAt : null,
+          updated_at: textOr(record.updatedAt, null),
         };
         const values = valuesOf({ ...bookkeeping, server_version: 0, deleted: false, body: record }, null);
-        const deletedAt = isText(record.deletedAt) ? record.deletedAt : null;
+        const deletedAt = textOr(record.deletedAt, null);
         return values ? [{ ...bookkeeping, ...values, deleted_at: deletedAt }] : [];
       });
       const added = await insertMissingRows({ table, label: `restore ${table}` }, rows);

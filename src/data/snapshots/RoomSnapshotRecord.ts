@@ -1,4 +1,4 @@
-import { isFilledText, isFiniteNumber, isRecord, isText, textOr } from '@/data/store/json';
+import { isFilledText, isRecord, isText, numberOr, textOr } from '@/data/store/json';
 
 /** A picture of the cat's room: one that the user took, or the one that a month leaves behind. */
 export type RoomSnapshotRecord = {
@@ -66,8 +66,8 @@ export function arrivingRow(record: unknown): SnapshotRow | null {
     filename,
     title: textOr(record.title, null),
     frame_color: textOr(record.frameColor, null),
-    width: isFiniteNumber(record.width) ? record.width : null,
-    height: isFiniteNumber(record.height) ? record.height : null,
+    width: numberOr(record.width, null),
+    height: numberOr(record.height, null),
     created_at: record.createdAt,
     updated_at: textOr(record.updatedAt, record.createdAt),
     deleted_at: textOr(record.deletedAt, null),

@@ -14,6 +14,13 @@ export const isFilledText = (value: unknown): value is string => isText(value) &
 
 export const isFiniteNumber = (value: unknown): value is number => Number.isFinite(value);
 
+/** The number, or `other` for anything else. */
+export const numberOr = <Other>(value: unknown, other: Other): number | Other =>
+  isFiniteNumber(value) ? value : other;
+
+/** A count: whole, and never below zero. */
+export const countOf = (value: unknown): number => Math.max(0, Math.floor(numberOr(value, 0)));
+
 /** The list; an empty one for anything else. */
 export const listOf = (value: unknown): unknown[] => (Array.isArray(value) ? value : []);
 

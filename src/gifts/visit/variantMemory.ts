@@ -1,5 +1,5 @@
 import { StorageKeys } from '@/data/store/StorageKeys';
-import { isFiniteNumber, isRecord, isText, type JsonRecord } from '@/data/store/json';
+import { isRecord, numberOr, textOr, type JsonRecord } from '@/data/store/json';
 import { storedJson } from '@/data/store/storedValue';
 import type { FriendId } from '@/gifts/catalogue/friends';
 import { GIFT_CHOREOGRAPHY } from '@/gifts/cutscene/choreography/choreographies';
@@ -18,8 +18,8 @@ export async function readGiftVariantMemory(friend: FriendId): Promise<GiftVaria
   const { [friend]: last } = await stored.get();
   if (!isRecord(last)) return NEVER;
   return {
-    entrance: isFiniteNumber(last.entrance) ? last.entrance : null,
-    rare: isText(last.rare) ? last.rare : null,
+    entrance: numberOr(last.entrance, null),
+    rare: textOr(last.rare, null),
   };
 }
 

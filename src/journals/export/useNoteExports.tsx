@@ -12,7 +12,8 @@ import { showToast } from '@/ui/toast/showToast';
 import type { ColorTheme } from '@/ui/theme/ThemeContext';
 import { useAvailableWidth } from '@/ui/views/AvailableWidth';
 import { buildNoteExportInput } from './document/buildNoteExportInput';
-import { exportNoteAsPdf, shareNotePdf } from './document/exportNoteAsPdf';
+import { exportNoteAsPdf } from './document/exportNoteAsPdf';
+import { shareNotePdf } from '@/data/print/shareNotePdf';
 import { NoteImageExportSheet } from './sheet/NoteImageExportSheet';
 import { useNoteImageExportSheet } from './sheet/useNoteImageExportSheet';
 

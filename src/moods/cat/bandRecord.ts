@@ -1,6 +1,6 @@
 import { dayKey } from '@/app/runtime/days/dayKey';
 import { createHeldJsonKey } from '@/data/store/createHeldJsonKey';
-import { isRecord, isText } from '@/data/store/json';
+import { isRecord, isText, listOf, textOr } from '@/data/store/json';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import type { BandLine } from './linePools';
 import type { Random } from './shuffle';
@@ -26,9 +26,9 @@ function normalizeBandRecord(stored: unknown): BandRecord {
   const { lastGreetDate, lastLineIdByPool, recentLineIds, lastSeasonGreeted } = stored;
   const lines = isRecord(lastLineIdByPool) ? Object.entries(lastLineIdByPool) : [];
   return {
-    lastGreetDate: isText(lastGreetDate) ? lastGreetDate : null,
+    lastGreetDate: textOr(lastGreetDate, null),
     lastLineIdByPool: Object.fromEntries(lines.filter((line): line is [string, string] => isText(line[1]))),
-    recentLineIds: Array.isArray(recentLineIds) ? recentLineIds.filter(isText).slice(-KEPT_LINES) : [],
+    recentLineIds: listOf(recentLineIds).filter(isText).slice(-KEPT_LINES),
     ...(isText(lastSeasonGreeted) && { lastSeasonGreeted }),
   };
 }

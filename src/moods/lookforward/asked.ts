@@ -1,6 +1,6 @@
 import { capture } from '@/app/analytics/capture';
 import { createHeldJsonKey } from '@/data/store/createHeldJsonKey';
-import { isRecord, isText } from '@/data/store/json';
+import { isRecord, isText, listOf, textOr } from '@/data/store/json';
 import { StorageKeys } from '@/data/store/StorageKeys';
 
 type Asked = {
@@ -20,14 +20,14 @@ export const lookForwardAsked = createHeldJsonKey<Asked>({
     const { asked, homeDismissedDay } = isRecord(stored) ? stored : {};
     return {
       asked: isRecord(asked) ? Object.fromEntries(Object.entries(asked).map(cleanDays)) : {},
-      homeDismissedDay: isText(homeDismissedDay) ? homeDismissedDay : null,
+      homeDismissedDay: textOr(homeDismissedDay, null),
     };
   },
 });
 
 const cleanDays = ([source, days]: [string, unknown]): [string, string[]] => [
   source,
-  Array.isArray(days) ? days.filter(isText).slice(-KEPT_DAYS) : [],
+  listOf(days).filter(isText).slice(-KEPT_DAYS),
 ];
 
 /** A place counts once a day, however often it asks. */

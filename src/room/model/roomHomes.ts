@@ -1,4 +1,4 @@
-import { isFilledText, isFiniteNumber, isRecord, isText } from '@/data/store/json';
+import { isFilledText, isFiniteNumber, isRecord, isText, numberOr } from '@/data/store/json';
 import { type RoomPlacement, sanitizePlacements } from './placements';
 
 export type RoomLook = {
@@ -56,8 +56,8 @@ function sanitizeRoomHome(value: unknown): RoomHome | null {
     floor: filledOrNull(value.floor),
     wall: filledOrNull(value.wall),
     window: filledOrNull(value.window),
-    createdAt: isFiniteNumber(value.createdAt) ? value.createdAt : null,
-    updatedAt: isFiniteNumber(value.updatedAt) ? value.updatedAt : 0,
+    createdAt: numberOr(value.createdAt, null),
+    updatedAt: numberOr(value.updatedAt, 0),
     ...(isFiniteNumber(value.deletedAt) && { deletedAt: value.deletedAt }),
   };
 }

@@ -1,5 +1,5 @@
 import { mediaStorage } from '@/data/media/mediaStorage';
-import { savedImageFormatFor } from '@/editor/media/photos/savedImageFormat';
+import { savedImageFormatFor } from '@/data/media/savedImageFormat';
 import { images } from '@/platform/images';
 import { photos } from '@/platform/photos';
 

@@ -1,4 +1,4 @@
-import { isFiniteNumber } from '@/data/store/json';
+import { isFiniteNumber, listOf } from '@/data/store/json';
 import type { LedgerGrant, RoomLedger } from '@/coins/ledger/ledger';
 import { pickFrom, type Random } from '@/stickers/draws/tiers';
 import { seasonCollectableIds, type StickerSeason } from './seasons';
@@ -41,7 +41,7 @@ export const stickerBoxRow = (season: StickerSeason, stickers: readonly number[]
 function stickerBoxClaim({ grants }: RoomLedger, season: StickerSeason): number[] | null {
   const row = grants.find(({ id }) => id === rowId(season));
   if (!row) return null;
-  return Array.isArray(row.stickers) ? row.stickers.filter(isFiniteNumber) : [];
+  return listOf(row.stickers).filter(isFiniteNumber);
 }
 
 /** Given by the box, perhaps on another device, but not here yet. */

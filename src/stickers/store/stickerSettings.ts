@@ -3,7 +3,7 @@ import type { StickerTab } from '@/stickers/catalog/records';
 import { parsePendingPack } from '@/stickers/draws/parsePendingPack';
 import { parseSeasonGuarantee } from '@/stickers/draws/seasonGuarantee';
 import { stickerJarStyleIdForLegacyColour } from '@/stickers/jar/styles/legacyColour';
-import { isFiniteNumber, isRecord, isText } from '@/data/store/json';
+import { isFiniteNumber, isRecord, isText, listOf } from '@/data/store/json';
 import type { Texts } from '@/data/store/keptTexts';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import {
@@ -17,17 +17,18 @@ import {
 
 type DrawState = { date: string; used: number };
 
-const list = <T>(stored: unknown): T[] => (Array.isArray(stored) ? stored : []);
-const finite = (stored: unknown): readonly number[] => list<unknown>(stored).filter(isFiniteNumber);
+const finite = (stored: unknown): readonly number[] => listOf(stored).filter(isFiniteNumber);
 /** Older lists hold whole paths. */
 const fileNames = (stored: unknown): readonly string[] =>
-  list<unknown>(stored)
+  listOf(stored)
     .filter(isText)
     .map((path) => path.slice(path.lastIndexOf('/') + 1))
     .filter((name) => name !== '');
 
 const unlocked = storedJson(StorageKeys.UNLOCKED_STICKERS, finite, { synced: true });
-const unlockedTabs = storedJson(StorageKeys.UNLOCKED_JOURNAL_STICKER_TABS, list<string | number>);
+const unlockedTabs = storedJson(StorageKeys.UNLOCKED_JOURNAL_STICKER_TABS, (stored) =>
+  listOf(stored).filter((id) => isText(id) || isFiniteNumber(id)),
+);
 const journalTabs = storedJson(StorageKeys.JOURNAL_STICKERS_ORDERED_TABS, tabs);
 const moodTabs = storedJson(StorageKeys.MOOD_STICKERS_ORDERED_TABS, tabs);
 const moodHistory = storedJson(StorageKeys.MOOD_STICKER_HISTORY, finite);
@@ -140,7 +141,7 @@ const getOrWarn = <T>({ read, get }: StoredValue<T, unknown>, what: string): Pro
 
 /** As the user has ordered them. */
 function tabs(stored: unknown): readonly StickerTab[] {
-  return list<unknown>(stored).flatMap((tab) =>
+  return listOf(stored).flatMap((tab) =>
     isRecord(tab) && isFiniteNumber(tab.id)
       ? { name: '', ...tab, id: tab.id, tabId: tab.id, stickerIds: finite(tab.stickerIds) }
       : [],

@@ -1,12 +1,12 @@
 import { deviceStateRule } from '@/data/store/deviceStateRule';
-import { isFiniteNumber, isText } from '@/data/store/json';
+import { isFiniteNumber, isText, listOf } from '@/data/store/json';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { needStickerBook, stickerBook, storeInBook } from './stickerBook';
 
 type Name = 'unlockedStickers' | 'customStickerPhotos';
 type Clean = (value: unknown) => readonly (number | string)[];
 
-const ids = (value: unknown): readonly number[] => (Array.isArray(value) ? value.filter(isFiniteNumber) : []);
+const ids = (value: unknown): readonly number[] => listOf(value).filter(isFiniteNumber);
 
 const fileNames = (value: unknown): readonly string[] =>
   Array.isArray(value)

@@ -1,5 +1,5 @@
 import { shiftDay } from '@/app/runtime/days/shiftDay';
-import { isRecord } from '@/data/store/json';
+import { isRecord, listOf } from '@/data/store/json';
 import { isStreakSaveDay, type StreakGap } from './gap';
 
 /** A pause of the streak; `end` is null while it lasts. */
@@ -12,7 +12,7 @@ export const NO_PAUSES: readonly StreakPause[] = [];
 /** Cleans a list of pauses: valid, sorted, and merged where they touch. Only the last one can be open. */
 export function normalizePauses(list: unknown): StreakPause[] {
   const pauses: StreakPause[] = [];
-  const sound = (Array.isArray(list) ? list : []).filter(isPause);
+  const sound = listOf(list).filter(isPause);
   for (const { start, end } of sound.toSorted((one, other) => (one.start < other.start ? -1 : 1))) {
     const last = pauses.at(-1);
     if (!last || (last.end !== null && shiftDay(last.end, 1) < start)) pauses.push({ start, end });

@@ -1,5 +1,5 @@
 import { createStore } from '@/app/runtime/store';
-import { isRecord, isText } from '@/data/store/json';
+import { isRecord, isText, listOf } from '@/data/store/json';
 import { isStreakGrantId } from './savedDayReceipts';
 
 /** The maker's help: it fills the missed days of a broken streak. */
@@ -12,7 +12,7 @@ export const streakGrantInbox = createStore(NO_GRANTS);
 
 export function parseStreakGrants(value: unknown): StreakGrant[] {
   const grants = new Map<string, StreakGrant>();
-  for (const item of Array.isArray(value) ? value : []) {
+  for (const item of listOf(value)) {
     if (!isRecord(item) || !isStreakGrantId(item.id) || grants.has(item.id)) continue;
     const { id, grantedAt } = item;
     if (isText(grantedAt) && !Number.isNaN(Date.parse(grantedAt))) grants.set(id, { id, grantedAt });

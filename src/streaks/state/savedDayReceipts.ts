@@ -1,4 +1,4 @@
-import { isFilledText, isRecord } from '@/data/store/json';
+import { isFilledText, isRecord, listOf } from '@/data/store/json';
 import { isStreakSaveDay } from '@/streaks/days/gap';
 
 /** How a missed day came back into the streak. */
@@ -18,7 +18,7 @@ export const isStreakGrantId = (value: unknown): value is string =>
 /** One receipt a day: a free save before coins, and coins before the maker's help. */
 export function sanitizeStreakSavedDays(list: unknown): StreakSavedDay[] {
   const held = new Map<string, StreakSavedDay>();
-  for (const value of Array.isArray(list) ? list : []) {
+  for (const value of listOf(list)) {
     const receipt = receiptOf(value);
     if (!receipt) continue;
     const other = held.get(receipt.day);

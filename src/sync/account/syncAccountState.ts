@@ -1,4 +1,4 @@
-import { isFilledText, isFiniteNumber, isRecord, isText } from '@/data/store/json';
+import { isFilledText, isRecord, isText, numberOr } from '@/data/store/json';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { storedJson } from '@/data/store/storedValue';
 
@@ -31,7 +31,7 @@ function toSyncAccountState(state: unknown): SyncAccountState | null {
   const { key, firstSyncAt, renaming } = state;
   return {
     key,
-    firstSyncAt: isFiniteNumber(firstSyncAt) ? firstSyncAt : null,
+    firstSyncAt: numberOr(firstSyncAt, null),
     ...(isRecord(renaming) && {
       renaming: Object.fromEntries(
         Object.entries(renaming).filter((pair): pair is [string, string] => isText(pair[1])),

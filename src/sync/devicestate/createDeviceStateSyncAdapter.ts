@@ -1,5 +1,5 @@
 import type { DeviceStateDoor } from '@/data/store/deviceStateRule';
-import { isFiniteNumber, parseJson } from '@/data/store/json';
+import { numberOr, parseJson } from '@/data/store/json';
 import { recordMemory } from '@/data/dbsync/recordMemory';
 import type { LocalSyncState, RecordVersion, SyncAdapter, SyncChange } from '../engine/syncAdapter';
 import { syncChangeId } from '../engine/syncChangeId';
@@ -210,7 +210,7 @@ async function applyRecord(
   const localAt = await changeTime(key, meta, fingerprintOf(await door.read()));
   const times = {
     localAt,
-    incomingAt: isFiniteNumber(body.at) ? body.at : 0,
+    incomingAt: numberOr(body.at, 0),
     before: parseJson(meta.synced ?? ''),
   };
   const isBehind = (current: unknown) =>

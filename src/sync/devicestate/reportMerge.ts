@@ -1,6 +1,6 @@
 import { capture } from '@/app/analytics/capture';
 import { syncLedgerMergeEvents } from '@/app/analytics/reporters/ledgerMergeEvents';
-import { isText } from '@/data/store/json';
+import { isText, listOf } from '@/data/store/json';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { storedJson } from '@/data/store/storedValue';
 import { isOneCopyItem } from '@/room/catalogue/furniture';
@@ -44,7 +44,7 @@ async function reportLedgers(
 const LOGGED_BOXES_KEPT = 200;
 
 const loggedBoxes = storedJson(StorageKeys.SYNC_BOX_DOUBLE_TAKE_LOGGED, (stored) =>
-  Array.isArray(stored) ? stored.filter(isText) : [],
+  listOf(stored).filter(isText),
 );
 
 /** Each box once, however often the devices meet. */

@@ -2,15 +2,15 @@ import { getNoteAudioRefs, getNoteImageRefs } from '@/data/body/noteMedia';
 import { pageItemFilesInRecord } from '@/data/items/record/pageItemsInRecord';
 import { isMediaName } from '@/data/media/isMediaName';
 import { roomSnapshotMediaFiles } from '@/data/snapshots/RoomSnapshotRecord';
-import { isText, type JsonRecord } from '@/data/store/json';
+import { isText, textOr, type JsonRecord } from '@/data/store/json';
 
 type Words = { body?: unknown; image_path?: unknown };
 
 /** The files of an entry, or of another version of it: photos, drawings and recordings. */
 export function entryFiles({ body, image_path }: Words): string[] {
-  const text = isText(body) ? body : null;
+  const text = textOr(body, null);
   const inText = [...getNoteImageRefs(text), ...getNoteAudioRefs(text)].map(({ filename }) => filename);
-  const onPage = pageItemFilesInRecord(isText(image_path) ? image_path : null);
+  const onPage = pageItemFilesInRecord(textOr(image_path, null));
   return mediaNames([...inText, ...onPage]);
 }
 

@@ -1,5 +1,5 @@
 import { createHeldJsonKey } from '@/data/store/createHeldJsonKey';
-import { isFiniteNumber, isRecord, isText } from '@/data/store/json';
+import { isFiniteNumber, isRecord, isText, textOr } from '@/data/store/json';
 import { StorageKeys } from '@/data/store/StorageKeys';
 
 export type WaitingFile = {
@@ -48,14 +48,14 @@ export const syncMediaState = createHeldJsonKey<SyncMediaState>({
     return {
       firstSync: value.firstSync === true,
       mayLackFiles: value.mayLackFiles === true,
-      checkedKey: isText(value.checkedKey) ? value.checkedKey : null,
+      checkedKey: textOr(value.checkedKey, null),
       waiting: filesIn(value.waiting, ({ isOfEntry, missingAt, askAgain }) => ({
         isOfEntry: isOfEntry === true,
         ...(isFiniteNumber(missingAt) && { missingAt }),
         ...(askAgain === true && { askAgain }),
       })),
-      held: filesIn(value.held, ({ entry }) => ({ entry: isText(entry) ? entry : null })),
-      refused: filesIn(value.refused, ({ record }) => ({ record: isText(record) ? record : '' })),
+      held: filesIn(value.held, ({ entry }) => ({ entry: textOr(entry, null) })),
+      refused: filesIn(value.refused, ({ record }) => ({ record: textOr(record, '') })),
     };
   },
 });

@@ -1,4 +1,4 @@
-import { isRecord, isText } from '@/data/store/json';
+import { isRecord, isText, listOf } from '@/data/store/json';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { storedJson } from '@/data/store/storedValue';
 import type { SyncChange } from '../engine/syncAdapter';
@@ -16,7 +16,7 @@ export const storedSentChanges: SentChangesStore = storedJson(StorageKeys.SYNC_S
   Object.fromEntries(
     Object.entries(isRecord(stored) ? stored : {}).map(([uniqueId, ids]) => [
       uniqueId,
-      Array.isArray(ids) ? ids.filter(isText) : [],
+      listOf(ids).filter(isText),
     ]),
   ),
 );

@@ -1,4 +1,4 @@
-import { isFiniteNumber, isRecord, isText } from '@/data/store/json';
+import { isFiniteNumber, isRecord, textOr } from '@/data/store/json';
 import { SyncRefusedError } from './SyncRefusedError';
 
 const SEEDING_RETRY_SECONDS = 5;
@@ -10,7 +10,7 @@ export function refusalFromResponse(status: number, answer: unknown): SyncRefuse
   if (status === 403 && (error === 'account_deletion_pending' || error === 'identity_not_verified'))
     return new SyncRefusedError(error);
   if (status === 503 && error === 'sync_paused')
-    return new SyncRefusedError(error, { pausedBy: isText(pausedBy) ? pausedBy : null });
+    return new SyncRefusedError(error, { pausedBy: textOr(pausedBy, null) });
   if (status === 503 && error === 'sync_seeding') {
     const seconds = isFiniteNumber(retryAfter) && retryAfter > 0 ? retryAfter : SEEDING_RETRY_SECONDS;
     return new SyncRefusedError(error, { retryAfterSeconds: seconds });

@@ -3,7 +3,7 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ScreenProps } from '@/app/navigation/routes';
 import { useHideTabBar } from '@/app/screen/tabBar/useHideTabBar';
-import { shareNotePdf } from '@/journals/export/document/exportNoteAsPdf';
+import { shareNotePdf } from '@/data/print/shareNotePdf';
 import { roomState } from '@/room/state/roomState';
 import { RoomCta } from '@/ui/buttons/RoomCta';
 import { isRTL } from '@/ui/locale/direction';

@@ -1,12 +1,12 @@
 import { createHeldJsonKey } from '@/data/store/createHeldJsonKey';
-import { isText } from '@/data/store/json';
+import { isText, listOf } from '@/data/store/json';
 import { StorageKeys } from '@/data/store/StorageKeys';
 
 /** The jars that the user has been shown, by their ids. */
 export const thanksStylesSeen = createHeldJsonKey<readonly string[]>({
   key: StorageKeys.THANKS_STYLES_SEEN,
   empty: [],
-  sanitize: (stored) => (Array.isArray(stored) ? stored.filter(isText) : []),
+  sanitize: (stored) => listOf(stored).filter(isText),
   name: 'thanksStylesSeen',
 });
 

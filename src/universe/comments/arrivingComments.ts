@@ -2,7 +2,7 @@ import type { ColumnValues } from '@/data/db/sql';
 import { travellingTable } from '@/data/dbsync/travellingTable';
 import type { PulledRow } from '@/data/dbsync/types';
 import { canonicalJson } from '@/data/store/canonicalJson';
-import { isFilledText, isRecord, isText, type JsonRecord } from '@/data/store/json';
+import { isFilledText, isRecord, textOr, type JsonRecord } from '@/data/store/json';
 
 type Text = string | null;
 
@@ -72,4 +72,4 @@ const deviceFieldsOf = ({ revealedAt, readAt, reaction, reactionAt }: JsonRecord
   reactionAt: textOf(reactionAt),
 });
 
-const textOf = (value: unknown): Text => (isText(value) ? value : null);
+const textOf = (value: unknown): Text => textOr(value, null);

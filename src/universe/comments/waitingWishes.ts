@@ -1,12 +1,12 @@
 import { createHeldJsonKey } from '@/data/store/createHeldJsonKey';
-import { isText } from '@/data/store/json';
+import { isText, listOf } from '@/data/store/json';
 import { StorageKeys } from '@/data/store/StorageKeys';
 
 /** Entries that have yet to get their comment, because nobody could be asked so far: the oldest first. */
 export const waitingWishes = createHeldJsonKey<readonly string[]>({
   key: StorageKeys.NOLLO_COMMENTS_WAITING,
   empty: [],
-  sanitize: (value) => (Array.isArray(value) ? value.filter(isText) : []),
+  sanitize: (value) => listOf(value).filter(isText),
   name: 'WaitingComments',
 });
 

@@ -1,5 +1,5 @@
 import { createHeldJsonKey } from '@/data/store/createHeldJsonKey';
-import { isFilledText, isRecord, isText } from '@/data/store/json';
+import { isFilledText, isRecord, textOr } from '@/data/store/json';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { isAdultBirthDate } from './birthDate';
 
@@ -15,7 +15,7 @@ export const aiAge = createHeldJsonKey<AiAgeRecord | null>({
   empty: null,
   sanitize(value) {
     if (!isRecord(value) || !isFilledText(value.birthDate)) return null;
-    return { birthDate: value.birthDate, verifiedAt: isText(value.verifiedAt) ? value.verifiedAt : '' };
+    return { birthDate: value.birthDate, verifiedAt: textOr(value.verifiedAt, '') };
   },
   name: 'AiAge',
 });

@@ -1,4 +1,4 @@
-import { isFiniteNumber, isRecord, isText } from '@/data/store/json';
+import { isFiniteNumber, isRecord, isText, listOf, textOr } from '@/data/store/json';
 import { type AiQuota, askAi, quotaIn } from '@/universe/ai/askAi';
 import type { Language } from '@/ui/locale/language/languages';
 import type { AskContextItem } from './askContext';
@@ -24,11 +24,11 @@ export const requestAnswer = (asked: {
 }) =>
   askAi<AskAnswer>('/ask', asked, (answer) => {
     if (!isRecord(answer) || !isText(answer.answer)) return null;
-    const citations: unknown[] = Array.isArray(answer.citations) ? answer.citations : [];
+    const citations: unknown[] = listOf(answer.citations);
     return {
       kind: 'answer',
       answer: answer.answer,
-      heading: isText(answer.heading) ? answer.heading : '',
+      heading: textOr(answer.heading, ''),
       insufficient: answer.insufficient === true,
       citations: citations.flatMap((place) =>
         isRecord(place) && isFiniteNumber(place.noteId) && isText(place.uniqueId)
@@ -36,7 +36,7 @@ export const requestAnswer = (asked: {
               {
                 noteId: place.noteId,
                 uniqueId: place.uniqueId,
-                quote: isText(place.quote) ? place.quote : '',
+                quote: textOr(place.quote, ''),
               },
             ]
           : [],

@@ -1,5 +1,5 @@
 import { createHeldJsonKey } from '@/data/store/createHeldJsonKey';
-import { isRecord, isText } from '@/data/store/json';
+import { isRecord, isText, listOf } from '@/data/store/json';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { isVillageFeeling, type VillageFeeling } from '../rules/feelings';
 import { villageDay } from '../rules/villageDay';
@@ -51,8 +51,6 @@ export const villageFeelings = createHeldJsonKey<FeelingsRecord>({
     };
   },
 });
-
-const listOf = (value: unknown): unknown[] => (Array.isArray(value) ? value : []);
 
 function sentOf(value: unknown): Sent | null {
   if (!isRecord(value) || value.v !== 1 || !isText(value.profileId) || !isText(value.day)) return null;

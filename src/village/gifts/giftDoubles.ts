@@ -1,14 +1,12 @@
 import { capture } from '@/app/analytics/capture';
 import { createQuietQueue } from '@/app/runtime/waiting/createQueue';
 import type { VillageGiftDouble } from '@/coins/ledger/villageRows';
-import { isText } from '@/data/store/json';
+import { isText, listOf } from '@/data/store/json';
 import { storedJson } from '@/data/store/storedValue';
 
 const MOST_LOGGED = 200;
 
-const logged = storedJson('@VILLAGE_GIFT_DOUBLE_LOGGED', (stored): string[] =>
-  Array.isArray(stored) ? stored.filter(isText) : [],
-);
+const logged = storedJson('@VILLAGE_GIFT_DOUBLE_LOGGED', (stored): string[] => listOf(stored).filter(isText));
 const queue = createQuietQueue();
 
 /** Reports each once: two devices gave or opened the same before they met. Never rejects. */

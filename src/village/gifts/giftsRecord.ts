@@ -1,5 +1,5 @@
 import { createHeldJsonKey } from '@/data/store/createHeldJsonKey';
-import { isFiniteNumber, isRecord, isText } from '@/data/store/json';
+import { isFiniteNumber, isRecord, isText, listOf } from '@/data/store/json';
 import type { KeepTexts } from '@/data/store/keptTexts';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import type { VillageFeeling } from '../rules/feelings';
@@ -45,7 +45,7 @@ function accountOf(value: unknown): Account {
   const { pending, toasted } = isRecord(value) ? value : {};
   return {
     pending: Array.isArray(pending) ? pending.filter(isPending) : [],
-    toasted: Array.isArray(toasted) ? toasted.filter(isText).slice(0, MOST_TOASTED) : [],
+    toasted: listOf(toasted).filter(isText).slice(0, MOST_TOASTED),
   };
 }
 

@@ -1,5 +1,5 @@
 import { createHeldJsonKey } from '@/data/store/createHeldJsonKey';
-import { isFiniteNumber, isRecord, isText } from '@/data/store/json';
+import { isFiniteNumber, isRecord, isText, textOr } from '@/data/store/json';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import type { VillageFeeling } from '../rules/feelings';
 import type { VillageGiftReply } from '../rules/giftWords';
@@ -47,7 +47,7 @@ export const villageOutbox = createHeldJsonKey<Outbox | null>({
   sanitize(stored) {
     if (!isRecord(stored) || stored.v !== 1 || !isText(stored.account)) return null;
     const items = Array.isArray(stored.items) ? stored.items.filter(isItem) : [];
-    const profileId = isText(stored.profileId) ? stored.profileId : '';
+    const profileId = textOr(stored.profileId, '');
     return items.length > 0 ? { v: 1, account: stored.account, profileId, items } : null;
   },
 });

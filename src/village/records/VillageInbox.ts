@@ -1,6 +1,6 @@
-import { isFilledText, isRecord, type JsonRecord } from '@/data/store/json';
+import { countOf, isFilledText, isRecord, type JsonRecord } from '@/data/store/json';
 import { isVillageFeeling, type VillageFeeling } from '../rules/feelings';
-import { countOf, timeOf } from './numbers';
+import { timeOf } from './numbers';
 
 export type InboxFeeling = {
   id: string;

@@ -1,8 +1,8 @@
 import { clamp } from '@/app/runtime/clamp';
-import { isFilledText, isFiniteNumber, isRecord, isText, type JsonRecord } from '@/data/store/json';
+import { countOf, isFilledText, isFiniteNumber, isRecord, isText, type JsonRecord } from '@/data/store/json';
 import { FRIENDSHIP_LEVELS } from '../rules/friendship';
 import { nameOnDoor } from '../rules/villageName';
-import { countOf, countOrNull, timeOf } from './numbers';
+import { countOrNull, timeOf } from './numbers';
 import { sanitizeHouse, type VillageHouse } from './VillageHouse';
 
 /** What has come from a friend since the last visit. */

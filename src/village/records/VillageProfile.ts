@@ -1,6 +1,5 @@
-import { isFilledText, isRecord } from '@/data/store/json';
+import { countOf, isFilledText, isRecord } from '@/data/store/json';
 import { isVillagePrivacy, type VillagePrivacy } from '../rules/privacy';
-import { countOf } from './numbers';
 
 /** The user's own place in the village. */
 export type VillageProfile = {

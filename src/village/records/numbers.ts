@@ -1,9 +1,6 @@
-import { isFiniteNumber } from '@/data/store/json';
-
-/** A count as others tell it: whole, and never below zero. */
-export const countOf = (value: unknown): number =>
-  isFiniteNumber(value) ? Math.max(0, Math.floor(value)) : 0;
+import { countOf, isFiniteNumber } from '@/data/store/json';
 
 export const countOrNull = (value: unknown): number | null => (isFiniteNumber(value) ? countOf(value) : null);
 
+/** In milliseconds; 0 for anything that isn't a time. */
 export const timeOf = (value: unknown): number => (isFiniteNumber(value) ? value : 0);

@@ -1,4 +1,4 @@
-import { isFilledText, isFiniteNumber, isRecord, isText, type JsonRecord } from '@/data/store/json';
+import { isFilledText, isFiniteNumber, isRecord, textOr, type JsonRecord } from '@/data/store/json';
 import { timeOf } from '../records/numbers';
 import { sanitizeNeighbour, sanitizeNeighbours } from '../records/VillageNeighbour';
 import { askVillage, friendshipIn, wordOf } from './askVillage';
@@ -60,7 +60,7 @@ export const getVillageBlocks = () =>
   });
 
 const blockOf = ({ id, roof, at }: JsonRecord): VillageBlock[] =>
-  isFilledText(id) ? [{ id, roof: isText(roof) ? roof : null, at: timeOf(at) }] : [];
+  isFilledText(id) ? [{ id, roof: textOr(roof, null), at: timeOf(at) }] : [];
 
 /** A friend, or a stranger by the house. */
 export const blockVillager = (id: string) => askVillage('blocks', { body: { id }, read: wordOf('ok') });

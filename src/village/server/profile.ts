@@ -1,4 +1,4 @@
-import { isFiniteNumber } from '@/data/store/json';
+import { numberOr } from '@/data/store/json';
 import type { VillageHouse } from '../records/VillageHouse';
 import { sanitizeProfile, type VillageProfile } from '../records/VillageProfile';
 import { askVillage, wordOf } from './askVillage';
@@ -27,7 +27,7 @@ export const putVillageHouse = (version: number, house: VillageHouse) =>
     method: 'PUT',
     body: { version, house },
     read(answer) {
-      const known = isFiniteNumber(answer.version) ? answer.version : null;
+      const known = numberOr(answer.version, null);
       if (answer.status === 'stale') return { status: 'stale' as const, version: known };
       return answer.status === 'ok' ? { status: 'ok' as const, version: known ?? version } : null;
     },

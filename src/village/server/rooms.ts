@@ -1,5 +1,5 @@
 import { clamp } from '@/app/runtime/clamp';
-import { isFiniteNumber } from '@/data/store/json';
+import { numberOr } from '@/data/store/json';
 import { sanitizeRoom, sanitizeRooms } from '../records/PublicVillageRoom';
 import { askVillage, type VillageFailure, wordOf } from './askVillage';
 
@@ -44,7 +44,7 @@ export const getVillageLikes = (before: number | null) =>
         ? {
             status: 'ok' as const,
             rooms: sanitizeRooms(rooms).map((room) => ({ ...room, liked: true })),
-            next: isFiniteNumber(next) ? next : null,
+            next: numberOr(next, null),
           }
         : null,
   });

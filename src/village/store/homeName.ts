@@ -1,4 +1,4 @@
-import { isRecord, isText } from '@/data/store/json';
+import { isRecord, isText, textOr } from '@/data/store/json';
 import { createHeldJsonKey } from '@/data/store/createHeldJsonKey';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { isVillagePrivacy, type VillagePrivacy } from '../rules/privacy';
@@ -29,7 +29,7 @@ export const villageHomeName = createHeldJsonKey<HomeName>({
     return {
       v: 1,
       draft: name && privacy ? { name, privacy } : null,
-      askedDay: isText(askedDay) ? askedDay : null,
+      askedDay: textOr(askedDay, null),
     };
   },
 });

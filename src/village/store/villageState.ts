@@ -1,6 +1,6 @@
 import { createStore } from '@/app/runtime/store';
 import { useStore } from '@/app/runtime/useStore';
-import { isRecord, isText } from '@/data/store/json';
+import { isRecord, isText, textOr } from '@/data/store/json';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { storedJson } from '@/data/store/storedValue';
 import { NOTHING_TODAY, sanitizeNeighbours, type VillageNeighbour } from '../records/VillageNeighbour';
@@ -67,7 +67,7 @@ async function hydrate() {
   if (phase !== 'idle' || shown || !kept || !account || kept.account !== account) return;
   const profile = sanitizeProfile(kept.profile);
   if (!profile || profile.id !== kept.profileId) return;
-  noteBehind({ account, zone: isText(kept.zone) ? kept.zone : null, day: isText(kept.day) ? kept.day : '' });
+  noteBehind({ account, zone: textOr(kept.zone, null), day: textOr(kept.day, '') });
   showVillage({ profile, friends: sanitizeNeighbours(kept.friends) });
   turnVillageDay();
 }

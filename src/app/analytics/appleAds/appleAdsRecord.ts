@@ -1,4 +1,4 @@
-import { isFiniteNumber, isRecord, isText } from '@/data/store/json';
+import { isFiniteNumber, isRecord, isText, numberOr } from '@/data/store/json';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { storedJson } from '@/data/store/storedValue';
 
@@ -70,7 +70,7 @@ function readRecord(stored: unknown): AppleAdsRecord | null {
     answer && {
       status: 'answered',
       answer,
-      answeredAt: isFiniteNumber(answeredAt) ? answeredAt : 0,
+      answeredAt: numberOr(answeredAt, 0),
       claimed: stored.claimed === true,
     }
   );

@@ -4,7 +4,6 @@ import { mediaStorage } from '@/data/media/mediaStorage';
 import { insertInTextPhotos } from './insertInTextPhotos';
 import { photoGroupRows } from './photoHtml';
 import { saveNotePhotos } from './saveNotePhotos';
-import { anySeeThrough, headerMayHaveAlpha } from './transparency';
 
 type Kind = 'jpeg' | 'png' | 'webp' | 'gif';
 const drawn = async (kind: Kind, alpha: number, [width, height] = [400, 300]) => {
@@ -47,15 +46,6 @@ it('keeps the order, and the other photos when one is broken', async () => {
   const failures: unknown[] = [];
   const { photos, failedCount } = await saveNotePhotos(uris, (reason) => failures.push(reason));
   expect([photos.map(({ height }) => height), failedCount, failures.length]).toEqual([[240, 480], 1, 1]);
-});
-
-it('judges by alpha from 250 down, and reads no header that isn’t one', () => {
-  expect([anySeeThrough([0, 0, 0, 251]), anySeeThrough([0, 0, 0, 250]), anySeeThrough([0, 0, 0])]).toEqual([
-    false,
-    true,
-    false,
-  ]);
-  expect(headerMayHaveAlpha(new Uint8Array([1, 2]))).toBe(null);
 });
 
 it('shares photos out to rows as evenly as it goes', () => {

@@ -4,7 +4,7 @@ import type { PrintHtmlInput } from '@/data/print/PrintHtmlInput';
 import type { BuiltInFile } from '@/platform/assets';
 import { scenesArt } from '@/ui/art/scenes.generated';
 import { uiDirection } from '@/ui/locale/direction';
-import { resolveBundledFontFaceCss, resolveModuleAssetAsDataUri } from './dataUris';
+import { resolveBundledFontFaceCss, resolveModuleAssetAsDataUri } from '@/data/print/dataUris';
 import type { NoteExportAssets, NoteExportInput } from './NoteExportInput';
 import { resolveNoteExportAssets } from './resolveNoteExportAssets';
 

@@ -14,11 +14,11 @@ import { loadTextSize, textSizeFontSize } from '@/ui/text/entryFonts/textSize';
 import {
   guessImageMimeType,
   resolveBundledFontFaceCss,
-  resolveCatalogStickerDataUri,
   resolveMediaAsDataUri,
   resolveModuleAssetAsDataUri,
   type BuiltInFontSpec,
-} from './dataUris';
+} from '@/data/print/dataUris';
+import { resolveCatalogStickerDataUri } from '@/stickers/art/stickerDataUri';
 import type { ExportBackground, NoteExportAssets, NoteExportInput } from './NoteExportInput';
 
 /** Fonts of page items that the interface brings along. */

@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSidePadding } from '@/app/screen/useSidePadding';
 import type { Size } from '@/data/items/types';
 import { mediaStorage } from '@/data/media/mediaStorage';
-import { savedImageFormatFor } from '@/editor/media/photos/savedImageFormat';
+import { savedImageFormatFor } from '@/data/media/savedImageFormat';
 import { crash } from '@/platform/crash';
 import { images } from '@/platform/images';
 import { selectionAsync } from '@/ui/haptics';

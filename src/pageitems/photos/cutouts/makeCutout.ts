@@ -1,5 +1,5 @@
 import { mediaStorage } from '@/data/media/mediaStorage';
-import { savedImageFormatFor } from '@/editor/media/photos/savedImageFormat';
+import { savedImageFormatFor } from '@/data/media/savedImageFormat';
 import { images, type ImageFormat, type Picture } from '@/platform/images';
 import { alphaBounds, cutoutCanvas } from './cutoutGeometry';
 import { isWithoutSubject, removeBackgroundWhenReady, type Removal } from './removeBackground';

@@ -1,10 +1,10 @@
 import { mediaStorage } from '@/data/media/mediaStorage';
 import {
   resolveBundledFontFaceCss,
-  resolveCatalogStickerDataUri,
   resolveModuleAssetAsDataUri,
   type BuiltInFontSpec,
-} from '@/journals/export/document/dataUris';
+} from '@/data/print/dataUris';
+import { resolveCatalogStickerDataUri } from '@/stickers/art/stickerDataUri';
 import { MOOD_FACES } from '@/moods/faces/moodFaces';
 import type { MoodWord } from '@/moods/words/moodWords';
 import type { BuiltInFile } from '@/platform/assets';

@@ -1,5 +1,5 @@
 import { createHeldJsonKey } from '@/data/store/createHeldJsonKey';
-import { isFilledText, isFiniteNumber, isRecord } from '@/data/store/json';
+import { isFilledText, isRecord, numberOr } from '@/data/store/json';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { useHeldJson } from '@/data/store/useHeld';
 
@@ -12,7 +12,7 @@ export const NO_NEW_ITEMS: RoomNewItems = { v: 1, at: 0, ids: [] };
 export function parseRoomNewItems(raw: unknown): RoomNewItems {
   if (!isRecord(raw) || raw.v !== 1 || !Array.isArray(raw.ids)) return NO_NEW_ITEMS;
   const ids = [...new Set(raw.ids.filter(isFilledText))].slice(0, ROOM_NEW_ITEMS_MAX);
-  return ids.length > 0 ? { v: 1, at: isFiniteNumber(raw.at) ? raw.at : 0, ids } : NO_NEW_ITEMS;
+  return ids.length > 0 ? { v: 1, at: numberOr(raw.at, 0), ids } : NO_NEW_ITEMS;
 }
 
 const held = createHeldJsonKey({

@@ -1,4 +1,4 @@
-import { isRecord, isText, parseJson } from '@/data/store/json';
+import { isRecord, isText, parseJson, textOr } from '@/data/store/json';
 import { keepTexts, type Texts } from '@/data/store/keptTexts';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { storedText } from '@/data/store/storedValue';
@@ -26,7 +26,7 @@ export async function readSecurityQuestion(): Promise<SecurityQuestionRecord | n
   if (!isText(question) || !(isText(answerHash) || isText(answer))) return null;
   return {
     question,
-    customQuestion: isText(customQuestion) ? customQuestion : '',
+    customQuestion: textOr(customQuestion, ''),
     ...(isText(answerHash) && { answerHash }),
     ...(isText(answer) && { answer }),
   };

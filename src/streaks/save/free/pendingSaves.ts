@@ -1,4 +1,4 @@
-import { isRecord, isText } from '@/data/store/json';
+import { isRecord, isText, listOf } from '@/data/store/json';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { storedJson } from '@/data/store/storedValue';
 import { isStreakSaveDay } from '@/streaks/days/gap';
@@ -12,9 +12,7 @@ export type StreakFreeSavePending = {
   gap?: readonly string[];
 };
 
-const stored = storedJson(StorageKeys.STREAK_SAVE_PENDING, (list) =>
-  (Array.isArray(list) ? list : []).filter(isPending),
-);
+const stored = storedJson(StorageKeys.STREAK_SAVE_PENDING, (list) => listOf(list).filter(isPending));
 
 /** Rejects when they can't be read. */
 export const loadPending = (): Promise<StreakFreeSavePending[]> => stored.read();

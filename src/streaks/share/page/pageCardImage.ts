@@ -1,6 +1,7 @@
 import { PAGE_HEADER_FONT } from '@/data/print/noteDocument';
 import type { NoteImageCaptureHandle } from '@/journals/export/capture/NoteImageExporter';
-import { resolveBundledFontFaceCss, resolveCatalogStickerDataUri } from '@/journals/export/document/dataUris';
+import { resolveBundledFontFaceCss } from '@/data/print/dataUris';
+import { resolveCatalogStickerDataUri } from '@/stickers/art/stickerDataUri';
 import type { NoteExportAssets } from '@/journals/export/document/NoteExportInput';
 import { persistCapturedNoteImages } from '@/journals/export/document/noteImageFiles';
 import { noteImageHtml, resolveNoteImageAssets } from '@/journals/export/document/noteImageHtml';

@@ -1,5 +1,5 @@
 import { printNamedPdf } from '@/data/print/printNamedPdf';
-import { resolveBundledFontFaceCss } from '@/journals/export/document/dataUris';
+import { resolveBundledFontFaceCss } from '@/data/print/dataUris';
 import type { RoomCharacterId } from '@/room/catalogue/characters';
 import type { Outfit } from '@/room/catalogue/wardrobe';
 import { thanksJarMarkup, thanksPaperDecorMarkup } from '@/thanks/art/markup';

@@ -1,4 +1,4 @@
-import { resolveModuleAssetAsDataUri } from '@/journals/export/document/dataUris';
+import { resolveModuleAssetAsDataUri } from '@/data/print/dataUris';
 import type { BuiltInFile } from '@/platform/assets';
 import { characterArt } from '@/room/cat/characterArt';
 import type { RoomCharacterId } from '@/room/catalogue/characters';

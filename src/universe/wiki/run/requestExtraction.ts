@@ -1,4 +1,4 @@
-import { isFilledText, isRecord, isText } from '@/data/store/json';
+import { isFilledText, isRecord, isText, listOf, textOr } from '@/data/store/json';
 import { type AiQuota, askAi, quotaIn } from '@/universe/ai/askAi';
 import type { Language } from '@/ui/locale/language/languages';
 import type { ExtractedEntity, WikiExtraction } from '../store/applyExtraction';
@@ -33,11 +33,9 @@ export const worldModelOf = (store: WikiStore): Pick<WikiEntity, 'id' | 'name' |
     .slice(0, WORLD_MODEL_SIZE)
     .map(({ id, name, type, aliases }) => ({ id, name, type, aliases }));
 
-const textsIn = (value: unknown) => (Array.isArray(value) ? value.filter(isText) : []);
-
 export function parseExtraction(value: unknown): WikiExtraction | null {
   if (!isRecord(value) || !Array.isArray(value.entities)) return null;
-  const merges: unknown[] = Array.isArray(value.potentialMerges) ? value.potentialMerges : [];
+  const merges: unknown[] = listOf(value.potentialMerges);
   return {
     entities: value.entities.flatMap((thing: unknown): ExtractedEntity[] => {
       // A name of blanks would be a star that nobody can read.
@@ -47,9 +45,9 @@ export function parseExtraction(value: unknown): WikiExtraction | null {
           name: thing.name,
           type: thing.type,
           ...(isFilledText(thing.existingId) && { existingId: thing.existingId }),
-          aliases: textsIn(thing.aliases),
-          quote: isText(thing.quote) ? thing.quote : '',
-          coMentioned: textsIn(thing.coMentioned),
+          aliases: listOf(thing.aliases).filter(isText),
+          quote: textOr(thing.quote, ''),
+          coMentioned: listOf(thing.coMentioned).filter(isText),
         },
       ];
     }),

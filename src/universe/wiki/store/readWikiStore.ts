@@ -1,4 +1,4 @@
-import { isFiniteNumber, isRecord, isText } from '@/data/store/json';
+import { isFiniteNumber, isRecord, isText, listOf, numberOr, textOr } from '@/data/store/json';
 import { starsOfPair } from './wikiIds';
 import {
   createEmptyWikiStore,
@@ -38,7 +38,7 @@ export function readWikiStore(value: unknown, now = ''): WikiStore {
     ...(isRecord(merges) && {
       merges: readAll(merges, (merge, id) =>
         isRecord(merge) && isText(merge.into) && merge.into !== '' && merge.into !== id
-          ? { into: merge.into, at: isText(merge.at) ? merge.at : '' }
+          ? { into: merge.into, at: textOr(merge.at, '') }
           : undefined,
       ),
     }),
@@ -50,17 +50,15 @@ export function readWikiStore(value: unknown, now = ''): WikiStore {
 const readAll = <T>(value: unknown, read: (value: unknown, key: string) => T | undefined) =>
   isRecord(value) ? mapValues(value, read) : {};
 
-const textsOf = (value: unknown): string[] => (Array.isArray(value) ? value.filter(isText) : []);
-
 function readEntity(value: unknown, key: string): WikiEntity | undefined {
   if (!isRecord(value) || !isText(value.name) || !isText(value.type)) return undefined;
   return {
     id: key,
     type: value.type,
     name: value.name,
-    aliases: textsOf(value.aliases),
-    mentionCount: isFiniteNumber(value.mentionCount) ? value.mentionCount : 0,
-    lastSeenAt: isText(value.lastSeenAt) ? value.lastSeenAt : '',
+    aliases: listOf(value.aliases).filter(isText),
+    mentionCount: numberOr(value.mentionCount, 0),
+    lastSeenAt: textOr(value.lastSeenAt, ''),
   };
 }
 
@@ -68,16 +66,16 @@ function readMention(value: unknown): WikiMention | undefined {
   if (!isRecord(value) || !isText(value.entityId) || !isText(value.quote)) return undefined;
   if (!Array.isArray(value.coMentionedEntityIds)) return undefined;
   const { entityId, quote } = value;
-  return { entityId, quote, coMentionedEntityIds: textsOf(value.coMentionedEntityIds) };
+  return { entityId, quote, coMentionedEntityIds: listOf(value.coMentionedEntityIds).filter(isText) };
 }
 
 function readStatus(value: unknown): WikiNoteStatus | undefined {
   if (!isRecord(value) || (value.state !== 'done' && value.state !== 'failed')) return undefined;
   return {
     state: value.state,
-    attempts: isFiniteNumber(value.attempts) ? value.attempts : 0,
-    lastAttemptAt: isText(value.lastAttemptAt) ? value.lastAttemptAt : '',
-    contentHash: isText(value.contentHash) ? value.contentHash : '',
+    attempts: numberOr(value.attempts, 0),
+    lastAttemptAt: textOr(value.lastAttemptAt, ''),
+    contentHash: textOr(value.contentHash, ''),
   };
 }
 
@@ -86,9 +84,11 @@ function readOverrides(value: Record<string, unknown>): WikiOverrides {
     unlinks: readAll(value.unlinks, (unlinks) =>
       isRecord(unlinks) ? readAll(unlinks, readUnlink) : undefined,
     ),
-    hiddenEntityIds: textsOf(value.hiddenEntityIds),
+    hiddenEntityIds: listOf(value.hiddenEntityIds).filter(isText),
     ...(Array.isArray(value.keptSeparatePairs) && {
-      keptSeparatePairs: textsOf(value.keptSeparatePairs).filter((pair) => starsOfPair(pair)),
+      keptSeparatePairs: listOf(value.keptSeparatePairs)
+        .filter(isText)
+        .filter((pair) => starsOfPair(pair)),
     }),
     ...(isRecord(value.names) && {
       names: readAll(value.names, (given) =>
@@ -117,7 +117,7 @@ function readScope(value: unknown): UniverseScope | undefined {
   return {
     mode,
     chosenAt,
-    ...(hasKeys && { noteKeys: textsOf(value.noteKeys) }),
-    ...(Array.isArray(value.sameDayKeys) && { sameDayKeys: textsOf(value.sameDayKeys) }),
+    ...(hasKeys && { noteKeys: listOf(value.noteKeys).filter(isText) }),
+    ...(Array.isArray(value.sameDayKeys) && { sameDayKeys: listOf(value.sameDayKeys).filter(isText) }),
   };
 }

@@ -1,5 +1,5 @@
 import { createHeldJsonKey } from '@/data/store/createHeldJsonKey';
-import { isFiniteNumber, isRecord, isText } from '@/data/store/json';
+import { isFiniteNumber, isRecord, isText, numberOr, textOr } from '@/data/store/json';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import type { MergeSweepState } from './mergeSweep';
 import type { SweptPair } from './requestSweep';
@@ -15,8 +15,8 @@ export const sweepState = createHeldJsonKey<MergeSweepState>({
   sanitize(value) {
     const { lastSweepAt, starCountAtLastSweep } = isRecord(value) ? value : {};
     return {
-      lastSweepAt: isText(lastSweepAt) ? lastSweepAt : null,
-      starCountAtLastSweep: isFiniteNumber(starCountAtLastSweep) ? starCountAtLastSweep : 0,
+      lastSweepAt: textOr(lastSweepAt, null),
+      starCountAtLastSweep: numberOr(starCountAtLastSweep, 0),
     };
   },
   name: 'MergeSweep',

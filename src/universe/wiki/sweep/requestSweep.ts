@@ -1,4 +1,4 @@
-import { isFiniteNumber, isRecord, isText } from '@/data/store/json';
+import { isRecord, isText, numberOr, textOr } from '@/data/store/json';
 import type { Language } from '@/ui/locale/language/languages';
 import { type AiQuota, askAi, quotaIn } from '@/universe/ai/askAi';
 import type { MergeSweepStar } from './mergeSweep';
@@ -39,9 +39,6 @@ export const sweepMergeSuggestions = (asked: {
   offset: number;
 }) => askAi<SweepAnswer>('/merge-sweep', asked, readSweep);
 
-const numberOf = (value: unknown): number => (isFiniteNumber(value) ? value : 0);
-const textOf = (value: unknown): string => (isText(value) ? value : '');
-
 function readSweep(answer: unknown): SweepAnswer | null {
   if (!isRecord(answer) || !Array.isArray(answer.suggestions) || !isRecord(answer.stats)) return null;
   const { stats, usage } = answer;
@@ -54,23 +51,23 @@ function readSweep(answer: unknown): SweepAnswer | null {
         {
           keepId: pair.keepId,
           mergeId: pair.mergeId,
-          score: numberOf(pair.score),
+          score: numberOr(pair.score, 0),
           suggested: pair.suggested === true,
-          basis: { label: isRecord(pair.basis) ? textOf(pair.basis.label) : '' },
-          via: textOf(pair.via),
+          basis: { label: isRecord(pair.basis) ? textOr(pair.basis.label, '') : '' },
+          via: textOr(pair.via, ''),
         },
       ];
     }),
     stats: {
-      pairsScored: numberOf(stats.pairsScored),
-      pairsBlocked: numberOf(stats.pairsBlocked),
-      suggestedCount: numberOf(stats.suggestedCount),
-      failedPairs: numberOf(stats.failedPairs),
+      pairsScored: numberOr(stats.pairsScored, 0),
+      pairsBlocked: numberOr(stats.pairsBlocked, 0),
+      suggestedCount: numberOr(stats.suggestedCount, 0),
+      failedPairs: numberOr(stats.failedPairs, 0),
       truncated: stats.truncated === true,
-      latencyMs: numberOf(stats.latencyMs),
-      nextOffset: isFiniteNumber(stats.nextOffset) ? stats.nextOffset : null,
+      latencyMs: numberOr(stats.latencyMs, 0),
+      nextOffset: numberOr(stats.nextOffset, null),
     },
-    usage: { vendor: isRecord(usage) ? textOf(usage.vendor) : '' },
+    usage: { vendor: isRecord(usage) ? textOr(usage.vendor, '') : '' },
     quota: quotaIn(answer),
   };
 }

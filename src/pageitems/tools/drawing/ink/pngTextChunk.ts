@@ -1,4 +1,4 @@
-import { bytesOf } from '@/editor/media/bytesOf';
+import { bytesOf } from '@/data/media/bytesOf';
 
 const SIGNATURE = '\x89PNG\r\n\x1A\n';
 

@@ -1,4 +1,4 @@
-import { isFilledText, isRecord, isText } from '@/data/store/json';
+import { isFilledText, isRecord, isText, listOf } from '@/data/store/json';
 import type { Language } from '@/ui/locale/language/languages';
 import { type AiRefusal, askAi } from '@/universe/ai/askAi';
 import type { WikiExtraction } from '../../store/applyExtraction';
@@ -25,8 +25,6 @@ type Collected =
       awaitingAck: boolean;
     };
 
-const textsOf = (value: unknown): string[] => (Array.isArray(value) ? value.filter(isText) : []);
-
 export async function submitBatch(
   entries: readonly SentNote[],
   { store, locale }: { store: WikiStore; locale: Language },
@@ -34,7 +32,7 @@ export async function submitBatch(
   const body = { entries, worldModel: worldModelOf(store), locale };
   const answer = await askAi<Submitted>('/extract/batch', body, (sent) =>
     isRecord(sent) && isFilledText(sent.batchId)
-      ? { kind: 'submitted', batchId: sent.batchId, accepted: textsOf(sent.accepted) }
+      ? { kind: 'submitted', batchId: sent.batchId, accepted: listOf(sent.accepted).filter(isText) }
       : null,
   );
   const isUnsupported = answer.kind === 'server-error' && UNSUPPORTED.includes(answer.code);
@@ -52,7 +50,7 @@ export const collectBatch = (
     return {
       kind: 'ended',
       results: mapValues(batch.results, (found) => parseExtraction(found) ?? undefined),
-      failed: textsOf(batch.failed),
+      failed: listOf(batch.failed).filter(isText),
       awaitingAck: batch.awaitingAck === true,
     };
   }).then(foundOrNot);

@@ -1,7 +1,6 @@
 import type { MediaRef } from '@/data/media/MediaRef';
 import { mediaStorage } from '@/data/media/mediaStorage';
 import { assets, type BuiltInFile } from '@/platform/assets';
-import { catalogArtRef } from '@/stickers/catalog/load/catalogArt';
 import { UI_FONTS } from '@/ui/text/fonts/uiFonts';
 
 const IMAGE_TYPES: Record<string, string> = {
@@ -41,22 +40,6 @@ export async function resolveMediaAsDataUri(ref: MediaRef, mimeType: string): Pr
     return undefined;
   }
 }
-
-/** A sticker's art, be it built in, of the catalog or made by the user. */
-export async function resolveCatalogStickerDataUri(
-  file: unknown,
-  fromServer = false,
-): Promise<string | undefined> {
-  if (typeof file !== 'string' || !fromServer)
-    return !fromServer && isBuiltIn(file) ? resolveModuleAssetAsDataUri(file) : undefined;
-  const ref = file.includes('/') ? catalogArtRef(file) : ({ area: 'customSticker', name: file } as const);
-  return ref ? resolveMediaAsDataUri(ref, guessImageMimeType(file)) : undefined;
-}
-
-/** A text would come from a stored record, and could name any address. */
-const isBuiltIn = (file: unknown): file is BuiltInFile =>
-  typeof file === 'number' ||
-  (typeof file === 'object' && file !== null && 'uri' in file && typeof file.uri === 'string');
 
 export type BuiltInFontSpec = { family: string; weight: number; module: keyof typeof UI_FONTS };
 

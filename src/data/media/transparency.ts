@@ -1,6 +1,6 @@
 import { mediaStorage } from '@/data/media/mediaStorage';
 import { images } from '@/platform/images';
-import { bytesOf } from '../bytesOf';
+import { bytesOf } from './bytesOf';
 
 const HEADER_BYTES = 65_536;
 const PROBE_SIDE = 64;

@@ -1,0 +1,23 @@
+import {
+  guessImageMimeType,
+  resolveMediaAsDataUri,
+  resolveModuleAssetAsDataUri,
+} from '@/data/print/dataUris';
+import type { BuiltInFile } from '@/platform/assets';
+import { catalogArtRef } from '@/stickers/catalog/load/catalogArt';
+
+/** A sticker's art, be it built in, of the catalog or made by the user. */
+export async function resolveCatalogStickerDataUri(
+  file: unknown,
+  fromServer = false,
+): Promise<string | undefined> {
+  if (typeof file !== 'string' || !fromServer)
+    return !fromServer && isBuiltIn(file) ? resolveModuleAssetAsDataUri(file) : undefined;
+  const ref = file.includes('/') ? catalogArtRef(file) : ({ area: 'customSticker', name: file } as const);
+  return ref ? resolveMediaAsDataUri(ref, guessImageMimeType(file)) : undefined;
+}
+
+/** A text would come from a stored record, and could name any address. */
+const isBuiltIn = (file: unknown): file is BuiltInFile =>
+  typeof file === 'number' ||
+  (typeof file === 'object' && file !== null && 'uri' in file && typeof file.uri === 'string');
