@@ -18,6 +18,21 @@ it.each([
   expect(await page.evaluate(whatSticksOut)).toEqual([]);
 });
 
+it('keeps the size of letters that grow into their place', async () => {
+  const { page } = await openKit();
+  const title = page.getByRole('heading', { name: 'Your entries show in this size' });
+  const sizes = await title.evaluate(async (element) => {
+    const sizeOf = () => getComputedStyle(element).fontSize;
+    const frame = () => new Promise(requestAnimationFrame);
+    const before = sizeOf();
+    document.body.style.transform = 'scale(1.5)';
+    document.fonts.dispatchEvent(new Event('loadingdone'));
+    for (let frames = 0; frames < 3; frames++) await frame();
+    return [before, sizeOf()];
+  });
+  expect(sizes[1]).toBe(sizes[0]);
+});
+
 /** Texts that are wider than their window or than themselves, and fields wider than what holds them. */
 function whatSticksOut() {
   return [...document.querySelectorAll<HTMLElement>('[dir=auto], [role=button], input, textarea')]
