@@ -23,8 +23,9 @@ const keeps = (ledger: RoomLedger) => {
   return (itemId: string) => kept.has(itemId);
 };
 
-/** The pieces of a pack; a roof to choose comes on top. */
-export const joinGiftCountOf = ({ joinGiftIds = [] }: Pack): number => joinGiftIds.length;
+/** The pieces of a pack, with the roof to choose. */
+export const joinGiftCountOf = ({ joinGiftIds = [], joinGiftPick }: Pack): number =>
+  joinGiftIds.length + (joinGiftPick ? 1 : 0);
 
 /** The pack has given something, and the user has all of it. */
 export function holdsJoinGift(ledger: RoomLedger, { key, joinGiftIds = [] }: Pack): boolean {
