@@ -121,11 +121,9 @@ function OptionRow(props: {
       <CustomFontText fontFam="bold" maxFontSizeMultiplier={1.4} style={styles.label}>
         {t(option.labelKey)}
       </CustomFontText>
-      {isChosen && (
-        <View style={styles.check}>
-          <CheckMark size={13} color={AppColors.white} />
-        </View>
-      )}
+      <View style={[styles.check, !isChosen && styles.unchecked]}>
+        <CheckMark size={13} color={AppColors.white} />
+      </View>
     </Pressable>
   );
 }
@@ -160,6 +158,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: AppColors.accentFill.light,
   },
+  // Keeps its place, so that no label breaks anew when it is chosen.
+  unchecked: { opacity: 0 },
   skip: { color: AppColors.softText.light },
   next: { alignSelf: 'stretch' },
 });

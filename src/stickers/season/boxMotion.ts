@@ -34,13 +34,16 @@ export const LID_DEGREES = track(
   [LID_LOOP_MS, 0],
 );
 
+/** How far the middles of the outer stickers stand from that of the box. */
+export const FAN_REACH = 128;
+
 /** Where a sticker comes to rest, in points from the middle of the box; from left to right. */
 const LANDINGS = [
-  { x: -128, y: -84, tilt: -13 },
+  { x: -FAN_REACH, y: -84, tilt: -13 },
   { x: -74, y: -168, tilt: -7 },
   { x: 0, y: -206, tilt: 0 },
   { x: 74, y: -168, tilt: 7 },
-  { x: 128, y: -84, tilt: 13 },
+  { x: FAN_REACH, y: -84, tilt: 13 },
 ] as const;
 const MIDDLE = 2;
 
