@@ -21,12 +21,15 @@ export function HomePagerDots({ order, current, inline = false }: Props) {
   const bottom = useFloatingFooterInset() + 8;
   if (!inline && !isOverBar) return null;
   // White ones are for the lawn: the street is as light as they are.
-  const off = inline || current === 'village' ? dotOffOnGlass : dotOff;
+  const isOnLawn = !inline && current !== 'village';
+  const off = isOnLawn ? dotOff : dotOffOnGlass;
   const dots = order.map((page) => (
     <View
       key={page}
       style={
-        page === current ? [styles.on, { backgroundColor: dotOn }] : [styles.off, { backgroundColor: off }]
+        page === current
+          ? [styles.on, { backgroundColor: dotOn }]
+          : [styles.off, isOnLawn && styles.onLawn, { backgroundColor: off }]
       }
       testID={`pager-dot-${page}${page === current ? '-on' : ''}`}
     />
@@ -51,4 +54,6 @@ const styles = StyleSheet.create({
   inPill: { paddingVertical: 7, paddingHorizontal: 10 },
   on: { width: 18, height: 7, borderRadius: 4 },
   off: { width: 7, height: 7, borderRadius: 4 },
+  // The lawn may lie under snow.
+  onLawn: { boxShadow: '0px 0px 3px 0px rgba(36, 26, 61, 0.5)' },
 });
