@@ -1,4 +1,4 @@
-import type { ImageSourcePropType } from 'react-native';
+import type { PictureSource } from '@/ui/art/picture';
 
 export type Point = { x: number; y: number };
 export type Size = { width: number; height: number };
@@ -50,13 +50,10 @@ export type ItemFields = Readonly<Record<string, unknown>>;
 /** Page items by key, the bottom one first. Values that aren't items are kept as they are. */
 export type PageItemRecord = Readonly<Record<string, unknown>>;
 
-/** A picture shipped with the app. */
-export type BuiltInPicture = ImageSourcePropType;
-
 /** The part of a catalog sticker that placed stickers need. */
 export type StickerArt = {
   id?: number | null;
-  fileName?: BuiltInPicture | string;
+  fileName?: PictureSource | string;
   /** Whether the art is a file of the downloaded catalog. */
   fromServer?: boolean;
 };
@@ -76,7 +73,7 @@ export type PageItemHtmlExport = ExportedPlacement & {
   /** The media file for each file token, by its number. */
   htmlFiles?: string[];
   /** The picture for each asset token, by its number, or what draws it as a data address. */
-  htmlAssets?: (BuiltInPicture | (() => Promise<string>))[];
+  htmlAssets?: (PictureSource | (() => Promise<string>))[];
   fontFamilies?: string[];
 };
 

@@ -1,5 +1,5 @@
 import { visitsArt } from '@/ui/art/visits.generated';
-import type { Picture } from '@/ui/art/picture';
+import type { Picture, PictureSource } from '@/ui/art/picture';
 import { giftTreasure } from './friends';
 import { GIVERS } from './givers.generated';
 import type { Rect } from './types';
@@ -18,6 +18,13 @@ const FOLDER = 'gifts/';
 export const GIFT_SHEETS: Readonly<Record<string, Picture>> = Object.fromEntries(
   Object.entries(visitsArt).map(([path, sheet]) => [path.slice(FOLDER.length), sheet]),
 );
+
+/** Throws when there is no such sheet. */
+export function giftSheetSource(name: string): PictureSource {
+  const sheet = GIFT_SHEETS[name];
+  if (!sheet) throw new Error(`There is no sheet ${name}`);
+  return sheet.source;
+}
 
 const rects = new Map<string, Rect>(
   Object.entries(GIVERS).flatMap(([friend, { treasures }]) =>

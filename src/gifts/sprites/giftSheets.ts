@@ -2,8 +2,7 @@ import { useEffect } from 'react';
 import { createStore } from '@/app/runtime/store';
 import { useStore } from '@/app/runtime/useStore';
 import type { FriendId } from '@/gifts/catalogue/friends';
-import { GIFT_SHEETS } from '@/gifts/catalogue/treasureCell';
-import type { BuiltInFile } from '@/platform/assets';
+import { giftSheetSource } from '@/gifts/catalogue/treasureCell';
 import { openSpriteSheet, type SpriteSheet } from '@/platform/sprites';
 
 /** Those that were read; each is read once and kept. */
@@ -23,7 +22,7 @@ export async function loadGiftSheet(name: string): Promise<SpriteSheet | null> {
 
 async function read(name: string): Promise<SpriteSheet | null> {
   try {
-    const sheet = await openSpriteSheet(GIFT_SHEETS[name]?.source as BuiltInFile);
+    const sheet = await openSpriteSheet(giftSheetSource(name));
     sheets.set((current) => ({ ...current, [name]: sheet }));
     return sheet;
   } catch {

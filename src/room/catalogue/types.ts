@@ -1,4 +1,4 @@
-import type { ImageSourcePropType } from 'react-native';
+import type { PictureSource } from '@/ui/art/picture';
 import type { PieceShape } from '@/room/model/pieceBoxes';
 import type { Picture } from '@/ui/art/picture';
 
@@ -34,7 +34,7 @@ export type Piece = {
 
 export type RoomItem = Piece &
   PieceShape & {
-    readonly source: ImageSourcePropType;
+    readonly source: PictureSource;
     collection: RoomCollectionId;
     /** Whether it can stand on another piece. */
     attachable?: true;
@@ -60,7 +60,7 @@ export type Garment = Piece & {
   slot: WardrobeSlotId;
   /** Slots that can't be used beside it. */
   alsoCovers?: readonly WardrobeSlotId[];
-  layers: readonly { readonly source: ImageSourcePropType; z?: number }[];
+  layers: readonly { readonly source: PictureSource; z?: number }[];
   tile: Picture;
 };
 
@@ -69,9 +69,9 @@ export type SurfaceUnit = {
   id: string;
   width: number;
   height: number;
-  readonly source: ImageSourcePropType;
+  readonly source: PictureSource;
   /** White picture of the glass, tinted with the colour of the sky. */
-  readonly glass?: ImageSourcePropType;
+  readonly glass?: PictureSource;
 };
 
 /** The units of one surface, with what is sold when and for how much. */

@@ -1,4 +1,4 @@
-import type { ImageSourcePropType } from 'react-native';
+import type { PictureSource } from '@/ui/art/picture';
 import { isRecord } from '@/data/store/json';
 import { catalogueKey } from '@/ui/locale/texts/catalogueKey';
 import type { PlainTextKey } from '@/ui/locale/texts/Texts';
@@ -64,7 +64,7 @@ export function resolveOutfit(outfit: unknown, ownedIds: Iterable<string>): Outf
   }).reduce(wearGarment, EMPTY_OUTFIT);
 }
 
-export type OutfitLayer = { key: string; source: ImageSourcePropType; z: number };
+export type OutfitLayer = { key: string; source: PictureSource; z: number };
 
 /** Garments from back to front. Those below `BASE_BODY_Z` are drawn behind the cat. */
 export const outfitLayers = (outfit: Outfit): OutfitLayer[] =>

@@ -1,11 +1,10 @@
-import type { ImageSourcePropType } from 'react-native';
 import { emojiArt } from '@/ui/art/emoji.generated';
 import { friendsArt } from '@/ui/art/friends.generated';
 import { moodsArt } from '@/ui/art/moods.generated';
-import type { Picture } from '@/ui/art/picture';
+import type { Picture, PictureSource } from '@/ui/art/picture';
 
 /** A sticker that an entry can wear as its mood. The order of a table is that of the picker. */
-export type MoodSticker = { id: number; readonly fileName: ImageSourcePropType };
+export type MoodSticker = { id: number; readonly fileName: PictureSource };
 
 export const moodSticker = (id: number, picture: Picture): MoodSticker => ({
   id,

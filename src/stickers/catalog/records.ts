@@ -1,10 +1,10 @@
-import type { ImageSourcePropType } from 'react-native';
+import type { PictureSource } from '@/ui/art/picture';
 import type { StickerTier } from '@/stickers/draws/tiers';
 
 export type StickerRecord = {
   id: number;
   /** A built-in picture, or the path of catalog art unpacked on the device. */
-  readonly fileName: ImageSourcePropType | string;
+  readonly fileName: PictureSource | string;
   fromServer?: boolean;
   /** English name; `getStickerName` translates it. */
   name?: string;

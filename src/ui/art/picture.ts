@@ -1,21 +1,19 @@
-import type { ImageSourcePropType } from 'react-native';
+import type { BuiltInFile } from '@/platform/assets';
+
+/** Both for image views and for reading the file. */
+export type PictureSource = Exclude<BuiltInFile, string>;
 
 /** A built-in picture with its size in points. Its file is only resolved when `source` is read. */
-export type Picture = { width: number; height: number; readonly source: ImageSourcePropType };
+export type Picture = { width: number; height: number; readonly source: PictureSource };
 
-export function picture(width: number, height: number, load: () => ImageSourcePropType): Picture;
+export function picture(width: number, height: number, load: () => PictureSource): Picture;
 export function picture<More extends object>(
   width: number,
   height: number,
-  load: () => ImageSourcePropType,
+  load: () => PictureSource,
   more: More,
 ): Picture & More;
-export function picture(
-  width: number,
-  height: number,
-  load: () => ImageSourcePropType,
-  more?: object,
-): Picture {
+export function picture(width: number, height: number, load: () => PictureSource, more?: object): Picture {
   return {
     width,
     height,

@@ -1,8 +1,9 @@
-import type { BuiltInPicture, Size } from '@/data/items/types';
+import type { Size } from '@/data/items/types';
+import type { PictureSource } from '@/ui/art/picture';
 import { papersArt } from '@/ui/art/papers.generated';
 
 /** A scrapbook paper, drawn by repeating its tile. Its name stands among the texts. */
-export type Paper = { id: string; readonly tile: BuiltInPicture; tileSize: Size };
+export type Paper = { id: string; readonly tile: PictureSource; tileSize: Size };
 
 /** Drawn for a paper that this version doesn't know. */
 export const UNKNOWN_PAPER_GROUND = '#F3EEE4';

@@ -6,7 +6,6 @@ import { rebasePlacedStickers } from '@/data/items/record/placedStickers';
 import { pageBackgroundOf } from '@/editor/background/photo/pageBackgroundPhoto';
 import { wallpaperLayersFor } from '@/editor/background/wallpaper/wallpaperLayout';
 import type { EntryFields } from '@/editor/entry/OpenEntry';
-import type { BuiltInFile } from '@/platform/assets';
 import { findStickerFromId } from '@/stickers/catalog/findStickerFromId';
 import { findWallpaperFromId, type Wallpaper } from '@/stickers/catalog/wallpapers';
 import type { Picture } from '@/ui/art/picture';
@@ -61,16 +60,14 @@ export function buildNoteExportInput(entry: EntryFields, look: PageLook): NoteEx
   };
 }
 
-const fileOf = (picture: Picture | undefined) => picture?.source as BuiltInFile | undefined;
-
 function backgroundOf(wallpaper: Wallpaper, width: number): ExportBackground {
   const { source, imageStyle, topSource, bottomSource } = wallpaperLayersFor(width, wallpaper);
   return {
     value: wallpaper.value,
-    source: fileOf(source),
+    source: source?.source,
     imageStyle,
-    topSource: fileOf(topSource),
-    bottomSource: fileOf(bottomSource),
+    topSource: topSource?.source,
+    bottomSource: bottomSource?.source,
   };
 }
 

@@ -1,7 +1,6 @@
 import { NOTE_IMAGE_MARK_FONT } from '@/data/print/noteDocument';
 import { preparePrintHtml } from '@/data/print/preparePrintHtml';
 import type { PrintHtmlInput } from '@/data/print/PrintHtmlInput';
-import type { BuiltInFile } from '@/platform/assets';
 import { scenesArt } from '@/ui/art/scenes.generated';
 import { uiDirection } from '@/ui/locale/direction';
 import { resolveBundledFontFaceCss, resolveModuleAssetAsDataUri } from '@/data/print/dataUris';
@@ -15,7 +14,7 @@ export const resolveNoteImageAssets = (input: NoteExportInput): Promise<NoteExpo
 
 export async function resolveNoteImageMarkAssets(): Promise<NoteImageMarkAssets> {
   const [artDataUri = '', fontFaceCss] = await Promise.all([
-    resolveModuleAssetAsDataUri(scenesArt['share/image-export-mark-nollo'].source as BuiltInFile),
+    resolveModuleAssetAsDataUri(scenesArt['share/image-export-mark-nollo'].source),
     resolveBundledFontFaceCss([
       { family: NOTE_IMAGE_MARK_FONT, weight: 600, module: 'Montserrat_600SemiBold' },
     ]),

@@ -135,9 +135,7 @@ async function filledHtml({ html, htmlFiles = [], htmlAssets = [] }: PageItemHtm
     ),
     Promise.all(
       htmlAssets.map((asset) =>
-        typeof asset === 'function'
-          ? asset().catch(() => undefined)
-          : resolveModuleAssetAsDataUri(asset as BuiltInFile),
+        typeof asset === 'function' ? asset().catch(() => undefined) : resolveModuleAssetAsDataUri(asset),
       ),
     ),
   ]);

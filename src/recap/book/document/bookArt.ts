@@ -7,7 +7,6 @@ import {
 import { resolveCatalogStickerDataUri } from '@/stickers/art/stickerDataUri';
 import { MOOD_FACES } from '@/moods/faces/moodFaces';
 import type { MoodWord } from '@/moods/words/moodWords';
-import type { BuiltInFile } from '@/platform/assets';
 import { images } from '@/platform/images';
 import { roomPhotoAddress } from '@/recap/sources/recapRooms';
 import { findStickerFromId } from '@/stickers/catalog/findStickerFromId';
@@ -65,7 +64,7 @@ export function openBookArt({ copy, outfit, character }: RecapBook): BookShelfAr
     fonts: resolveBundledFontFaceCss([...FONT_FILES.every, ...FONT_FILES[copy.dir], ...hand]),
     nollo: thanksNolloLayers(outfit, character),
     sticker: async (id) => (await sticker(id)) ?? sticker(DEFAULT_COVER_STICKER_ID),
-    face: once((mood: MoodWord) => resolveModuleAssetAsDataUri(MOOD_FACES[mood].source as BuiltInFile)),
+    face: once((mood: MoodWord) => resolveModuleAssetAsDataUri(MOOD_FACES[mood].source)),
   };
 }
 

@@ -1,5 +1,4 @@
 import { resolveModuleAssetAsDataUri } from '@/data/print/dataUris';
-import type { BuiltInFile } from '@/platform/assets';
 import { characterArt } from '@/room/cat/characterArt';
 import type { RoomCharacterId } from '@/room/catalogue/characters';
 import { BASE_BODY_Z, outfitLayers, type Outfit } from '@/room/catalogue/wardrobe';
@@ -12,8 +11,6 @@ export async function thanksNolloLayers(outfit: Outfit, character: RoomCharacter
     characterArt(character, 'idle').still,
     ...garments.filter(({ z }) => z >= BASE_BODY_Z),
   ];
-  const uris = await Promise.all(
-    layers.map(({ source }) => resolveModuleAssetAsDataUri(source as BuiltInFile)),
-  );
+  const uris = await Promise.all(layers.map(({ source }) => resolveModuleAssetAsDataUri(source)));
   return uris.filter((uri) => uri !== undefined);
 }
