@@ -1,5 +1,5 @@
 import { vi } from 'vitest';
-import type { KeyValue } from '@/platform/keyValue/index.node';
+import { keyValueIn } from '@/platform/keyValue/index.node';
 
 type Life = typeof import('./life');
 type Server = { fetch: typeof fetch; tokenFor: (user: string) => string };
@@ -67,7 +67,10 @@ export class VillagePhone {
     this.life = await import('./life');
     const { device, keyValue, secrets, SESSION_KEY, loadRoom } = this.life;
     device.id = async () => this.bearer;
-    Object.assign(keyValue, this.disk());
+    Object.assign(
+      keyValue,
+      keyValueIn(this.values, () => this.step()),
+    );
     secrets.set(SESSION_KEY, this.bearer);
     await this.act(loadRoom);
   }
@@ -75,26 +78,5 @@ export class VillagePhone {
   private step() {
     if (this.left <= 0) throw new Error('The app has ended');
     this.left -= 1;
-  }
-
-  private disk(): KeyValue {
-    const { values } = this;
-    const write = (texts: Record<string, string>) => {
-      this.step();
-      for (const [key, text] of Object.entries(texts)) values.set(key, text);
-    };
-    const remove = (keys: string[]) => {
-      this.step();
-      for (const key of keys) values.delete(key);
-    };
-    return {
-      get: async (key) => values.get(key) ?? null,
-      set: async (key, text) => write({ [key]: text }),
-      remove: async (key) => remove([key]),
-      getMany: async (keys) => Object.fromEntries(keys.map((key) => [key, values.get(key) ?? null])),
-      setMany: async (texts) => write(texts),
-      removeMany: async (keys) => remove(keys),
-      keys: async () => [...values.keys()],
-    };
   }
 }
