@@ -80,13 +80,17 @@ export async function placeOf(target: Locator, across = 0.5, down = 0.5): Promis
 }
 
 export async function drag(page: Page, from: Point, ...way: Point[]) {
-  const move = ({ x, y }: Point) => page.mouse.move(x, y, { steps: 8 });
   const [first = from, ...others] = way;
+  await takeUp(page, from, first);
+  for (const { x, y } of others) await page.mouse.move(x, y, { steps: 8 });
+  await page.mouse.up();
+}
+
+/** Begins to drag, and keeps it in the hand. */
+export async function takeUp(page: Page, from: Point, { x, y }: Point) {
   await page.mouse.move(from.x, from.y);
   // At once, however busy the computer is: a hand that waits holds something instead.
-  await Promise.all([page.mouse.down(), move(first)]);
-  for (const next of others) await move(next);
-  await page.mouse.up();
+  await Promise.all([page.mouse.down(), page.mouse.move(x, y, { steps: 8 })]);
 }
 
 /** Rests on something until that brings up what it should. */

@@ -14,6 +14,12 @@ export const PICTURES = 'dist/pictures';
 /** On a busy computer; only what hangs takes longer. */
 const STEP_MS = 60_000;
 
+/** Their day hasn't come yet: the first photo of a life, say, isn't celebrated. */
+const NO_MILESTONES = JSON.stringify({
+  grants: [{ id: 'milestones-start:2099-01-01', source: 'milestones_start', amount: 0 }],
+  purchases: [],
+});
+
 export type AppOptions = {
   path?: string;
   /** When the app opens; time goes by from there. */
@@ -80,6 +86,7 @@ export async function openApp({
     COLOR_THEME,
     DAILY_REMINDER_ASKED,
     FIRST_TIME_APP_OPEN,
+    ROOM_LEDGER,
     START_SCREEN,
     STREAK_INTRO_SEEN,
     STREAK_PREFS,
@@ -92,6 +99,8 @@ export async function openApp({
     [DAILY_REMINDER_ASKED]: 'true',
     [STREAK_INTRO_SEEN]: '1',
     [STREAK_PREFS]: '{"dailyPopupOn":false}',
+    // From a first run on, they are all celebrated.
+    ...(!(FIRST_TIME_APP_OPEN in stored) && { [ROOM_LEDGER]: NO_MILESTONES }),
     remoteConfig: JSON.stringify({ ...remoteConfig, ...server.switches }),
     ...(user && { [`secret:${SESSION_KEY}`]: server.tokenFor(user) }),
     ...stored,

@@ -29,6 +29,8 @@ test('on the first day one thing leads to the next: a room, a letter, a page, co
     stored: {
       [StorageKeys.START_SCREEN]: 'home',
       [StorageKeys.STREAK_PREFS]: '{}',
+      // Milestones count from today.
+      [StorageKeys.ROOM_LEDGER]: '{"grants":[],"purchases":[]}',
       [StorageKeys.DAILY_REMINDER_ASKED]: 'false',
     },
   });

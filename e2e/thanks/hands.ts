@@ -1,14 +1,5 @@
 import type { Page } from 'playwright-core';
-import { StorageKeys } from '../../src/data/store/StorageKeys.ts';
 import { press } from '../hands.ts';
-
-/** Of somebody whose first note was celebrated long ago: else that would come between. */
-export const CELEBRATED = {
-  [StorageKeys.ROOM_LEDGER]: JSON.stringify({
-    grants: [{ id: 'milestone:first-thanks-note', source: 'milestone', amount: 15 }],
-    purchases: [],
-  }),
-};
 
 export async function openJar(page: Page) {
   await page.getByRole('tab', { name: 'Thanks' }).click();

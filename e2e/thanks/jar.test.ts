@@ -3,9 +3,9 @@ import { expect, test } from 'vitest';
 import { button, press } from '../hands.ts';
 import { startJourney } from '../journey.ts';
 import { comeBack } from '../sync/comeBack.ts';
-import { CELEBRATED, headline, openJar, writeThanks } from './hands.ts';
+import { headline, openJar, writeThanks } from './hands.ts';
 
-const anna = { user: 'anna', motion: true, stored: CELEBRATED };
+const anna = { user: 'anna', motion: true };
 
 const arrives = (page: Page, isThere: () => Promise<boolean>) =>
   expect
@@ -72,7 +72,6 @@ test('no words are lost, whatever comes between', async () => {
   const { page, picture, goTo } = await startJourney({
     at: '2026-10-14T10:00:00+02:00',
     motion: true,
-    stored: CELEBRATED,
   });
   await openJar(page);
   await writeThanks(page, 'The bus waited');

@@ -55,9 +55,8 @@ async function write(page: Page, words: string, sky?: string) {
   await writeEntry(page, words);
   if (sky) await addPhotosToText(page, [sky]);
   await leaveEntry(page);
-  // The first photo of a life is celebrated.
-  if (sky) await press(page, 'Later');
-  await page.getByTestId('write-extra-toast').waitFor();
+  // The first photo of a life is celebrated, on a busy computer after the coins for writing.
+  await Promise.all([page.getByTestId('write-extra-toast').waitFor(), sky && press(page, 'Later')]);
 }
 
 async function openBackup(page: Page) {
