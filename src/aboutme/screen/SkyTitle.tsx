@@ -1,0 +1,36 @@
+import { Pressable, type LayoutChangeEvent, type StyleProp, type ViewStyle } from 'react-native';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { CustomFontText } from '@/ui/text/CustomFontText';
+import { useAboutMeTheme } from '../look/themes';
+
+type Props = {
+  intro: string;
+  /** In a single line each. */
+  isLow: boolean;
+  onPress: () => void;
+  onLayout?: (event: LayoutChangeEvent) => void;
+  style: StyleProp<ViewStyle>;
+};
+
+/** Names the sky, with the user's own words below. */
+export function SkyTitle({ intro, isLow, ...props }: Props) {
+  const { t } = useSettings().i18n;
+  const theme = useAboutMeTheme();
+  return (
+    <Pressable role="button" aria-label={t('aboutMe.intro.sheetTitle')} testID="about-me-intro" {...props}>
+      <CustomFontText
+        role="heading"
+        type={isLow ? 'sectionTitle' : 'sheetTitle'}
+        numberOfLines={isLow ? 1 : undefined}
+        style={{ color: theme.ink }}
+      >
+        {t('aboutMe.title')}
+      </CustomFontText>
+      {intro !== '' && (
+        <CustomFontText type="small" numberOfLines={isLow ? 1 : 2} style={{ color: theme.soft }}>
+          {intro}
+        </CustomFontText>
+      )}
+    </Pressable>
+  );
+}
