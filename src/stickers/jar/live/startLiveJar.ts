@@ -1,6 +1,7 @@
 import { jarLandingWatchFor, mapJarWorldBodies, reconcileJarWorld, rowsInJar } from '../core/jarPiles';
 import { createJarShakeState } from '../core/jarShake';
 import type { JarBounds, JarSeed, JarWorld } from '../core/jarWorld';
+import { syncJarWorldBounds } from '../core/stepJar';
 import { JUST_AWAKE, type LiveJar } from './liveJar';
 
 const UPRIGHT = { x: 0, y: -9.81 };
@@ -34,6 +35,14 @@ export function withJarIds(jar: LiveJar, ids: readonly number[]): LiveJar {
   const world = reconcileJarWorld(jar.world, jar.ids, ids);
   world.landing = jarLandingWatchFor(jar.ids, ids, jar.world.landing, true);
   return { ...jar, world, ids: ids.slice(), ...JUST_AWAKE };
+}
+
+/** All stickers move closer together or apart: else those of a wide jar would pile up at the wall of a narrow one. */
+export function withJarBounds(jar: LiveJar, { width, height, radius }: JarBounds): LiveJar {
+  const across = width / jar.world.width;
+  const world = { ...jar.world, xs: jar.world.xs.map((x) => x * across) };
+  syncJarWorldBounds(world, width, height, radius);
+  return { ...jar, world, ...JUST_AWAKE };
 }
 
 /** A copy that stays as it is. */

@@ -5,8 +5,8 @@ import { motionSensors, type MotionSample } from '@/platform/motionSensors';
 import { sameJarBounds } from '../core/jarLook';
 import { findJarBodyAt, pokeJarBody } from '../core/jarTouch';
 import type { JarBounds, JarSeed } from '../core/jarWorld';
-import { feelMotion, jarTilt, JUST_AWAKE, stepLiveJar, wakeJar, type LiveJar } from './liveJar';
-import { seedOf, startLiveJar, withJarIds } from './startLiveJar';
+import { feelMotion, jarTilt, stepLiveJar, wakeJar, type LiveJar } from './liveJar';
+import { seedOf, startLiveJar, withJarBounds, withJarIds } from './startLiveJar';
 
 const LEAST_REACH = 22;
 
@@ -83,7 +83,7 @@ export function useJarPhysics(props: JarPhysicsProps): JarHandle & { jar: Shared
     const live = jar.get();
     const isBuiltFor = live.ids.length === ids.length && ids.every((id, at) => live.ids[at] === id);
     if (!isBuiltFor) jar.set(withJarIds(live, ids));
-    else if (!sameJarBounds(live.world, bounds)) jar.set({ ...live, ...JUST_AWAKE });
+    else if (!sameJarBounds(live.world, bounds)) jar.set(withJarBounds(live, bounds));
   }, [jar, ids, bounds]);
 
   const handOver = useEffectEvent(() => props.onWorldUnmount?.(seedOf(jar.get())));

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 import { lazyHost } from '@/app/screen/loading/lazyHost';
+import { useListBesideEntry } from '@/app/screen/wide/openEditorPane';
 import { createDeviceChoice } from '@/data/store/createDeviceChoice';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { useDeviceChoice } from '@/data/store/useHeld';
@@ -145,7 +146,8 @@ export function MonthJar() {
 /** What the jar's art reacts to. */
 function useOwnDrive(): JarDrive {
   const isActive = useAppActive();
-  const isVisible = useScreenVisible();
+  const isBesideEntry = useListBesideEntry();
+  const isVisible = useScreenVisible() || isBesideEntry;
   return {
     mirrored: isRTL(),
     reduceMotion: usePrefersReducedMotion(),
