@@ -231,7 +231,7 @@ export const AppColors = {
   calendarWeekday: faintText,
   calendarYearInk: themed('#3B3340', '#F2EFF8'),
   calendarYearMuted: themed('#8C8279', '#A49DB2'),
-  calendarYearPage: themed('#F4F2F6', '#1A1A1A'),
+  calendarYearPage: themed('#F4F2F6', night.ground),
 
   // Mood insights and prompts
   moodInsightEyebrow: softText,
