@@ -1,5 +1,5 @@
 import { useRef, useState, type ComponentRef } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { NoteImageExporter, type NoteImageCaptureHandle } from '@/journals/export/capture/NoteImageExporter';
 import type { I18n } from '@/ui/locale/i18n';
 import { useSettings } from '@/ui/locale/SettingsContext';
@@ -13,7 +13,7 @@ import { useTheme } from '@/ui/theme/ThemeContext';
 import type { StreakShareData } from './card/streakShareData';
 import type { ShareCardProps } from './card/ShareCard';
 import { StreakShareCard, type StreakCardLabels } from './card/StreakShareCard';
-import { CardOption, OPTION_WIDTH } from './CardOption';
+import { CardOption } from './CardOption';
 import type { SharePage } from './page/SharePage';
 import { StreakPageCard } from './page/StreakPageCard';
 import { usePageCardImages } from './page/usePageCardImages';
@@ -35,6 +35,8 @@ export const StreakShareSheet = ({ isVisible, onClose, onModalHide, ...content }
   </ShareSheetFrame>
 );
 
+const OPTION = { width: 168, gap: 18, margin: 16 };
+
 type ContentProps = Pick<StreakShareSheetProps, 'initialCard' | 'streak' | 'page' | 'streakVisible'> & {
   onDone: (result: ShareResult) => void;
 };
@@ -51,6 +53,8 @@ function ShareContent({ initialCard, streak, page, streakVisible, onDone }: Cont
   const copy = useRef<ComponentRef<typeof View>>(null);
   const images = usePageCardImages(page, exporter);
   const tap = useShareTap(chosen);
+  const room = useWindowDimensions().width - 2 * OPTION.margin;
+  const optionWidth = Math.min(OPTION.width, (room - OPTION.gap) / 2);
 
   const pageUri = isBlurred ? images.blurred : images.clear;
   const options = [
@@ -71,11 +75,12 @@ function ShareContent({ initialCard, streak, page, streakVisible, onDone }: Cont
               <CardOption
                 key={id}
                 label={label}
+                width={optionWidth}
                 isChosen={chosen === id}
                 onChoose={() => setChosen(id)}
                 testID={`streak-share-${id}`}
               >
-                <Card kind={id} {...content} width={OPTION_WIDTH} rounded />
+                <Card kind={id} {...content} width={optionWidth} rounded />
               </CardOption>
             ))}
         </View>
@@ -153,8 +158,7 @@ const styles = StyleSheet.create({
   failed: { textAlign: 'center', marginTop: 12 },
   scroll: { flexGrow: 0 },
   content: { alignItems: 'center', paddingTop: 24, paddingBottom: 24 },
-  // Two of them take the whole of a small phone.
-  options: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 18 },
+  options: { flexDirection: 'row', justifyContent: 'center', gap: OPTION.gap },
   row: { width: '100%', alignItems: 'center', paddingHorizontal: 18 },
   copy: { position: 'absolute', top: 0, start: 0, opacity: 0, zIndex: -1 },
 });
