@@ -31,8 +31,8 @@ test('who signs in on another device finds the diary there, with its photos', as
   await page.getByText('A walk').waitFor();
 });
 
-test('an account that is set to be deleted can be kept', async () => {
-  const { page, server, picture } = await startJourney({ user: 'mia', remote });
+test('an account that is set to be deleted can be kept; once it is given up, the diary stays', async () => {
+  const { page, server, picture } = await startJourney({ user: 'mia', remote, entries: [WALK] });
   const ask = async (path: string) => {
     const body = JSON.stringify({ proof: { provider: 'firebase', token: server.tokenFor('mia') } });
     const headers = { 'Content-Type': 'application/json' };
@@ -45,10 +45,7 @@ test('an account that is set to be deleted can be kept', async () => {
   await page.getByRole('button', { name: 'Keep it' }).click();
   await page.getByText('Keep your account?').waitFor({ state: 'hidden' });
   expect(await ask('deletion/check')).toEqual({ status: 'none' });
-});
 
-test('an account can be deleted, and the diary stays', async () => {
-  const { page, server, picture } = await startJourney({ user: 'mia', remote, entries: [WALK] });
   await page.getByRole('tab', { name: 'Settings' }).click();
   await page.getByTestId('link-delete-account').click();
   await picture('delete the account');

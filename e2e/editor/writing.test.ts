@@ -71,16 +71,13 @@ test('beside the list an entry opens once, and gives way to the next one with al
   await expect.poll(() => textOf(page).innerText()).toMatch(/^\s*First words/);
 });
 
-test('an entry that is only opened and closed leaves nothing behind', async () => {
+test('an entry that is only opened and closed leaves nothing behind; in a long one, the line that is written or given another font stays in sight', async () => {
   const { page } = await startJourney();
   await writeEntry(page);
   await leaveEntry(page);
   await button(page, 'Write an entry').waitFor();
   expect(await page.getByText('Untitled').count()).toBe(0);
-});
 
-test('the line that is written or given another font stays in sight', async () => {
-  const { page } = await startJourney();
   await writeEntry(page, `${'a\n'.repeat(40)}the end`);
   const lowerEdge = async () => {
     const box = await page.frameLocator('iframe').getByText('the end').boundingBox();

@@ -68,7 +68,12 @@ test('is over soon for who skips what can be skipped, also from right to left', 
 
 test('leads from the box to a furnished room, with a page in the journal, whenever the page is closed on the way', async () => {
   const { page, picture } = await startAnew();
-  for (const step of BEFORE_THE_ROOM) {
+  const firstPage = BEFORE_THE_ROOM.findIndex(({ shown }) => shown === 'onboarding-first-note');
+  await live(page, BEFORE_THE_ROOM.slice(0, firstPage));
+  await page.getByTestId('onboarding-first-note').waitFor();
+  await page.reload();
+  // From here on, each step leaves something behind.
+  for (const step of BEFORE_THE_ROOM.slice(firstPage)) {
     await live(page, [step]);
     await page.getByTestId(step.shown).first().waitFor({ state: 'detached' });
     await page.reload();

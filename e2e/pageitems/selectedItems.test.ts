@@ -18,31 +18,10 @@ test('a touch selects an item, the next one opens it for good', async () => {
   expect(await page.getByRole('dialog').count()).toBe(1);
 });
 
-test('a selected item has handles', async () => {
-  const { page, picture, centre, item } = await openPage(FEW_ITEMS);
-  const { x, y } = await centre('cat');
-  const pull = async (label: string, dx: number, dy: number) => {
-    const start = await placeOf(page.getByLabel(label, { exact: true }));
-    await drag(page, start, { x: start.x + dx, y: start.y + dy });
-  };
-  await page.mouse.click(x, y);
-  await picture('page items: selected');
-  await pull('Resize', 40, 40);
-  await expect.poll(async () => (await item('cat').boundingBox())?.width).toBeGreaterThan(110);
-  expect(await centre('cat')).toEqual({ x, y });
-  await pull('Turn', 0, 60);
-  await expect.poll(() => item('cat').evaluate(({ style }) => style.transform)).toMatch(/rotate\([23]\d\./);
-  await picture('page items: turned');
-
-  await page.getByLabel('Remove').click();
-  await item('cat').waitFor({ state: 'detached' });
-  expect(await page.getByLabel('Remove').count()).toBe(0);
-});
-
-test('a long press opens the layers: buttons and drags restack, taps select', async () => {
-  const { page, picture, centre, touch } = await openPage(FEW_ITEMS);
+test('a long press opens the layers: buttons and drags restack, taps select; a selected item has handles', async () => {
+  const { page, picture, centre, item, touch } = await openPage(FEW_ITEMS);
   const order = () =>
-    page.getByTestId(/^item-/).evaluateAll((items) => items.map((item) => item.dataset.testid?.slice(5)));
+    page.getByTestId(/^item-/).evaluateAll((all) => all.map(({ dataset }) => dataset.testid?.slice(5)));
   await touch('touchStart', await centre('cat'));
   await page.getByTestId('layer-rail').waitFor();
   await touch('touchEnd');
@@ -67,6 +46,24 @@ test('a long press opens the layers: buttons and drags restack, taps select', as
   await picture('page items: another layer');
   await page.mouse.click(350, 700);
   await page.getByTestId('layer-rail').waitFor({ state: 'detached' });
+
+  const { x, y } = await centre('cat');
+  const pull = async (label: string, dx: number, dy: number) => {
+    const start = await placeOf(page.getByLabel(label, { exact: true }));
+    await drag(page, start, { x: start.x + dx, y: start.y + dy });
+  };
+  await page.mouse.click(x, y);
+  await picture('page items: selected');
+  await pull('Resize', 40, 40);
+  await expect.poll(async () => (await item('cat').boundingBox())?.width).toBeGreaterThan(110);
+  expect(await centre('cat')).toEqual({ x, y });
+  await pull('Turn', 0, 60);
+  await expect.poll(() => item('cat').evaluate(({ style }) => style.transform)).toMatch(/rotate\([23]\d\./);
+  await picture('page items: turned');
+
+  await page.getByLabel('Remove').click();
+  await item('cat').waitFor({ state: 'detached' });
+  expect(await page.getByLabel('Remove').count()).toBe(0);
 });
 
 test('what came while the page was closed finds its place below everything on it', async () => {

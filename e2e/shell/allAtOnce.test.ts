@@ -144,7 +144,8 @@ const ENTRY = { title: 'Monday soup', createdAt: '2026-10-12T18:00:00.000+02:00'
 
 type Step = (page: Page) => Promise<unknown>;
 
-test.each<[string, Step, Step]>([
+/** What the user does when a friend has begun to write, and how it ends. */
+const BUSY: [string, Step, Step][] = [
   [
     'searches',
     async (page) => {
@@ -171,7 +172,9 @@ test.each<[string, Step, Step]>([
     },
     (page) => page.getByTestId('room-edit-exit').click(),
   ],
-])('a reward waits while the user %s', async (doing, begin, end) => {
+];
+
+test('a reward waits while the user is busy', async () => {
   const { page, picture } = await openApp({
     entries: [ENTRY],
     stored: {
@@ -182,19 +185,25 @@ test.each<[string, Step, Step]>([
   });
   const own = await ask(page, 'codes', { deviceHash: ANNA });
   await remember(page, { own });
-  await begin(page);
-
-  const { redemptionToken } = await ask(page, 'redeem', { deviceHash: BEN, code: own['code'] });
-  await ask(page, 'qualify', { deviceHash: BEN, redemptionToken });
-  await comeBack(page);
-  await expect.poll(() => paid(page)).toEqual(['referral_inviter 300']);
-  // So long it would have come otherwise.
-  await page.keyboard.press('Shift', { delay: 1500 });
-  expect(await seen(page)).toEqual([]);
-  await picture(`all at once: ${doing}`);
-  await end(page);
-  await page.getByText('Your friend has begun writing').waitFor();
-  expect([await seen(page), await paid(page)]).toEqual([['referral-reward'], ['referral_inviter 300']]);
+  const rewards: string[] = [];
+  for (const [doing, begin, end] of BUSY) {
+    await page.evaluate(() => void (seenMoments = []));
+    await begin(page);
+    const deviceHash = `${rewards.length}`.repeat(64);
+    const { redemptionToken } = await ask(page, 'redeem', { deviceHash, code: own['code'] });
+    await ask(page, 'qualify', { deviceHash, redemptionToken });
+    rewards.push('referral_inviter 300');
+    await comeBack(page);
+    await expect.poll(() => paid(page)).toEqual(rewards);
+    // So long it would have come otherwise.
+    await page.keyboard.press('Shift', { delay: 1500 });
+    expect(await seen(page)).toEqual([]);
+    await picture(`all at once: ${doing}`);
+    await end(page);
+    await page.getByText('Your friend has begun writing').waitFor();
+    expect([await seen(page), await paid(page)]).toEqual([['referral-reward'], rewards]);
+    await goBackFrom(page, 'referral-reward');
+  }
 });
 
 test('a sticker that was won comes before a friend’s reward', async () => {
