@@ -52,6 +52,8 @@ test('finds and pins entries, puts two into a new folder and deletes one', async
   await page.getByRole('textbox', { name: 'Search' }).fill('winter');
   await page.getByText('Nothing found').waitFor();
   await page.getByText('Cancel').click();
+  // The list begins again with what stands above its entries.
+  await expect.poll(async () => (await placeOf(page.getByTestId('month-jar'))).y).toBeGreaterThan(100);
 
   await selectEntry(entry('Too much cake'));
   await entry('A letter').click();

@@ -134,7 +134,7 @@ export function EntryList(props: {
         recycleItems
         drawDistance={250}
         estimatedItemSize={90}
-        maintainVisibleContentPosition={{ size: true, data: isScrolledDown }}
+        maintainVisibleContentPosition={isScrolledDown}
         viewabilityConfig={VIEWABILITY}
         onStartReachedThreshold={1}
         keyboardShouldPersistTaps="handled"
