@@ -43,6 +43,8 @@ export function DailyReminderRows() {
           <SettingsRow
             icon="dailyPopup"
             label={t('settingsPage.allowNotifications')}
+            // Once refused, browsers don't let the page ask again.
+            helper={canAllow ? undefined : t('settingsPage.allowInBrowser')}
             accessory={canAllow ? 'chevron' : undefined}
             onPress={canAllow ? () => void allowNotifications() : undefined}
             testID="row-allow-notifications"

@@ -15,6 +15,7 @@ export const settings: Translation<typeof english> = {
   'settingsPage.dailyReminderTime': 'وقت التذكير',
   'settingsPage.allowNotifications': 'السماح بالإشعارات',
   'settingsPage.allowNotificationsHelper': 'لا يصل إليك التذكير بعد',
+  'settingsPage.allowInBrowser': 'في إعدادات المتصفح لهذه الصفحة',
   'settingsPage.darkMode': 'الوضع الداكن',
   'settingsPage.haptics': 'الاهتزاز',
   'settingsPage.journalLock': 'قفل اليوميات',

@@ -15,6 +15,7 @@ export const settings: Translation<typeof english> = {
   'settingsPage.dailyReminderTime': 'Uhrzeit der Erinnerung',
   'settingsPage.allowNotifications': 'Mitteilungen erlauben',
   'settingsPage.allowNotificationsHelper': 'Noch kann dich die Erinnerung nicht erreichen',
+  'settingsPage.allowInBrowser': 'In den Browser-Einstellungen für diese Seite',
   'settingsPage.darkMode': 'Dunkelmodus',
   'settingsPage.haptics': 'Vibration',
   'settingsPage.journalLock': 'Tagebuchschloss',

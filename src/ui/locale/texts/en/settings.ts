@@ -12,6 +12,7 @@ export const settings = {
   'settingsPage.dailyReminderTime': 'Reminder time',
   'settingsPage.allowNotifications': 'Allow notifications',
   'settingsPage.allowNotificationsHelper': 'So far the reminder can’t reach you',
+  'settingsPage.allowInBrowser': 'In your browser’s settings for this page',
   'settingsPage.darkMode': 'Dark mode',
   'settingsPage.haptics': 'Vibration',
   'settingsPage.journalLock': 'Journal lock',

@@ -15,6 +15,7 @@ export const settings: Translation<typeof english> = {
   'settingsPage.dailyReminderTime': 'Hora del recordatorio',
   'settingsPage.allowNotifications': 'Permitir notificaciones',
   'settingsPage.allowNotificationsHelper': 'El recordatorio aún no puede llegarte',
+  'settingsPage.allowInBrowser': 'En los ajustes del navegador para esta página',
   'settingsPage.darkMode': 'Modo oscuro',
   'settingsPage.haptics': 'Vibración',
   'settingsPage.journalLock': 'Candado del diario',

@@ -15,6 +15,7 @@ export const settings: Translation<typeof english> = {
   'settingsPage.dailyReminderTime': 'Heure du rappel',
   'settingsPage.allowNotifications': 'Autoriser les notifications',
   'settingsPage.allowNotificationsHelper': 'Pour l’instant, le rappel ne peut pas t’arriver',
+  'settingsPage.allowInBrowser': 'Dans les réglages du navigateur pour cette page',
   'settingsPage.darkMode': 'Mode sombre',
   'settingsPage.haptics': 'Vibrations',
   'settingsPage.journalLock': 'Cadenas du journal',

@@ -15,6 +15,7 @@ export const settings: Translation<typeof english> = {
   'settingsPage.dailyReminderTime': 'Jam pengingat',
   'settingsPage.allowNotifications': 'Izinkan notifikasi',
   'settingsPage.allowNotificationsHelper': 'Pengingat belum bisa sampai kepadamu',
+  'settingsPage.allowInBrowser': 'Di pengaturan browser untuk halaman ini',
   'settingsPage.darkMode': 'Mode gelap',
   'settingsPage.haptics': 'Getaran',
   'settingsPage.journalLock': 'Kunci jurnal',

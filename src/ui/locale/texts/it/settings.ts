@@ -15,6 +15,7 @@ export const settings: Translation<typeof english> = {
   'settingsPage.dailyReminderTime': 'Ora del promemoria',
   'settingsPage.allowNotifications': 'Consenti le notifiche',
   'settingsPage.allowNotificationsHelper': 'Per ora il promemoria non può raggiungerti',
+  'settingsPage.allowInBrowser': 'Nelle impostazioni del browser per questa pagina',
   'settingsPage.darkMode': 'Modalità scura',
   'settingsPage.haptics': 'Vibrazione',
   'settingsPage.journalLock': 'Lucchetto del diario',

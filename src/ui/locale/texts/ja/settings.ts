@@ -15,6 +15,7 @@ export const settings: Translation<typeof english> = {
   'settingsPage.dailyReminderTime': 'リマインダーの時刻',
   'settingsPage.allowNotifications': '通知を許可',
   'settingsPage.allowNotificationsHelper': 'まだリマインダーを届けられません',
+  'settingsPage.allowInBrowser': 'ブラウザの、このページの設定で',
   'settingsPage.darkMode': 'ダークモード',
   'settingsPage.haptics': '振動',
   'settingsPage.journalLock': '日記のロック',

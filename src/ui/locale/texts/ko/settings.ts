@@ -15,6 +15,7 @@ export const settings: Translation<typeof english> = {
   'settingsPage.dailyReminderTime': '알림 시간',
   'settingsPage.allowNotifications': '알림 허용',
   'settingsPage.allowNotificationsHelper': '아직은 알림이 닿지 않아요',
+  'settingsPage.allowInBrowser': '브라우저의 이 페이지 설정에서',
   'settingsPage.darkMode': '다크 모드',
   'settingsPage.haptics': '진동',
   'settingsPage.journalLock': '일기장 잠금',

@@ -15,6 +15,7 @@ export const settings: Translation<typeof english> = {
   'settingsPage.dailyReminderTime': 'Hora do lembrete',
   'settingsPage.allowNotifications': 'Permitir notificações',
   'settingsPage.allowNotificationsHelper': 'Por enquanto o lembrete não chega até você',
+  'settingsPage.allowInBrowser': 'Nas configurações do navegador para esta página',
   'settingsPage.darkMode': 'Modo escuro',
   'settingsPage.haptics': 'Vibração',
   'settingsPage.journalLock': 'Cadeado do diário',

@@ -15,6 +15,7 @@ export const settings: Translation<typeof english> = {
   'settingsPage.dailyReminderTime': 'Время напоминания',
   'settingsPage.allowNotifications': 'Разрешить уведомления',
   'settingsPage.allowNotificationsHelper': 'Пока напоминание до тебя не доходит',
+  'settingsPage.allowInBrowser': 'В настройках браузера для этой страницы',
   'settingsPage.darkMode': 'Тёмная тема',
   'settingsPage.haptics': 'Вибрация',
   'settingsPage.journalLock': 'Замок на дневнике',

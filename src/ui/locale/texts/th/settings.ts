@@ -15,6 +15,7 @@ export const settings: Translation<typeof english> = {
   'settingsPage.dailyReminderTime': 'เวลาเตือน',
   'settingsPage.allowNotifications': 'อนุญาตการแจ้งเตือน',
   'settingsPage.allowNotificationsHelper': 'ตอนนี้การเตือนยังส่งไปไม่ถึง',
+  'settingsPage.allowInBrowser': 'ในการตั้งค่าเบราว์เซอร์สำหรับหน้านี้',
   'settingsPage.darkMode': 'โหมดมืด',
   'settingsPage.haptics': 'การสั่น',
   'settingsPage.journalLock': 'ล็อกไดอารี่',

@@ -15,6 +15,7 @@ export const settings: Translation<typeof english> = {
   'settingsPage.dailyReminderTime': 'Hatırlatma saati',
   'settingsPage.allowNotifications': 'Bildirimlere izin ver',
   'settingsPage.allowNotificationsHelper': 'Hatırlatma şimdilik sana ulaşamıyor',
+  'settingsPage.allowInBrowser': 'Tarayıcının bu sayfa için ayarlarında',
   'settingsPage.darkMode': 'Karanlık mod',
   'settingsPage.haptics': 'Titreşim',
   'settingsPage.journalLock': 'Günlük kilidi',

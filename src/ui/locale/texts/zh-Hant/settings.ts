@@ -15,6 +15,7 @@ export const settings: Translation<typeof english> = {
   'settingsPage.dailyReminderTime': '提醒時間',
   'settingsPage.allowNotifications': '允許通知',
   'settingsPage.allowNotificationsHelper': '提醒現在還送不到你這裡',
+  'settingsPage.allowInBrowser': '在瀏覽器的此網頁設定中',
   'settingsPage.darkMode': '深色模式',
   'settingsPage.haptics': '震動',
   'settingsPage.journalLock': '日記鎖',

@@ -15,6 +15,7 @@ export const settings: Translation<typeof english> = {
   'settingsPage.dailyReminderTime': '提醒时间',
   'settingsPage.allowNotifications': '允许通知',
   'settingsPage.allowNotificationsHelper': '提醒现在还送不到你这里',
+  'settingsPage.allowInBrowser': '在浏览器的此网页设置中',
   'settingsPage.darkMode': '深色模式',
   'settingsPage.haptics': '振动',
   'settingsPage.journalLock': '日记锁',
