@@ -100,7 +100,7 @@ async function writePhotos(names: string[]) {
       Object.fromEntries(
         some.flatMap((name, i) => {
           const bytes = motifs[(at + i) % MOTIFS];
-          return bytes ? [[name, bytes]] : [];
+          return bytes ? [[name, { bytes }]] : [];
         }),
       ),
     );

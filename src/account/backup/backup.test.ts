@@ -305,6 +305,19 @@ it('says when a record doesn’t come back, and doubles no entry that is here un
   expect((await contents()).notes).toHaveLength(2);
 });
 
+it('brings the other photos back when one can’t be stored', async () => {
+  await write();
+  await makeBackup({ type: 'manual' });
+  await takeNewDevice();
+  const { putAll } = mediaStorage;
+  vi.spyOn(mediaStorage, 'putAll').mockImplementation(async (area, sources) => {
+    if ('sea.png' in sources) throw new Error('full');
+    return putAll(area, sources);
+  });
+  expect(await restoreBackup()).toEqual({ status: 'ok', missing: 1 });
+  expect((await contents()).files).toEqual(['hill.png', 'page.png', 'sun.png']);
+});
+
 it('goes on when a file never comes, and keeps names away that belong to the app', async () => {
   await write();
   await makeBackup({ type: 'manual' });

@@ -83,8 +83,9 @@ function selectNotesToRestore<Row extends LocalNote>(
   // From such a backup an entry may be here already, under an id that it got then.
   const contents = new Set(local.map(contentOf));
   return notes.filter((note) => {
-    if (!note.unique_id) return !fingerprints.has(legacyNoteFingerprint(note));
-    if (seen.has(note.unique_id) || contents.has(contentOf(note))) return false;
+    const isAlike = fingerprints.has(legacyNoteFingerprint(note));
+    if (!note.unique_id) return !isAlike;
+    if (seen.has(note.unique_id) || (isAlike && contents.has(contentOf(note)))) return false;
     seen.add(note.unique_id);
     return true;
   });

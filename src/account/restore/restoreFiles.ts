@@ -134,17 +134,24 @@ async function writeFiles(
   images: readonly [uri: string, base64: string][],
   nameOf: (uri: string) => string | undefined,
 ): Promise<string[]> {
-  const names = await mapWithConcurrency(images, WRITES_AT_ONCE, async ([uri, base64]) => {
+  const sources = images.flatMap(([uri, base64]) => {
     const name = nameOf(uri);
-    if (!name || !isMediaName(name)) return [];
-    try {
-      await mediaStorage.put('entry', name, { base64 });
-      return [name];
-    } catch (error) {
-      console.warn(`${name} could not be restored:`, error);
-      return [];
-    }
+    return name && isMediaName(name) ? [[name, { base64 }] as const] : [];
   });
-  entries.noteMediaWritten(names.flat());
-  return names.flat();
+  const names = await store(sources);
+  entries.noteMediaWritten(names);
+  return names;
+}
+
+/** One that can't be stored doesn't keep the others away. */
+async function store(sources: readonly (readonly [name: string, { base64: string }])[]): Promise<string[]> {
+  try {
+    await mediaStorage.putAll('entry', Object.fromEntries(sources));
+    return sources.map(([name]) => name);
+  } catch (error) {
+    if (sources.length > 1)
+      return (await mapWithConcurrency(sources, WRITES_AT_ONCE, (source) => store([source]))).flat();
+    console.warn(`${sources[0]?.[0]} could not be restored:`, error);
+    return [];
+  }
 }

@@ -53,6 +53,7 @@ export function travellingTable({ table, bodyOf, valuesOf, joinsChanges = false 
         const deletedAt = textOr(record.deletedAt, null);
         return values ? [{ ...bookkeeping, ...values, deleted_at: deletedAt }] : [];
       });
+      if (rows.length === 0) return;
       const added = await insertMissingRows({ table, label: `restore ${table}` }, rows);
       if (added.length > 0) syncedWriteHappened();
     },

@@ -10,6 +10,8 @@ type MediaSource = Exclude<FileSource, { bytes: unknown }>;
 export type MediaStorage = {
   /** Stores a file and resolves to its address. */
   put: (area: MediaArea, name: string, source: MediaSource) => Promise<string>;
+  /** Many files at once, by name: far quicker than one by one. When it fails, some of them may be there. */
+  putAll: (area: MediaArea, sources: Record<string, MediaSource>) => Promise<void>;
   /** Address of a file, whether or not it exists. Empty for an unsafe name. */
   locate: (ref: MediaRef) => string;
   /** An address for an image view or a player; null when the file isn't there. */
@@ -41,6 +43,7 @@ type UploadRequest = { url: string; method: string; headers: Record<string, stri
 
 export const mediaStorage: MediaStorage = {
   put: (area, name, source) => files.put(folderOf(area), name, source),
+  putAll: (area, sources) => files.putAll(folderOf(area), sources),
   locate: ({ area, name }) => (name ? addressOf(area, name) : addressOf(area, '-').slice(0, -1)),
   async displayUri(ref) {
     return (await isThere(ref)) ? mediaStorage.locate(ref) : null;
@@ -79,7 +82,9 @@ export const mediaStorage: MediaStorage = {
     const entries = unzipSync(archive, { filter: ({ name }) => addressOf(area, name) !== '' });
     await files.putAll(
       folderOf(area),
-      Object.fromEntries(Object.entries(entries).map(([name, bytes]) => [name, new Uint8Array(bytes)])),
+      Object.fromEntries(
+        Object.entries(entries).map(([name, bytes]) => [name, { bytes: new Uint8Array(bytes) }]),
+      ),
     );
   },
 };
