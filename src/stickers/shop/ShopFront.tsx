@@ -12,6 +12,7 @@ import { HeaderCircleButton } from '@/ui/settings/HeaderCircleButton';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useAvailableWidth } from '@/ui/views/AvailableWidth';
+import { useLowWindow } from '@/ui/views/useLowWindow';
 import { ShopGlowButton } from './button/ShopGlowButton';
 import { RecentlyDiscovered } from './controls/RecentlyDiscovered';
 import {
@@ -22,7 +23,14 @@ import {
 import { ShopNoteLine } from './controls/ShopNoteLine';
 import { ShopStatusPill } from './controls/ShopStatusPill';
 import { BubbleContainer } from './scene/BubbleContainer';
-import { FLOOR_COLOR, shopBubbleWidth, SHOP_BUBBLE, shopSceneScale, shopTopLayout } from './scene/shopScene';
+import {
+  FLOOR_COLOR,
+  lowSceneScale,
+  shopBubbleWidth,
+  SHOP_BUBBLE,
+  shopSceneScale,
+  shopTopLayout,
+} from './scene/shopScene';
 import { ShopStage } from './scene/ShopStage';
 import { ShopWall } from './scene/ShopWall';
 import { ShopMagician } from './ShopMagician';
@@ -42,7 +50,8 @@ export function ShopFront(props: {
   const bottom = useBottomChromeInset();
   const width = useAvailableWidth();
   const { height } = useWindowDimensions();
-  const scale = shopSceneScale(width);
+  const isLow = useLowWindow();
+  const scale = isLow ? lowSceneScale(width, height) : shopSceneScale(width);
   const { rowTop, gapBelowRow } = shopTopLayout(top, scale, TOP_ROW);
   const view = useShopView();
   const isInFront = useScreenFocused();
@@ -68,7 +77,10 @@ export function ShopFront(props: {
         showsVerticalScrollIndicator={false}
         contentContainerStyle={{ flexGrow: 1, paddingTop: rowTop }}
       >
-        <View style={[styles.topRow, { marginBottom: gapBelowRow }]}>
+        <View
+          // Above the controls in low windows: there the cat speaks higher up.
+          style={[styles.topRow, isLow ? { marginLeft: width / 2 } : { marginBottom: gapBelowRow }]}
+        >
           <ShopCollectionsPill label={i18n.t('collection.title')} onPress={() => onOpenBook()} />
           {hasClose && (
             <HeaderCircleButton

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
+import { useLowWindow } from '@/ui/views/useLowWindow';
 import { CauldronBubbles } from './CauldronBubbles';
 import {
   BUBBLE_BOTTOM,
@@ -19,11 +20,13 @@ type ShopStageProps = {
   scale: number;
   bubble: ReactNode;
   magician: ReactNode;
-  /** Stands on the floor, below the scene. */
+  /** Stands on the floor, below the scene; beside it in low windows. */
   children: ReactNode;
 };
 
 export function ShopStage({ width, scale, bubble, magician, children }: ShopStageProps) {
+  const isLow = useLowWindow();
+  const sceneWidth = isLow ? width / 2 : width;
   const height = stageHeight(scale);
   const below = (top: number) => (top - STAGE_TOP) * scale;
   return (
@@ -38,7 +41,7 @@ export function ShopStage({ width, scale, bubble, magician, children }: ShopStag
           ]}
         />
       ))}
-      <View style={[styles.scenery, { height }]}>
+      <View style={[styles.scenery, { height }, isLow && styles.placed]}>
         {STAGE_PROPS.map((prop) => (
           <Image
             key={prop.key}
@@ -46,16 +49,18 @@ export function ShopStage({ width, scale, bubble, magician, children }: ShopStag
             resizeMode="stretch"
             fadeDuration={0}
             aria-hidden
-            style={[styles.placed, placeInScene(prop, scale, width, STAGE_TOP)]}
+            style={[styles.placed, placeInScene(prop, scale, sceneWidth, STAGE_TOP)]}
           />
         ))}
-        <CauldronBubbles rect={placeInScene(CAULDRON_ART, scale, width, STAGE_TOP)} />
-        <View style={[styles.placed, styles.magician, placeInScene(MAGICIAN_SLOT, scale, width, STAGE_TOP)]}>
+        <CauldronBubbles rect={placeInScene(CAULDRON_ART, scale, sceneWidth, STAGE_TOP)} />
+        <View
+          style={[styles.placed, styles.magician, placeInScene(MAGICIAN_SLOT, scale, sceneWidth, STAGE_TOP)]}
+        >
           {magician}
         </View>
       </View>
-      <View style={[styles.bubble, { height: below(BUBBLE_BOTTOM) }]}>{bubble}</View>
-      {children}
+      <View style={[styles.bubble, { width: sceneWidth, height: below(BUBBLE_BOTTOM) }]}>{bubble}</View>
+      {isLow ? <View style={{ minHeight: height, marginLeft: sceneWidth }}>{children}</View> : children}
     </View>
   );
 }
@@ -71,8 +76,7 @@ const styles = StyleSheet.create({
   bubble: {
     position: 'absolute',
     top: 0,
-    start: 0,
-    end: 0,
+    left: 0,
     alignItems: 'center',
     justifyContent: 'flex-end',
     pointerEvents: 'box-none',
