@@ -33,6 +33,8 @@ export function useSurroundings({ locale, colorTheme }: { locale: string; colorT
     const sheet = document.createElement('style');
     sheet.textContent = PAGE_STYLE;
     document.head.append(sheet);
+    // What opens by itself takes the focus, too, before a finger has touched anything.
+    if (matchMedia('(pointer: coarse)').matches) pointed();
     document.addEventListener('dragstart', keepPicture);
     document.addEventListener('pointerdown', pointed, true);
     document.addEventListener('keydown', moved, true);
