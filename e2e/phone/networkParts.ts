@@ -1,0 +1,83 @@
+// Fetching from the one server there is.
+import { type IncomingMessage, request } from 'node:http';
+import { buffer } from 'node:stream/consumers';
+import { SharedObject } from './sharedObjects.ts';
+
+/** The address that is built in; each phone is led to the server of its own test. */
+export const SERVER = 'http://server.test';
+
+type Init = { method?: string; headers?: [string, string][] };
+type Answer = {
+  url: string;
+  status?: number;
+  statusText?: string;
+  headers: [string, string][];
+  body: Uint8Array;
+};
+
+class NativeResponse extends SharedObject {
+  answer?: Answer;
+
+  get status() {
+    return this.answer?.status;
+  }
+  get statusText() {
+    return this.answer?.statusText;
+  }
+  get url() {
+    return this.answer?.url;
+  }
+  get redirected() {
+    return false;
+  }
+  get bodyUsed() {
+    return false;
+  }
+  get _rawHeaders() {
+    return this.answer?.headers;
+  }
+  startStreaming() {
+    return this.answer?.body;
+  }
+  arrayBuffer() {
+    return this.answer?.body.slice().buffer;
+  }
+  text() {
+    return new TextDecoder().decode(this.answer?.body);
+  }
+}
+
+/** Without an address of it, the phone is offline. */
+export function createNetworkParts(server?: string) {
+  class NativeRequest extends SharedObject {
+    readonly #response: NativeResponse;
+    readonly #end = new AbortController();
+
+    constructor(response: NativeResponse) {
+      super();
+      this.#response = response;
+    }
+    async start(url: string, { method, headers = [] }: Init, body: Uint8Array | null) {
+      const place = url.replace(SERVER, server ?? '');
+      if (!server || !place.startsWith(server)) throw new Error('No network');
+      const { signal } = this.#end;
+      const answer = await new Promise<IncomingMessage>((resolve, reject) => {
+        request(place, { method, headers: Object.fromEntries(headers), signal })
+          .on('response', resolve)
+          .on('error', reject)
+          .end(body ?? undefined);
+      });
+      this.#response.answer = {
+        url,
+        status: answer.statusCode,
+        statusText: answer.statusMessage,
+        headers: Object.entries(answer.headers).map(([name, value]) => [name, String(value)]),
+        body: new Uint8Array(await buffer(answer)),
+      };
+    }
+    cancel() {
+      this.#end.abort();
+    }
+  }
+  return { ExpoFetchModule: { NativeRequest, NativeResponse } };
+}
