@@ -1,11 +1,12 @@
 import { getNoteAudioRefs, getNoteImageRefs } from '@/data/body/noteMedia';
 import { pageItemFilesInRecord } from '@/data/items/record/pageItemsInRecord';
+import { fileNameOf } from '@/data/media/fileNameOf';
 import { isMediaName } from '@/data/media/isMediaName';
 import { roomSnapshotMediaFiles } from '@/data/snapshots/RoomSnapshotRecord';
 import { isRecord, isText, listOf } from '@/data/store/json';
 import type { BackupPayload } from './payload/BackupPayload';
 
-export const fileNameOf = (uri: string): string => uri.slice(uri.lastIndexOf('/') + 1);
+export { fileNameOf };
 
 /** Every photo, drawing and recording that a backup needs: by file name, the address under which it is known first. */
 export function backupFiles(payload: BackupPayload): Map<string, string> {

@@ -1,3 +1,4 @@
+import { isDayKey } from '@/app/runtime/days/dayKey';
 import { countOf, isFilledText, isRecord, type JsonRecord } from '@/data/store/json';
 
 const CARE_RECORD_VERSION = 1;
@@ -36,9 +37,6 @@ export type CareRecord = {
   readonly eatTapSeen: boolean;
   readonly lines: Readonly<Record<LineCounter, number>>;
 };
-
-const isDay = (value: unknown): value is string =>
-  typeof value === 'string' && /^\d{4}-\d{2}-\d{2}$/.test(value);
 
 const fields = (value: unknown): JsonRecord => (isRecord(value) ? value : {});
 
@@ -81,9 +79,9 @@ export function sanitizeCareRecord(value: unknown): CareRecord {
     ...stored,
     v: Math.max(CARE_RECORD_VERSION, countOf(stored.v)),
     careDays: countOf(stored.careDays),
-    lastCareDay: isDay(stored.lastCareDay) ? stored.lastCareDay : null,
+    lastCareDay: isDayKey(stored.lastCareDay) ? stored.lastCareDay : null,
     given: Object.fromEntries(
-      Object.entries(fields(stored.given)).flatMap(([id, day]) => (isDay(day) ? [[id, day]] : [])),
+      Object.entries(fields(stored.given)).flatMap(([id, day]) => (isDayKey(day) ? [[id, day]] : [])),
     ),
     seen: Object.fromEntries(
       Object.entries(fields(stored.seen)).flatMap(([id, seen]) =>

@@ -1,10 +1,11 @@
 import type { MediaRef } from '@/data/media/MediaRef';
 import { mediaStorage } from '@/data/media/mediaStorage';
+import { fileNameOf } from './fileNameOf';
 
 /** Page items name their files barely, older ones by an absolute path. */
 export const pageItemMediaRef = (path: string): MediaRef => ({
   area: 'entry',
-  name: path.slice(path.lastIndexOf('/') + 1),
+  name: fileNameOf(path),
 });
 
 export const pageItemFileUri = <Path extends string | null | undefined>(path: Path): Path | string =>

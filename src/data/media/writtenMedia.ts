@@ -1,3 +1,4 @@
+import { fileNameOf } from './fileNameOf';
 /** How often each media file, by its bare name, was written over in this run of the app. */
 export type WrittenMedia = ReadonlyMap<string, number>;
 
@@ -6,7 +7,7 @@ type CacheKeyed = { filename: string; cacheKey: string };
 export const NO_WRITTEN_MEDIA: WrittenMedia = new Map();
 
 export function withMediaWritten(written: WrittenMedia, paths: readonly string[]): WrittenMedia {
-  const names = new Set(paths.map((path) => path.slice(path.lastIndexOf('/') + 1)).filter(Boolean));
+  const names = new Set(paths.map(fileNameOf).filter(Boolean));
   if (names.size === 0) return written;
   const next = new Map(written);
   for (const name of names) next.set(name, (written.get(name) ?? 0) + 1);

@@ -1,4 +1,5 @@
 import type { NoteGroupRow } from '@/data/db/types';
+import { fileNameOf } from '@/data/media/fileNameOf';
 
 /** Drawn for a folder without a usable sticker. */
 export const DEFAULT_FOLDER_STICKER_ID = 1;
@@ -25,4 +26,3 @@ export const folderStickerChoice = (choice: { photo: string } | { stickerId: num
     : { stickerId: choice.stickerId, stickerPhoto: null };
 
 /** Older folders hold a path. */
-const fileNameOf = (path: string) => path.slice(path.lastIndexOf('/') + 1);

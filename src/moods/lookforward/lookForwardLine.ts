@@ -1,3 +1,4 @@
+import { isDayKey } from '@/app/runtime/days/dayKey';
 import { isFilledText, isRecord, isText } from '@/data/store/json';
 
 /** What the user looks forward to on a day. */
@@ -42,8 +43,7 @@ export function isRestorable(line: unknown): line is Restorable {
   const { uniqueId, localDate, text, createdAt } = line;
   return (
     isFilledText(uniqueId) &&
-    isText(localDate) &&
-    /^\d{4}-\d\d-\d\d$/.test(localDate) &&
+    isDayKey(localDate) &&
     isText(text) &&
     text.trim() !== '' &&
     isFilledText(createdAt)

@@ -1,3 +1,4 @@
+import { isDayKey } from '@/app/runtime/days/dayKey';
 import { isFiniteNumber, isRecord, isText } from '@/data/store/json';
 
 type WritingPrompt = {
@@ -25,8 +26,6 @@ export const RECENT_PROMPT_LIMIT = 30;
 const PROMPT_TEXT_LENGTH = 200;
 
 const isPromptId = (id: unknown): id is string => isText(id) && /^[a-z0-9_]{1,64}$/.test(id);
-
-const isDay = (day: unknown): day is string => isText(day) && /^\d{4}-\d\d-\d\d$/.test(day);
 
 /** Null when the pack as a whole is unusable; a prompt that is goes alone. */
 export function parsePromptPack(raw: unknown, locale: string, fetchedAt: number): PromptPack | null {
@@ -63,8 +62,8 @@ function isPrompt(value: unknown): value is WritingPrompt {
     isText(text) &&
     text.trim() !== '' &&
     text.length <= PROMPT_TEXT_LENGTH &&
-    (from === undefined || isDay(from)) &&
-    (until === undefined || isDay(until))
+    (from === undefined || isDayKey(from)) &&
+    (until === undefined || isDayKey(until))
   );
 }
 

@@ -1,3 +1,4 @@
+import { fileNameOf } from '@/data/media/fileNameOf';
 import { mediaStorage } from '@/data/media/mediaStorage';
 import { printNamedPdf } from '@/data/print/printNamedPdf';
 import { printFile, type Sheet } from '@/platform/pdf';
@@ -68,7 +69,7 @@ export async function printRecapBook(book: OpenBook, paper: BookPaper): Promise<
   const files = await writePdfs(book, paper);
   try {
     for (const file of files) {
-      const name = decodeURIComponent(file.slice(file.lastIndexOf('/') + 1));
+      const name = decodeURIComponent(fileNameOf(file));
       await printFile(await mediaStorage.put('recapPrint', name, { moveFrom: file }));
     }
   } catch (error) {

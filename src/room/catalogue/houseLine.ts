@@ -1,4 +1,4 @@
-import { isStreakSaveDay as isDayKey } from '@/streaks/days/gap';
+import { isDayKey } from '@/app/runtime/days/dayKey';
 import { catalogueKey } from '@/ui/locale/texts/catalogueKey';
 import { gateMarks, type CatalogGate } from './catalogGate';
 

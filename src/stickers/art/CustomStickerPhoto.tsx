@@ -1,3 +1,4 @@
+import { fileNameOf } from '@/data/media/fileNameOf';
 import { useEffect, useEffectEvent } from 'react';
 import {
   Image,
@@ -17,7 +18,7 @@ export function CustomStickerPhoto(props: {
   onError?: () => void;
 }) {
   const { stored, style, resizeMode, onError } = props;
-  const uri = useMediaDisplayUri('customSticker', stored?.slice(stored.lastIndexOf('/') + 1));
+  const uri = useMediaDisplayUri('customSticker', stored && fileNameOf(stored));
   const tellMissing = useEffectEvent(() => onError?.());
   useEffect(() => {
     if (!uri && stored) tellMissing();

@@ -1,9 +1,10 @@
+import { fileNameOf } from '@/data/media/fileNameOf';
 /** The name tells when the sticker was made. */
 export const customStickerFileName = (madeAt: number): string => `custom_sticker_${madeAt}.png`;
 
 const FILE_NAME = /^custom_sticker_(\d+)\.png$/;
 
 export function customStickerCreatedAt(stored: string): number | null {
-  const time = Number(FILE_NAME.exec(stored.slice(stored.lastIndexOf('/') + 1))?.[1]);
+  const time = Number(FILE_NAME.exec(fileNameOf(stored))?.[1]);
   return Number.isSafeInteger(time) && time > 0 ? time : null;
 }

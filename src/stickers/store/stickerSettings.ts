@@ -1,3 +1,4 @@
+import { fileNameOf } from '@/data/media/fileNameOf';
 import { nextStickerUnlockDates, type UnlockDates } from '@/room/model/firstTimes';
 import type { StickerTab } from '@/stickers/catalog/records';
 import { parsePendingPack } from '@/stickers/draws/parsePendingPack';
@@ -22,7 +23,7 @@ const finite = (stored: unknown): readonly number[] => listOf(stored).filter(isF
 const fileNames = (stored: unknown): readonly string[] =>
   listOf(stored)
     .filter(isText)
-    .map((path) => path.slice(path.lastIndexOf('/') + 1))
+    .map(fileNameOf)
     .filter((name) => name !== '');
 
 const unlocked = storedJson(StorageKeys.UNLOCKED_STICKERS, finite, { synced: true });

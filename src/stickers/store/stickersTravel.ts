@@ -1,3 +1,4 @@
+import { fileNameOf } from '@/data/media/fileNameOf';
 import { deviceStateRule } from '@/data/store/deviceStateRule';
 import { isFiniteNumber, isText, listOf } from '@/data/store/json';
 import { StorageKeys } from '@/data/store/StorageKeys';
@@ -9,9 +10,7 @@ type Clean = (value: unknown) => readonly (number | string)[];
 const ids = (value: unknown): readonly number[] => listOf(value).filter(isFiniteNumber);
 
 const fileNames = (value: unknown): readonly string[] =>
-  Array.isArray(value)
-    ? value.filter(isText).flatMap((path) => path.slice(path.lastIndexOf('/') + 1) || [])
-    : [];
+  Array.isArray(value) ? value.filter(isText).flatMap((path) => fileNameOf(path) || []) : [];
 
 const union = <Member>(some: readonly Member[], others: readonly Member[]): readonly Member[] =>
   Array.from(new Set([...some, ...others]));

@@ -1,5 +1,6 @@
 import { getNoteAudioRefs, getNoteImageRefs } from '@/data/body/noteMedia';
 import { pageItemFilesInRecord } from '@/data/items/record/pageItemsInRecord';
+import { fileNameOf } from '@/data/media/fileNameOf';
 import { isMediaName } from '@/data/media/isMediaName';
 import { roomSnapshotMediaFiles } from '@/data/snapshots/RoomSnapshotRecord';
 import { isText, textOr, type JsonRecord } from '@/data/store/json';
@@ -26,6 +27,4 @@ export function recordFiles(kind: string, id: string, body: JsonRecord | null | 
   return [];
 }
 
-const mediaNames = (paths: string[]): string[] => [
-  ...new Set(paths.map((path) => path.slice(path.lastIndexOf('/') + 1)).filter(isMediaName)),
-];
+const mediaNames = (paths: string[]): string[] => [...new Set(paths.map(fileNameOf).filter(isMediaName))];

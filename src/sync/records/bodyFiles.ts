@@ -4,6 +4,7 @@ import {
   IMG_TAG_REGEX,
   VOICE_NOTE_TAG_REGEX,
 } from '@/data/body/noteMedia';
+import { fileNameOf } from '@/data/media/fileNameOf';
 
 type Body = string | null | undefined;
 
@@ -15,10 +16,10 @@ const SRC = /(\ssrc=")([^"]*)/i;
 export const neutralizeNoteBody = <Text extends Body>(body: Text): Text | string =>
   withMediaTags(body, (tag) =>
     tag
-      .replace(DATA_URI, (_, start: string, uri: string) => start + lastSegment(uri))
+      .replace(DATA_URI, (_, start: string, uri: string) => start + fileNameOf(uri))
       .replace(
         SRC,
-        (_, start: string, uri: string) => start + (/^file:\/\//i.test(uri) ? lastSegment(uri) : uri),
+        (_, start: string, uri: string) => start + (/^file:\/\//i.test(uri) ? fileNameOf(uri) : uri),
       ),
   );
 
@@ -39,10 +40,8 @@ export const localMediaPaths = (body: Body): Map<string, string> =>
     [...getNoteImageRefs(body), ...getNoteAudioRefs(body)]
       .map(({ rawDataUri }) => rawDataUri)
       .filter((uri) => uri.includes('/'))
-      .map((uri) => [lastSegment(uri), uri]),
+      .map((uri) => [fileNameOf(uri), uri]),
   );
 
 const withMediaTags = <Text extends Body>(body: Text, change: (tag: string) => string): Text | string =>
   body ? MEDIA_TAGS.reduce<string>((text, tags) => text.replace(tags, change), body) : body;
-
-const lastSegment = (path: string) => path.slice(path.lastIndexOf('/') + 1);

@@ -1,3 +1,4 @@
+import { fileNameOf } from '@/data/media/fileNameOf';
 import { pageItemFiles } from '../pageItem';
 import { salvageJson } from './salvageJson';
 
@@ -21,7 +22,7 @@ export function withBarePageItemFiles<Stored extends string | null | undefined>(
 
 /** A copy in which every text of the set, wherever it stands, is replaced by its bare name. */
 function withBareStrings(value: unknown, texts: ReadonlySet<string>): unknown {
-  if (typeof value === 'string') return texts.has(value) ? bareName(value) : value;
+  if (typeof value === 'string') return texts.has(value) ? fileNameOf(value) : value;
   if (Array.isArray(value)) return value.map((element) => withBareStrings(element, texts));
   if (typeof value !== 'object' || value === null) return value;
   return Object.fromEntries(
@@ -29,9 +30,7 @@ function withBareStrings(value: unknown, texts: ReadonlySet<string>): unknown {
   );
 }
 
-const bareName = (text: string): string => text.slice(text.lastIndexOf('/') + 1);
-
 function withBareFiles(value: unknown): unknown {
-  const files = pageItemFiles(value).filter((file) => file.includes('/') && bareName(file));
+  const files = pageItemFiles(value).filter((file) => file.includes('/') && fileNameOf(file));
   return files.length > 0 ? withBareStrings(value, new Set(files)) : value;
 }

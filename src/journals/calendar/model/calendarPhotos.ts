@@ -1,6 +1,7 @@
 import { getNoteImageRefs } from '@/data/body/noteMedia';
 import type { NoteRow } from '@/data/db/types';
 import { pageItemAlbumFilesInRecord } from '@/data/items/record/pageItemsInRecord';
+import { fileNameOf } from '@/data/media/fileNameOf';
 import type { AlbumItem } from '@/journals/album/AlbumItem';
 
 export type AlbumIndex = ReadonlyMap<string, AlbumItem>;
@@ -12,7 +13,7 @@ const keyOf = (noteId: number, filename: string) => `${noteId}:${filename}`;
 /** Photos in the text, then on the page. Drawings are kept as PNG files. */
 export function notePhotoFilenames({ body, image_path }: Pick<NoteRow, 'body' | 'image_path'>): string[] {
   const inText = getNoteImageRefs(body).filter(({ isDrawing }) => !isDrawing);
-  const onPage = pageItemAlbumFilesInRecord(image_path).map((path) => path.slice(path.lastIndexOf('/') + 1));
+  const onPage = pageItemAlbumFilesInRecord(image_path).map(fileNameOf);
   return [
     ...inText.map(({ filename }) => filename),
     ...onPage.filter((filename) => !filename.toLowerCase().endsWith('.png')),

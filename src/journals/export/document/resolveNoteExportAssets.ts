@@ -2,6 +2,7 @@ import { getNoteImageRefs, noteMediaStorageRef } from '@/data/body/noteMedia';
 import { TEXT_BOX_BASIC_EXPORT_FAMILY } from '@/data/items/words/textBox';
 import { fillPageItemAssets, fillPageItemFiles } from '@/data/items/pageItemTokens';
 import type { PageItemExport, PageItemHtmlExport } from '@/data/items/types';
+import { fileNameOf } from '@/data/media/fileNameOf';
 import { mediaStorage } from '@/data/media/mediaStorage';
 import { extractUsedFontFamilies, type PrintImage } from '@/data/print/printedBody';
 import type { PrintedItem } from '@/data/print/PrintHtmlInput';
@@ -120,7 +121,7 @@ async function printedItem(item: PageItemExport): Promise<PrintedItem | null> {
   };
   if ('html' in item) return { ...geometry, html: await filledHtml(item) };
   const { isCustom, imageUri } = item;
-  const name = imageUri?.slice(imageUri.lastIndexOf('/') + 1);
+  const name = imageUri && fileNameOf(imageUri);
   const dataUri =
     isCustom && name
       ? await resolveMediaAsDataUri({ area: 'customSticker', name }, guessImageMimeType(name))
