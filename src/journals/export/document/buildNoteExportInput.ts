@@ -8,7 +8,6 @@ import { wallpaperLayersFor } from '@/editor/background/wallpaper/wallpaperLayou
 import type { EntryFields } from '@/editor/entry/OpenEntry';
 import { findStickerFromId } from '@/stickers/catalog/findStickerFromId';
 import { findWallpaperFromId, type Wallpaper } from '@/stickers/catalog/wallpapers';
-import type { Picture } from '@/ui/art/picture';
 import type { I18n } from '@/ui/locale/i18n';
 import { getDateFnsLocale } from '@/ui/locale/language/loadLanguage';
 import { AppColors } from '@/ui/theme/AppColors';
