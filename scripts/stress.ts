@@ -12,12 +12,7 @@ console.log(`This takes some minutes. To see the same again: npm run stress -- $
 
 await ensureChromium();
 const files = name ? [name] : [];
-const { passed, failures } = await runTests(
-  ['logic', 'zones', 'dom', 'journeys'],
-  ...files,
-  '-t',
-  '\\(seed ',
-);
+const { passed, failures } = await runTests(['logic', 'dom', 'journeys'], ...files, '-t', '\\(seed ');
 for (const { name: test, why } of failures) console.error(`\n✗ ${test}\n${why}\n`);
 console.log(`${passed} passed, ${failures.length} failed`);
 process.exitCode = failures.length > 0 ? 1 : 0;

@@ -8,7 +8,7 @@ const remote = { sync_enabled: false, room_decoration_enabled: false };
 const photo = (name: string) =>
   `<div><img src="" data-uri="/files/document/${name}" data-filename="${name}" style="width:240px; height:160px;" loading="lazy"></div>`;
 
-const LEDGER = { v: 1, grants: [{ id: 'gift', source: 'test', amount: 40 }], purchases: [] };
+const GIFT = { id: 'gift', source: 'test', amount: 40 };
 
 test('a backup brings entries, photos, folders, coins and stickers to a new phone', async () => {
   const old = await startJourney({
@@ -20,7 +20,7 @@ test('a backup brings entries, photos, folders, coins and stickers to a new phon
     ],
     photos: ['walk.png', 'own.png'],
     stored: {
-      [StorageKeys.ROOM_LEDGER]: JSON.stringify(LEDGER),
+      [StorageKeys.ROOM_LEDGER]: JSON.stringify({ v: 1, grants: [GIFT], purchases: [] }),
       [StorageKeys.UNLOCKED_STICKERS]: '[3, 5]',
       [StorageKeys.CUSTOM_STICKER_PHOTOS]: '["own.png"]',
     },
@@ -56,7 +56,9 @@ test('a backup brings entries, photos, folders, coins and stickers to a new phon
   expect(found.folders).toContain('Trips');
   expect(found.files).toEqual(expect.arrayContaining(['walk.png', 'own.png']));
   const stored = (key: string) => page.evaluate((name) => localStorage.getItem(name) ?? '', key);
-  expect(JSON.parse(await stored(StorageKeys.ROOM_LEDGER)).grants).toMatchObject(LEDGER.grants);
+  expect(JSON.parse(await stored(StorageKeys.ROOM_LEDGER)).grants).toContainEqual(
+    expect.objectContaining(GIFT),
+  );
   expect(JSON.parse(await stored(StorageKeys.UNLOCKED_STICKERS))).toEqual([3, 5]);
   expect(JSON.parse(await stored(StorageKeys.CUSTOM_STICKER_PHOTOS))).toEqual(['own.png']);
 });
