@@ -6,8 +6,6 @@ import { roomSnapshotMediaFiles } from '@/data/snapshots/RoomSnapshotRecord';
 import { isRecord, isText, listOf } from '@/data/store/json';
 import type { BackupPayload } from './payload/BackupPayload';
 
-export { fileNameOf };
-
 /** Every photo, drawing and recording that a backup needs: by file name, the address under which it is known first. */
 export function backupFiles(payload: BackupPayload): Map<string, string> {
   const files = new Map<string, string>();

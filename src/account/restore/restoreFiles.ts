@@ -1,11 +1,11 @@
 import { askServer, type ServerAnswer } from '@/app/remote/askServer';
 import { mapWithConcurrency } from '@/app/runtime/waiting/mapWithConcurrency';
 import { entries } from '@/data/entries/entries';
+import { fileNameOf } from '@/data/media/fileNameOf';
 import { isMediaName } from '@/data/media/isMediaName';
 import { mediaStorage } from '@/data/media/mediaStorage';
 import { isFiniteNumber, isRecord, isText } from '@/data/store/json';
 import { uploadDeadlineMs } from '../backup/backupDeadline';
-import { fileNameOf } from '../backup/backupFiles';
 import type { RestoreFile } from './readBackup';
 
 const MIB = 1024 * 1024;

@@ -1,4 +1,5 @@
 import { fileNameOf } from './fileNameOf';
+
 /** How often each media file, by its bare name, was written over in this run of the app. */
 export type WrittenMedia = ReadonlyMap<string, number>;
 
