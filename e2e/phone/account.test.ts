@@ -20,9 +20,10 @@ test('an entry with a photo comes to another phone', async () => {
 
   const other = await startPhone({ storage: newStorage(mia), server: server.address });
   await other.press('journal-entry-1');
-  await expect.poll(other.page).toBeDefined();
-  const photo = (await other.page())?.locator('img[data-filename]');
-  await expect
-    .poll(() => photo?.evaluate((image) => getComputedStyle(image).content))
-    .toContain('data:image');
+  const photo = async () =>
+    (await other.page())?.evaluate(() => {
+      const image = document.querySelector('img[data-filename]');
+      return image && getComputedStyle(image).content;
+    });
+  await expect.poll(photo).toContain('data:image');
 });

@@ -18,7 +18,7 @@ test('a phone reminds, shows the week on its home screen and changes the icon wh
   await expect.poll(() => read(storage, 'settings').icon).toBe('TiltPink');
   await phone.kill();
 
-  rmSync(`${storage}/widget.json`);
+  rmSync(`${storage}/widget.json`, { force: true });
   const homeScreen = await startPhone({ storage, path: '/bench' });
   const widget = { widgetName: 'NolloMoodWidget', widgetId: 1, width: 338, height: 158 };
   await homeScreen.runTask('RNWidgetBackgroundTask', { ...widget, widgetAction: 'WIDGET_UPDATE' });
