@@ -16,6 +16,13 @@ test('an entry with a photo comes to another phone', async () => {
   await phone.press('Photo 1', 'Next', 'Add');
   await expect.poll(phone.buttons).not.toContain('Add');
   await phone.press('Back', 'Settings');
+  // Before the photo is stored all is up to date, too.
+  const sent = async () => {
+    const headers = { Authorization: `Bearer ${mia.token}`, 'Content-Type': 'application/json' };
+    const body = JSON.stringify({ deviceId: 'reader', deviceName: null, cursor: 0, epoch: null, limit: 200 });
+    return (await fetch(`${server.address}/sync/pull`, { method: 'POST', headers, body })).text();
+  };
+  await expect.poll(sent).toContain('data-filename');
   await expect.poll(phone.texts).toContain('Up to date on all your devices');
 
   const other = await startPhone({ storage: newStorage(mia), server: server.address });
