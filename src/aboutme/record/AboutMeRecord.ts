@@ -97,6 +97,7 @@ export function withoutDeletedKinds(record: AboutMeRecord, deleted: ByKind<numbe
 export const distinct = (texts: Iterable<string>): string[] => [...new Set(texts)].filter(Boolean);
 
 const textOf = (value: unknown, limit: number) => (isText(value) ? normalizeAboutMeText(value, limit) : '');
+
 function colorOf(color: unknown) {
   const rgb = isRecord(color) && rgbOf(color.rgb);
   return rgb ? { rgb, at: countOf(color.at) } : null;

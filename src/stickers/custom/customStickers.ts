@@ -1,4 +1,5 @@
 import { fileNameOf } from '@/data/media/fileNameOf';
+
 /** The name tells when the sticker was made. */
 export const customStickerFileName = (madeAt: number): string => `custom_sticker_${madeAt}.png`;
 
