@@ -269,13 +269,13 @@ export function createOpenEntry(options: OpenEntryOptions) {
     },
     page: () => page,
     save,
-    async adding(work) {
-      additions.add(work);
-      try {
-        return await work;
-      } finally {
-        additions.delete(work);
-      }
+    adding(work) {
+      // Only once the page tells of it can it be stored.
+      const arrival = work.then(() => saver.read('added'));
+      const end = () => additions.delete(arrival);
+      additions.add(arrival);
+      arrival.then(end, end);
+      return work;
     },
     async read(kind) {
       if (kind === 'held' && additions.size > 0) await settled();
@@ -294,7 +294,7 @@ export function createOpenEntry(options: OpenEntryOptions) {
   return {
     entry,
     autoSave,
-    attach(next: EditorPage | null) {
+    attach: (next: EditorPage | null) => {
       page = next;
     },
     pageIsReady: () => {

@@ -23,8 +23,11 @@ export type EditorSnapshot = {
   fontColor: string | null;
 };
 
-/** How long the page may take to answer: "held" while the screen waits for it before it closes. */
-export type ReadKind = 'held' | 'unheld';
+/**
+ * How long the page may take to answer: "held" while the screen waits for it before it closes, "added" after something
+ * large was put into it.
+ */
+export type ReadKind = 'held' | 'unheld' | 'added';
 export type SaveKind = 'auto' | 'leave' | 'continue' | 'chain' | 'restore';
 
 export type SaveRequest = {
