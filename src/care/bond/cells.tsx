@@ -5,6 +5,8 @@ import { carePhotoThumbCrop } from '@/care/photos/photoGeometry';
 import type { CarePhoto } from '@/care/record/careDevice';
 import { spokenAs } from '@/platform/accessibility';
 import type { Picture } from '@/ui/art/picture';
+import { formatNumber } from '@/ui/locale/formatNumber';
+import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { FitText } from '@/ui/text/fit/FitText';
 import { AppColors } from '@/ui/theme/AppColors';
@@ -15,9 +17,10 @@ const { bond } = AppColors.nolloCare;
 /** How often. */
 export function StatCell({ art, count, label }: { art: Picture; count: number; label: string }) {
   const { colorTheme } = useTheme();
+  const shown = formatNumber(count, useSettings().i18n.locale);
   return (
     <View
-      {...spokenAs(`${count} ${label}`)}
+      {...spokenAs(`${shown} ${label}`)}
       style={[
         styles.cell,
         styles.stat,
@@ -26,7 +29,7 @@ export function StatCell({ art, count, label }: { art: Picture; count: number; l
     >
       <Image source={art.source} resizeMode="contain" style={styles.statArt} aria-hidden />
       <CustomFontText fontFam="extraBold" style={[styles.count, { color: bond.heading[colorTheme] }]}>
-        {count}
+        {shown}
       </CustomFontText>
       <FitText
         fontFam="medium"

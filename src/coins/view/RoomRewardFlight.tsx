@@ -1,7 +1,7 @@
 import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, type SharedValue } from 'react-native-reanimated';
 import { isRTL } from '@/ui/locale/direction';
-import { formatCoins } from '@/ui/locale/formatCoins';
+import { formatNumber } from '@/ui/locale/formatNumber';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { RoomCoin } from '@/ui/marks/RoomCoin';
 import { keyframeAt } from '@/ui/motion/keyframes/keyframes';
@@ -58,8 +58,8 @@ function OwnPillFlight(props: OwnPill) {
           <RoomCoin height={24} />
           <ClaimCount
             clock={clock}
-            before={formatCoins(before, locale)}
-            after={formatCoins(after, locale)}
+            before={formatNumber(before, locale)}
+            after={formatNumber(after, locale)}
             textStyle={[styles.number, colors && { color: colors.number }]}
           />
         </Animated.View>

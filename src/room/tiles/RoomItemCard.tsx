@@ -3,7 +3,7 @@ import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { RoomCoin } from '@/ui/marks/RoomCoin';
-import { formatCoins } from '@/ui/locale/formatCoins';
+import { formatNumber } from '@/ui/locale/formatNumber';
 import type { I18n } from '@/ui/locale/i18n';
 import type { PlainTextKey } from '@/ui/locale/texts/Texts';
 import { usePressDip } from '@/ui/motion/usePressDip';
@@ -159,7 +159,7 @@ function Status({ status, i18n: { t, locale } }: { status: CardStatus; i18n: I18
         maxFontSizeMultiplier={LARGEST_TEXT}
         style={[isSale ? styles.saleAmount : styles.amount, { color }]}
       >
-        {formatCoins(status.amount, locale)}
+        {formatNumber(status.amount, locale)}
       </CustomFontText>
     </View>
   );
@@ -187,7 +187,7 @@ function TopMarks({
       <View style={styles.end}>
         {ownedCount > 1 && (
           <CustomFontText style={[styles.count, { color: colors.status }]}>
-            {`×${formatCoins(ownedCount, locale)}`}
+            {`×${formatNumber(ownedCount, locale)}`}
           </CustomFontText>
         )}
         {placedCount > 0 && <InUseCheck style={styles.check} />}

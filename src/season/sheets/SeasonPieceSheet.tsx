@@ -3,7 +3,7 @@ import { fitTileArt } from '@/room/tiles/fitTileArt';
 import type { RoomTile } from '@/room/tiles/RoomTile';
 import { RoomTileArt } from '@/room/tiles/RoomTileArt';
 import { PillButton } from '@/ui/buttons/PillButton';
-import { formatCoins } from '@/ui/locale/formatCoins';
+import { formatNumber } from '@/ui/locale/formatNumber';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { RoomCoin } from '@/ui/marks/RoomCoin';
 import { SheetChip } from '@/ui/modal/stage/SheetChip';
@@ -72,7 +72,7 @@ export function SeasonPieceSheet(props: Props) {
           <View style={[styles.price, { backgroundColor: look.price.fill }]} testID="season-sheet-price">
             <RoomCoin height={16} />
             <CustomFontText fontFam="bold" style={{ color: look.price.ink }}>
-              {formatCoins(tile.price, locale)}
+              {formatNumber(tile.price, locale)}
             </CustomFontText>
           </View>
         )}

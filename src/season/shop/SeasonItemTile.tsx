@@ -3,7 +3,7 @@ import type { CatalogGate } from '@/room/catalogue/catalogGate';
 import { DailyClaimedMark } from '@/room/daily/marks';
 import { fitTileArt } from '@/room/tiles/fitTileArt';
 import { RoomTileArt } from '@/room/tiles/RoomTileArt';
-import { formatCoins } from '@/ui/locale/formatCoins';
+import { formatNumber } from '@/ui/locale/formatNumber';
 import type { I18n } from '@/ui/locale/i18n';
 import { RoomCoin } from '@/ui/marks/RoomCoin';
 import { FitText } from '@/ui/text/fit/FitText';
@@ -71,7 +71,7 @@ export function SeasonItemTile({ season, itemId, gate, owned, gift, i18n, onPres
                 maxFontSizeMultiplier={1.2}
                 style={[styles.text, { color: colors.coinInk }]}
               >
-                {formatCoins(tile.price, locale)}
+                {formatNumber(tile.price, locale)}
               </FitText>
             </>
           ) : (

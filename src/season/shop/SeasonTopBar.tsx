@@ -12,7 +12,7 @@ import { ClaimCount } from '@/coins/view/RoomRewardFlight';
 import type { RewardFlight } from '@/coins/view/useRewardFlight';
 import { spokenAs } from '@/platform/accessibility';
 import { headerTop } from '@/room/screen/headerTop';
-import { formatCoins } from '@/ui/locale/formatCoins';
+import { formatNumber } from '@/ui/locale/formatNumber';
 import type { I18n } from '@/ui/locale/i18n';
 import { RoomCoin } from '@/ui/marks/RoomCoin';
 import { to } from '@/ui/motion/steps';
@@ -80,13 +80,13 @@ export function SeasonTopBar(props: Props) {
           {shown ? (
             <ClaimCount
               clock={clock}
-              before={formatCoins(shown.before, locale)}
-              after={formatCoins(shown.after, locale)}
+              before={formatNumber(shown.before, locale)}
+              after={formatNumber(shown.after, locale)}
               textStyle={number}
             />
           ) : (
             <CustomFontText fontFam="bold" maxFontSizeMultiplier={1.2} style={number}>
-              {formatCoins(balance, locale)}
+              {formatNumber(balance, locale)}
             </CustomFontText>
           )}
         </View>

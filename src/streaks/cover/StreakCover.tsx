@@ -9,6 +9,7 @@ import { useCoverMotion, type CoverClocks } from '@/streaks/motion/useCoverMotio
 import { useStreak } from '@/streaks/state/useStreak';
 import { tokensArt } from '@/ui/art/tokens.generated';
 import { rtlLineHeight } from '@/ui/locale/direction';
+import { formatNumber } from '@/ui/locale/formatNumber';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { FourPointSparkle } from '@/ui/marks/marks';
 import { CustomFontText } from '@/ui/text/CustomFontText';
@@ -34,7 +35,7 @@ export function StreakCover({ repairOffered = false, repairEnabled = false }: Pr
   const streak = useStreak();
   const { loaded, current, days, savedDays, pauses, firewood, today } = streak;
   const { colorTheme } = useTheme();
-  const { t } = useSettings().i18n;
+  const { t, locale } = useSettings().i18n;
   const { clocks } = useCoverMotion();
   const info = useInfoSheet(loaded);
   const says = coverSays(t, streak, repairOffered);
@@ -59,7 +60,7 @@ export function StreakCover({ repairOffered = false, repairEnabled = false }: Pr
             testID="streak-count"
             style={[styles.count, ink, { lineHeight: height }]}
           >
-            {current}
+            {formatNumber(current, locale)}
           </CustomFontText>
         )}
         <Sparkles motion={clocks} drop={(height - COUNT_HEIGHT) / 2} />

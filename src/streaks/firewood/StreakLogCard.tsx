@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { formatCoins } from '@/ui/locale/formatCoins';
+import { formatNumber } from '@/ui/locale/formatNumber';
 import { RoomCoin } from '@/ui/marks/RoomCoin';
 import { STREAK_LOG_COST } from '@/coins/ledger/amounts';
 import { StreakCard } from '@/streaks/screen/StreakCard';
@@ -68,7 +68,7 @@ export function StreakLogCard({ logs, cap, onGet }: StreakLogCardProps) {
             <View style={styles.price}>
               <RoomCoin height={14} />
               <CustomFontText type="small" style={{ color: AppColors.streakAccent[colorTheme] }}>
-                {formatCoins(STREAK_LOG_COST, locale)}
+                {formatNumber(STREAK_LOG_COST, locale)}
               </CustomFontText>
             </View>
           </>

@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet } from 'react-native';
+import { formatNumber } from '@/ui/locale/formatNumber';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
@@ -33,7 +34,7 @@ export function JournalStreakPill(props: {
           testID="journal-streak-pill-count"
           style={[styles.count, { color: AppColors.text[colorTheme] }]}
         >
-          {streak.count}
+          {formatNumber(streak.count, i18n.locale)}
         </CustomFontText>
       )}
     </Pressable>

@@ -9,6 +9,7 @@ import { BubbleIn, CountFlip, GlowIn, LabelIn, LogIn } from '@/streaks/motion/Po
 import { tokensArt } from '@/ui/art/tokens.generated';
 import { GradientPillButton } from '@/ui/buttons/GradientPillButton';
 import { ltrIsolate, rtlLineHeight } from '@/ui/locale/direction';
+import { formatNumber } from '@/ui/locale/formatNumber';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { FourPointSparkle } from '@/ui/marks/marks';
 import { AppModal } from '@/ui/modal/AppModal';
@@ -80,7 +81,7 @@ function Card({ presentation, shown, onClose, onShare }: CardProps) {
   const { decision, days, today, pauses, savedDays, firewood } = presentation;
   const { count, previousCount, animation, variant, tint, ember } = decision;
   const { colorTheme } = useTheme();
-  const { t } = useSettings().i18n;
+  const { t, locale } = useSettings().i18n;
   const still = usePrefersReducedMotion();
   const { clock, nolloPlaying } = usePopupEntrance(presentation, still);
   const log = streakPopupLogEarned(presentation);
@@ -97,7 +98,7 @@ function Card({ presentation, shown, onClose, onShare }: CardProps) {
       maxFontSizeMultiplier={1.1}
       style={[styles.count, ink, { lineHeight: height }]}
     >
-      {value}
+      {formatNumber(value, locale)}
     </CustomFontText>
   );
   return (

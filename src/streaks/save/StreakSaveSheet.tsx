@@ -1,6 +1,6 @@
 import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { spokenAs } from '@/platform/accessibility';
-import { formatCoins } from '@/ui/locale/formatCoins';
+import { formatNumber } from '@/ui/locale/formatNumber';
 import { STREAK_RESTORE_COST } from '@/coins/ledger/amounts';
 import { StreakWeekStrip } from '@/streaks/cover/StreakWeekStrip';
 import { EmberProgress } from '@/streaks/ember/EmberProgress';
@@ -114,7 +114,7 @@ function Saved(props: SavedStreak) {
         <View style={styles.count}>
           <Image source={tokensArt['streak/flame-hero'].source} resizeMode="contain" style={styles.flame} />
           <CustomFontText fontFam="bold" style={[styles.number, ink]} testID="streak-save-count">
-            {count}
+            {formatNumber(count, i18n.locale)}
           </CustomFontText>
         </View>
         <CustomFontText type="sectionTitle" style={ink}>
@@ -147,9 +147,9 @@ function Saved(props: SavedStreak) {
 
 function receiptText({ t, locale }: I18n, receipt: SaveReceipt, isEmber: boolean): string {
   if (receipt.method === 'plus_free') return t('streakSave.freeLeft', { n: receipt.remaining });
-  const c = formatCoins(receipt.balance, locale);
+  const c = formatNumber(receipt.balance, locale);
   return isEmber
-    ? t('streakEmber.receipt', { cost: formatCoins(STREAK_RESTORE_COST, locale), c })
+    ? t('streakEmber.receipt', { cost: formatNumber(STREAK_RESTORE_COST, locale), c })
     : t('streakSave.receipt', { c });
 }
 

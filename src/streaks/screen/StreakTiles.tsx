@@ -7,6 +7,7 @@ import { useStreakNumbersVisible } from '@/streaks/state/useStreakInputs';
 import { useStreakStats, useWritingRhythm } from '@/streaks/stats/useStreakStats';
 import { emojiArt } from '@/ui/art/emoji.generated';
 import { formatClockTime } from '@/ui/locale/days/dates';
+import { formatNumber } from '@/ui/locale/formatNumber';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { OneLineText } from '@/ui/text/OneLineText';
 import { FitText } from '@/ui/text/fit/FitText';
@@ -34,7 +35,7 @@ export function StreakTiles() {
         </Tile>
       )}
       <Tile art="note" label={t('streak.tiles.entries', { count: entries })} testID="streak-tile-entries">
-        {entries}
+        {formatNumber(entries, locale)}
       </Tile>
       <Tile art="coffee" label={t('streak.tiles.hour')} testID="streak-tile-hour">
         {hour === null ? '–' : formatClockTime({ hour, minute: 0 }, locale)}

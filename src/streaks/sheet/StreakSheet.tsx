@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { spokenAs } from '@/platform/accessibility';
 import { RoomCoin } from '@/ui/marks/RoomCoin';
-import { formatCoins } from '@/ui/locale/formatCoins';
+import { formatNumber } from '@/ui/locale/formatNumber';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { SCRIM } from '@/ui/modal/scrim';
 import { AppSheet } from '@/ui/modal/sheet/AppSheet';
@@ -75,7 +75,7 @@ function BalanceChip({ balance, testID }: { balance: number; testID: string }) {
     >
       <RoomCoin height={20} />
       <CustomFontText type="label" style={{ color: AppColors.streakInk[colorTheme] }}>
-        {formatCoins(balance, i18n.locale)}
+        {formatNumber(balance, i18n.locale)}
       </CustomFontText>
     </View>
   );

@@ -46,6 +46,7 @@ it('gives texts, lists and counted texts with their parameters', async () => {
   await loadLanguage('ru');
   const { t } = makeI18nForLocale('ru');
   expect(t('cancel')).toBe('Отмена');
+  expect(t('journalSelect.moved', { count: 12_345 })).toContain('12\u00A0345');
   const counted = [1, 2, 5].map((count) => t('journalSelect.moved', { count }).replaceAll(/\d/g, ''));
   expect(new Set(counted).size).toBe(3);
 });

@@ -1,5 +1,6 @@
 import { englishTexts, type English } from './language/english';
 import type { Language } from './language/languages';
+import { formatNumber } from './formatNumber';
 import { textsOf } from './language/loadLanguage';
 import { pluralForms } from './language/pluralForms';
 import type { PluralText, TextKey } from './texts/Texts';
@@ -16,8 +17,8 @@ type TextOf<Key extends TextKey> = English[Key] extends string | { readonly othe
 export type I18n = {
   locale: Language;
   /**
-   * Translates a key. `%{name}` is replaced by a parameter; `count` also picks the plural form. An unknown key gives
-   * an empty text.
+   * Translates a key. `%{name}` is replaced by a parameter, a number as the language writes amounts; `count` also
+   * picks the plural form. An unknown key gives an empty text.
    */
   t: <Key extends TextKey>(key: Key, params?: TextParams) => TextOf<Key>;
 };
@@ -39,10 +40,10 @@ export function makeI18nForLocale(locale: Language | null | undefined): I18n {
 
 function fill(value: Value | undefined, params: TextParams, language: Language) {
   if (value === undefined) return '';
-  if (typeof value === 'string') return insert(value, params);
-  if (Array.isArray(value)) return value.map((text: string) => insert(text, params));
-  if (isPlural(value)) return insert(pick(value, params, language), params);
-  return Object.fromEntries(Object.entries(value).map(([id, text]) => [id, insert(text, params)]));
+  if (typeof value === 'string') return insert(value, params, language);
+  if (Array.isArray(value)) return value.map((text: string) => insert(text, params, language));
+  if (isPlural(value)) return insert(pick(value, params, language), params, language);
+  return Object.fromEntries(Object.entries(value).map(([id, text]) => [id, insert(text, params, language)]));
 }
 
 const isPlural = (value: object): value is PluralText => 'other' in value;
@@ -53,8 +54,9 @@ function pick(text: PluralText, { count = 0 }: TextParams, language: Language): 
 }
 
 /** A sentence that ends with an abbreviation, such as “12 нояб.”, has one full stop. */
-const insert = (text: string, params: TextParams) =>
+const insert = (text: string, params: TextParams, language: Language) =>
   text.replace(/(%\{(\w+)\})(\.?)/g, (_, placeholder: string, name: string, stop: string) => {
-    const value = String(params[name] ?? placeholder);
+    const param = params[name] ?? placeholder;
+    const value = typeof param === 'number' ? formatNumber(param, language) : param;
     return value.endsWith('.') ? value : value + stop;
   });

@@ -2,6 +2,7 @@ import { Image, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { roomItemNameKey } from '@/room/catalogue/furniture';
 import { useRoom, useRoomLedger } from '@/room/state/roomState';
 import { useCatalogGate } from '@/room/tiles/useCatalogGate';
+import { formatNumber } from '@/ui/locale/formatNumber';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { RoomCoin } from '@/ui/marks/RoomCoin';
 import { CustomFontText } from '@/ui/text/CustomFontText';
@@ -57,7 +58,7 @@ function usePieces(source: GiftPiece['source'], friend: VillageNeighbour): reado
 function PieceTile({ piece, onPress, testID }: { piece: GiftPiece; onPress: () => void; testID: string }) {
   const { item, cost, count, block } = piece;
   const theme = useVillageSheetTheme();
-  const { t } = useSettings().i18n;
+  const { t, locale } = useSettings().i18n;
   const blocked = block && t(block === 'hasIt' ? 'village.gifts.hasIt' : 'room.notEnough');
   return (
     <Pressable
@@ -89,7 +90,7 @@ function PieceTile({ piece, onPress, testID }: { piece: GiftPiece; onPress: () =
         <View style={styles.price}>
           <RoomCoin height={14} />
           <CustomFontText fontFam="bold" style={[styles.small, { color: theme.text }]}>
-            {String(cost)}
+            {formatNumber(cost, locale)}
           </CustomFontText>
         </View>
       )}

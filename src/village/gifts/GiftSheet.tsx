@@ -4,6 +4,7 @@ import { capture } from '@/app/analytics/capture';
 import { roomItemNameKey } from '@/room/catalogue/furniture';
 import { PillButton } from '@/ui/buttons/PillButton';
 import { notificationAsync } from '@/ui/haptics';
+import { formatNumber } from '@/ui/locale/formatNumber';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import type { PlainTextKey } from '@/ui/locale/texts/Texts';
 import { RoomCoin } from '@/ui/marks/RoomCoin';
@@ -101,7 +102,7 @@ export function GiftSheet({ visible, friend, onClose }: Props) {
             <View style={styles.cost}>
               <RoomCoin height={20} />
               <CustomFontText fontFam="bold" style={{ color: theme.text }} testID="village-gift-cost">
-                {String(piece.cost)}
+                {formatNumber(piece.cost, i18n.locale)}
               </CustomFontText>
             </View>
             <PillButton

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import type { Navigation } from '@/app/navigation/routes';
 import { RoomTileArt } from '@/room/tiles/RoomTileArt';
 import { PillButton } from '@/ui/buttons/PillButton';
+import { formatNumber } from '@/ui/locale/formatNumber';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { RoomCoin } from '@/ui/marks/RoomCoin';
 import { CustomFontText } from '@/ui/text/CustomFontText';
@@ -18,7 +19,7 @@ type Props = { visible: boolean; piece: VillagePiece; onClose: () => void };
 /** What somebody else has in their house, and where to get it. */
 export function PieceSheet({ visible, piece, onClose }: Props) {
   const theme = useVillageSheetTheme();
-  const { t } = useSettings().i18n;
+  const { t, locale } = useSettings().i18n;
   const navigation = useNavigation<Navigation>();
   const goesToShop = useRef(false);
   const { tile, design, shopTab } = piece;
@@ -46,7 +47,7 @@ export function PieceSheet({ visible, piece, onClose }: Props) {
           <View style={styles.price}>
             <RoomCoin height={20} />
             <CustomFontText fontFam="bold" style={{ color: theme.text }}>
-              {String(tile.price)}
+              {formatNumber(tile.price, locale)}
             </CustomFontText>
           </View>
           <PillButton

@@ -3,7 +3,7 @@ import { useEffect, useState, type ReactNode } from 'react';
 import { Image, StyleSheet, View, type LayoutChangeEvent, type LayoutRectangle } from 'react-native';
 import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
 import { spokenAs } from '@/platform/accessibility';
-import { formatCoins } from '@/ui/locale/formatCoins';
+import { formatNumber } from '@/ui/locale/formatNumber';
 import { RoomCoin } from '@/ui/marks/RoomCoin';
 import { SPECIAL_STICKERS } from '@/stickers/catalog/specialStickers';
 import { charactersArt } from '@/ui/art/characters.generated';
@@ -80,7 +80,7 @@ export function ReferralRewardCard({ reveal, balance, onClose }: Props) {
         >
           <RoomCoin height={COIN} />
           <CustomFontText fontFam="bold" style={[styles.balance, { lineHeight: rtlLineHeight(15, 20) }]}>
-            {formatCoins(shownBalance, locale)}
+            {formatNumber(shownBalance, locale)}
           </CustomFontText>
         </Animated.View>
       )}
@@ -104,7 +104,7 @@ export function ReferralRewardCard({ reveal, balance, onClose }: Props) {
             type="headline"
             style={[styles.digits, { color: AppColors.settingsLinkText[colorTheme] }]}
           >
-            {`+${formatCoins(coins, locale)}`}
+            {`+${formatNumber(coins, locale)}`}
           </CustomFontText>
         </Animated.View>
       )}

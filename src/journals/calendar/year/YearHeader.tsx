@@ -50,7 +50,7 @@ export function YearHeader(props: {
           numberOfLines={2}
           style={{ color: AppColors.calendarYearInk[theme] }}
         >
-          {i18n.t('calendarYear.title', { year: moods.year })}
+          {i18n.t('calendarYear.title', { year: String(moods.year) })}
         </CustomFontText>
         <CustomFontText type="small" numberOfLines={2} style={{ color: AppColors.calendarYearMuted[theme] }}>
           {i18n.t('calendarYear.daysWritten', { count: moods.daysWritten })}

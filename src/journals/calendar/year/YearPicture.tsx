@@ -38,7 +38,7 @@ export function YearPicture(props: {
             maxFontSizeMultiplier={1}
             style={{ color: AppColors.calendarYearInk[theme] }}
           >
-            {i18n.t('calendarYear.title', { year: moods.year })}
+            {i18n.t('calendarYear.title', { year: String(moods.year) })}
           </CustomFontText>
           <CustomFontText
             type="body"

@@ -2,7 +2,7 @@ import { useState, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
 import { clamp } from '@/app/runtime/clamp';
-import { formatCoins } from '@/ui/locale/formatCoins';
+import { formatNumber } from '@/ui/locale/formatNumber';
 import { RoomCoin } from '@/ui/marks/RoomCoin';
 import type { PieceBox } from '@/room/model/pieceBoxes';
 import type { RoomMetrics } from '@/room/model/roomDesign';
@@ -64,7 +64,7 @@ export function PieceMenu({ box, room, hasActions, isOnAnother, dragId, onPutAwa
             <Action label={t('room.sell.confirm')} onPress={sale.onSell} testID="piece-sell">
               <RoomCoin height={16} />
               <CustomFontText fontFam="bold" maxFontSizeMultiplier={1.2} style={styles.label}>
-                {formatCoins(sale.amount, locale)}
+                {formatNumber(sale.amount, locale)}
               </CustomFontText>
             </Action>
           </>

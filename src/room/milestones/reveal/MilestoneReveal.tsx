@@ -1,7 +1,7 @@
 import { capture } from '@/app/analytics/capture';
 import { getRoomItem, roomItemNameKey } from '@/room/catalogue/furniture';
 import { garmentNameKey, getWardrobeItem, wearGarment } from '@/room/catalogue/wardrobe';
-import { formatCoins } from '@/ui/locale/formatCoins';
+import { formatNumber } from '@/ui/locale/formatNumber';
 import { COIN_ART } from '@/ui/marks/RoomCoin';
 import { changeOutfit } from '@/room/state/rewards';
 import { useRoom } from '@/room/state/roomState';
@@ -46,9 +46,9 @@ export function MilestoneReveal({ claim: { id, coins }, balance, i18n, onClose, 
       {...reward}
       confirmation={isSecret ? t(milestoneStoryKey(id)) : reward.confirmation}
       {...(coins > 0 && {
-        coinsLine: t('room.milestones.reveal.coins', { coins: formatCoins(coins, locale) }),
-        balanceBefore: formatCoins(Math.max(balance - coins, 0), locale),
-        balanceAfter: formatCoins(balance, locale),
+        coinsLine: t('room.milestones.reveal.coins', { coins: formatNumber(coins, locale) }),
+        balanceBefore: formatNumber(Math.max(balance - coins, 0), locale),
+        balanceAfter: formatNumber(balance, locale),
       })}
       coinArt={COIN_ART}
       balanceA11y={t('room.coinsA11y', { count: balance })}

@@ -1,7 +1,7 @@
 import { sellPiece } from '@/room/state/coins';
 import { RoomSaleCard, soldTile } from '@/room/storage/sale/RoomSaleCard';
 import { useCatalogGate } from '@/room/tiles/useCatalogGate';
-import { formatCoins } from '@/ui/locale/formatCoins';
+import { formatNumber } from '@/ui/locale/formatNumber';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { RoomCoin } from '@/ui/marks/RoomCoin';
 import { useTheme } from '@/ui/theme/ThemeContext';
@@ -24,7 +24,7 @@ export function SaleQuestion() {
       showToast(i18n.t('room.sell.refused', { name }));
       return;
     }
-    showToast(`${i18n.t('room.sell.sold', { name })}  +${formatCoins(sold.coins, i18n.locale)}`, undefined, {
+    showToast(`${i18n.t('room.sell.sold', { name })}  +${formatNumber(sold.coins, i18n.locale)}`, undefined, {
       icon: <RoomCoin height={22} />,
     });
   };

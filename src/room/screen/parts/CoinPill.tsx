@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { spokenAs } from '@/platform/accessibility';
-import { formatCoins } from '@/ui/locale/formatCoins';
+import { formatNumber } from '@/ui/locale/formatNumber';
 import { RoomCoin } from '@/ui/marks/RoomCoin';
 import { ClaimCount } from '@/coins/view/RoomRewardFlight';
 import { useRoomBalance } from '@/room/state/roomState';
@@ -21,8 +21,8 @@ export function CoinPill() {
       </View>
       <ClaimCount
         clock={clock}
-        before={formatCoins(before, locale)}
-        after={formatCoins(after, locale)}
+        before={formatNumber(before, locale)}
+        after={formatNumber(after, locale)}
         textStyle={count}
       />
     </View>

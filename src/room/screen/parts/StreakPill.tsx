@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet } from 'react-native';
 import { StreakPillIcon } from '@/streaks/pill/StreakPillIcon';
 import { pillLabel, usePillStreak } from '@/streaks/pill/usePillStreak';
+import { formatNumber } from '@/ui/locale/formatNumber';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { FadesUnderMenu } from '../chrome/FadesUnderMenu';
@@ -25,7 +26,7 @@ export function StreakPill() {
         <StreakPillIcon paused={paused && visible} style={{ width: icon, height: icon }} />
         {loaded && visible && (
           <CustomFontText fontFam="bold" numberOfLines={1} maxFontSizeMultiplier={1.2} style={letters}>
-            {count}
+            {formatNumber(count, i18n.locale)}
           </CustomFontText>
         )}
       </Pressable>

@@ -8,7 +8,7 @@ import {
   type RoofDesign,
 } from '@/room/catalogue/roofs';
 import type { Roof } from '@/room/catalogue/types';
-import { formatCoins } from '@/ui/locale/formatCoins';
+import { formatNumber } from '@/ui/locale/formatNumber';
 import { RoomCoin } from '@/ui/marks/RoomCoin';
 import { PILL_FOOTPRINT } from '@/room/tiles/buyPillSize';
 import { GRID_PADDING } from '@/room/tiles/grid';
@@ -83,7 +83,7 @@ export function RoofColorPicker({ design, selectedId, inUseId, isOwned, onSelect
             <View style={styles.facts}>
               <RoomCoin height={13} />
               <CustomFontText fontFam="medium" style={[styles.price, { color: colors.price }]}>
-                {formatCoins(tile.price, locale)}
+                {formatNumber(tile.price, locale)}
               </CustomFontText>
               <CustomFontText numberOfLines={1} style={[styles.small, { color: colors.quietText }]}>
                 {t('room.roofColorCount', { count: roofs.length })}

@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { formatCoins } from '@/ui/locale/formatCoins';
+import { formatNumber } from '@/ui/locale/formatNumber';
 import { RoomCoin } from '@/ui/marks/RoomCoin';
 import { STREAK_RESTORE_COST } from '@/coins/ledger/amounts';
 import { useSettings } from '@/ui/locale/SettingsContext';
@@ -13,7 +13,7 @@ import { FreeSaveLine, StreakSaveStatusLine } from './StreakSaveStatusLine';
 export function EmberActions(props: SaveActions) {
   const { balance, tier, busy = false, compact = false } = props;
   const { t, locale } = useSettings().i18n;
-  const cost = formatCoins(STREAK_RESTORE_COST, locale);
+  const cost = formatNumber(STREAK_RESTORE_COST, locale);
   if (tier.kind === 'free_available')
     return (
       <View style={styles.actions}>
@@ -31,7 +31,7 @@ export function EmberActions(props: SaveActions) {
     <View style={styles.actions}>
       {balance < STREAK_RESTORE_COST ? (
         <StreakSaveStatusLine
-          label={t('streakEmber.need', { need: cost, c: formatCoins(balance, locale) })}
+          label={t('streakEmber.need', { need: cost, c: formatNumber(balance, locale) })}
         />
       ) : (
         <OutlinePill

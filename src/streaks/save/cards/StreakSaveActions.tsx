@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { formatCoins } from '@/ui/locale/formatCoins';
+import { formatNumber } from '@/ui/locale/formatNumber';
 import { RoomCoin } from '@/ui/marks/RoomCoin';
 import { STREAK_SAVE_COST } from '@/coins/ledger/amounts';
 import { GradientPillButton } from '@/ui/buttons/GradientPillButton';
@@ -44,7 +44,7 @@ function CoinCard({ balance, tier, busy = false, compact = false, onCoinRepair }
   const isShort = balance < STREAK_SAVE_COST;
   const disabled = isShort || busy || tier.kind === 'checking';
   const title = t('streakSave.repair');
-  const have = isShort ? t('streakSave.have', { c: formatCoins(balance, locale) }) : '';
+  const have = isShort ? t('streakSave.have', { c: formatNumber(balance, locale) }) : '';
   const ink = { color: AppColors.streakInk[colorTheme] };
   return (
     <Pressable
@@ -68,7 +68,7 @@ function CoinCard({ balance, tier, busy = false, compact = false, onCoinRepair }
       <View style={styles.price}>
         <RoomCoin height={16} />
         <CustomFontText type="label" style={ink}>
-          {formatCoins(STREAK_SAVE_COST, locale)}
+          {formatNumber(STREAK_SAVE_COST, locale)}
         </CustomFontText>
         {isShort && (
           <CustomFontText type="small" style={[styles.have, { color: AppColors.streakLabel[colorTheme] }]}>
