@@ -4,6 +4,7 @@ import { currentRemoteConfig } from '@/app/remote/useRemoteConfig';
 import { createQuietQueue } from '@/app/runtime/waiting/createQueue';
 import { htmlToPlainText } from '@/data/body/htmlToPlainText';
 import { database } from '@/data/db/database';
+import { keptSaves } from '@/editor/save/kept/keptSaves';
 import { aiRegionBlocked } from '@/universe/ai/aiRegion';
 import { isGranted } from '@/universe/consent/consents';
 import type { I18n } from '@/ui/locale/i18n';
@@ -35,21 +36,23 @@ const settling = new Map<string, ReturnType<typeof setTimeout>>();
 const running = new Map<string, Promise<CommentResult>>();
 const retries = createQuietQueue();
 
-/** After each save; many in a row ask once. When the app ends before, the next start asks. */
+/**
+ * Before each save: if the app ends just after it, the next start asks. What is written without a yes never waits for
+ * one.
+ */
+export async function expectComment(noteUniqueId: string): Promise<void> {
+  if (await isGranted('comments')) await setWaiting(noteUniqueId, true).catch(() => undefined);
+}
+
+/** After each save; many in a row ask once. */
 export function settleEntry(wish: Wish): void {
   const { noteUniqueId } = wish;
-  void keepWish(noteUniqueId);
   clearTimeout(settling.get(noteUniqueId));
   const ask = () => {
     settling.delete(noteUniqueId);
     void generateNow(wish);
   };
   settling.set(noteUniqueId, setTimeout(ask, SETTLE_DELAY_MS));
-}
-
-/** What is written without a yes never waits for one. */
-async function keepWish(noteUniqueId: string): Promise<void> {
-  if (await isGranted('comments')) await setWaiting(noteUniqueId, true).catch(() => undefined);
 }
 
 /** One run an entry; whoever asks meanwhile gets its result. Never rejects. */
@@ -75,8 +78,9 @@ export function generateNow(wish: Wish): Promise<CommentResult> {
 /** For when there may be a connection again: one entry after the other, until one fails for want of it. */
 export const askForWaiting = (i18n: I18n): Promise<void> =>
   retries(async () => {
+    const unwritten = await keptSaves.load();
     for (const noteUniqueId of await waitingWishes.read()) {
-      if (settling.has(noteUniqueId)) continue;
+      if (settling.has(noteUniqueId) || unwritten[noteUniqueId]) continue;
       const result = await generateNow({ noteUniqueId, i18n });
       if (result.kind === 'failed') return;
     }

@@ -14,7 +14,7 @@ import { answerConsent, consents } from '@/universe/consent/consents';
 import { makeI18nForLocale } from '@/ui/locale/i18n';
 import { serveInProcess } from '../../../test/serverInProcess';
 import { cancelCommentReveals, cancelRevealsOfDeleted, clampOutOfQuietHours } from './commentNotifications';
-import { askForWaiting, generateNow, settleEntry } from './commentRuns';
+import { askForWaiting, expectComment, generateNow, settleEntry } from './commentRuns';
 import { pickConsentEntry } from './decideComment';
 import { commentsOf, markCommentsRead, setCommentReaction } from './nolloComments';
 import { waitingWishes } from './waitingWishes';
@@ -74,6 +74,8 @@ it('sends nothing before a grown-up has said yes, and nothing after a no', async
   await agree();
   await answerConsent('comments', false);
   expect(await ask('sea')).toEqual(refused);
+  await expectComment('sea');
+  expect(await waitingWishes.read()).toEqual([]);
   expect(sent).toEqual([]);
 });
 
@@ -208,18 +210,6 @@ it('asks again for what failed without a connection, one by one, also after the 
   await askForWaiting(i18n);
   expect(sent).toHaveLength(1 + 2);
   expect([await commentsOf('sea'), await commentsOf('hill')]).toMatchObject([[{}], [{}]]);
-});
-
-it('remembers an entry from its save on, for the app may end before the cat looks: only with a yes', async () => {
-  vi.useFakeTimers({ now: Date.now(), toFake: ['Date', 'setTimeout', 'clearTimeout'] });
-  settleEntry({ noteUniqueId: 'unasked', i18n });
-  await agree();
-  settleEntry({ noteUniqueId: 'agreed', i18n });
-  vi.useRealTimers();
-  await vi.waitFor(async () => {
-    waitingWishes.reset();
-    expect(await waitingWishes.read()).toEqual(['agreed']);
-  });
 });
 
 it('begins with the newest entry, also on a journey', () => {
