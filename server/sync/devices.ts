@@ -8,6 +8,8 @@ export const syncDevices: Area = {
   paths: {
     'POST /sync/devices': forUser(({ body, database, user }) => {
       const { deviceId, token } = body as { deviceId: string; token: string };
+      // A phone hears of one account, though it may have left the last one without a connection.
+      database.prepare('DELETE FROM sync_device WHERE token = ?').run(token);
       database.prepare('INSERT OR REPLACE INTO sync_device VALUES (?, ?, ?)').run(user, deviceId, token);
       return { body: {} };
     }),

@@ -5,11 +5,13 @@ import { signOutOfVillage } from '@/village/account/signOutOfVillage';
 import { forgetBackupMethod } from '../backup/backupMethod';
 import { signOutOfFirebase } from '../identity/authSession';
 import { forgetStoredAccount } from '../identity/storedAccount';
+import { endLeftPushes, leavePushes } from './leftPushes';
 import { refreshSignedInAccount } from './signedInAccount';
 
 /** Leaves the account on this device; what was written here stays. */
 export async function signOutOfAccount(): Promise<void> {
   try {
+    await leavePushes();
     // These still need the session.
     await removeSyncDeviceOnSignOutAsync();
     await signOutOfVillage().catch((error: unknown) => console.warn('[village] sign-out failed', error));
@@ -24,5 +26,6 @@ export async function signOutOfAccount(): Promise<void> {
   } finally {
     await signOutOfFirebase();
     await refreshSignedInAccount();
+    void endLeftPushes();
   }
 }

@@ -10,7 +10,7 @@ const LEAVING_MS = 5000;
 /** Where the server sends the village's news to. */
 export const villageDevice = storedJson(StorageKeys.VILLAGE_DEVICE, (stored) =>
   isRecord(stored) && stored.v === 1 && isText(stored.deviceId)
-    ? { ...stored, deviceId: stored.deviceId }
+    ? { ...stored, deviceId: stored.deviceId, token: stored.token }
     : null,
 );
 
