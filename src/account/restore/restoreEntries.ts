@@ -27,6 +27,8 @@ export async function restoreFolders(folders: readonly BackedUpFolder[]): Promis
   const missing = folders.filter((folder) => idHere(folder) === undefined);
   const added = await database.insertNoteGroupsBatch(
     missing.map((folder, at) => ({
+      // Another device may have it too, and send it later.
+      uniqueId: folder.unique_id,
       name: folder.name,
       groupColor: folder.group_color,
       createdAt: folder.created_at ?? '',

@@ -92,6 +92,8 @@ export type NoteFields = Partial<NoteEdit> & {
 
 export type NoteGroupFields = {
   id?: number;
+  /** Under which a new folder is known elsewhere already. */
+  uniqueId?: string | null;
   name?: string | null;
   groupColor?: string | null;
   createdAt?: string | null;

@@ -142,31 +142,37 @@ const hasOpenVersions = async (db: NotesConnection, uniqueId: string): Promise<b
   )) !== null;
 
 async function applyPulledNoteGroups(rows: PulledRow[], { overLocalChanges = false }: ApplyOptions = {}) {
-  let written = 0;
-  const skipped: string[] = [];
-  if (rows.length === 0) return { written, skipped };
+  const result = { written: 0, rebased: 0, skipped: [] as string[] };
+  if (rows.length === 0) return result;
   await inOneJob('applyPulledNoteGroups', async (db, now) => {
     const arrived: string[] = [];
     for (const row of rows) {
       const stored = await groupRow(db, row.unique_id);
       if (stored?.dirty === 1 && !overLocalChanges) {
-        skipped.push(row.unique_id);
+        result.skipped.push(row.unique_id);
         continue;
       }
       if (row.deleted) {
         if (!stored) continue;
+        // A backup has brought it back since.
+        if (stored.dirty === 1 && stored.deleted_at === null && stored.server_version === null) {
+          await update(db, 'note_group', stored.id, { server_version: row.server_version });
+          result.rebased += 1;
+          continue;
+        }
         await update(db, 'note_group', stored.id, buriedAt(row, now));
       } else {
         const values = { ...syncedGroupValues(row), ...cleanAt(row, now) };
         if (stored) await update(db, 'note_group', stored.id, values);
         else await insertRow(db, 'note_group', { ...values, unique_id: row.unique_id });
-        if (!stored || stored.deleted_at !== null) arrived.push(row.unique_id);
+        if (!stored || stored.deleted_at !== null || stored.server_version === null)
+          arrived.push(row.unique_id);
       }
-      written += 1;
+      result.written += 1;
     }
     if (arrived.length > 0) await relinkWaitingNotes(db, arrived);
   });
-  return { written, skipped };
+  return result;
 }
 
 /** Entries may come before their folder: they have waited for it without one. */

@@ -145,3 +145,26 @@ describe('an entry with another version', () => {
     for (const device of [phone, tablet]) expect(await device.act(() => database.getNotes())).toEqual([]);
   });
 });
+
+it.each(['still stands', 'was deleted'])(
+  'takes a folder from a backup for the one that %s on another device',
+  async (fate) => {
+    const [phone, tablet] = await startTwo();
+    const id = await tablet.act(() => database.insertNoteGroup({ name: 'Trips' }));
+    const called = ({ name }: { name: string | null }) => name === 'Trips';
+    const trips = (await tablet.act(() => database.getNoteGroups())).find(called);
+    await tablet.sync();
+    if (fate === 'was deleted') await tablet.act(() => database.deleteNoteGroup(id));
+    await tablet.sync();
+
+    const restored = { name: 'Trips', uniqueId: trips?.unique_id };
+    const [folder] = await phone.act(() => database.insertNoteGroupsBatch([restored]));
+    await phone.act(() => database.insertNote({ title: 'Sea', groupId: folder?.id }));
+    for (const device of [phone, tablet, phone]) await device.sync();
+    for (const device of [phone, tablet]) {
+      const { group_id } = await entryOn(device);
+      const folders = await device.act(() => database.getNoteGroups());
+      expect(folders.filter(called)).toMatchObject([{ id: group_id }]);
+    }
+  },
+);

@@ -22,7 +22,6 @@ export const createNoteGroupSyncAdapter = (database: Database): SyncAdapter => (
   async apply(records, options) {
     const rows = records.flatMap((record) => pulledRow(record) ?? []);
     if (rows.length === 0) return;
-    const { skipped } = await database.applyPulledNoteGroups(rows, options);
-    return { skipped };
+    return database.applyPulledNoteGroups(rows, options);
   },
 });

@@ -52,8 +52,16 @@ async function moveNotesToFolder(ids: number[], folderId: number | null): Promis
 }
 
 async function insertGroup(db: NotesConnection, fields: NoteGroupFields, now: string): Promise<number> {
-  const columns = { ...groupColumns(fields), unique_id: randomUUID(), updated_at: now, dirty: 1 };
-  const { sql, params } = insertInto('note_group', columns);
+  const { uniqueId } = fields;
+  const taken = 'SELECT 1 FROM note_group WHERE unique_id = ?';
+  const isKnown = uniqueId && !(await db.getFirstAsync(taken, [uniqueId]));
+  const unique_id = isKnown ? uniqueId : randomUUID();
+  const { sql, params } = insertInto('note_group', {
+    ...groupColumns(fields),
+    unique_id,
+    updated_at: now,
+    dirty: 1,
+  });
   return (await db.runAsync(sql, params)).lastInsertRowId;
 }
 
