@@ -150,10 +150,10 @@ const calls: Record<string, (...args: any[]) => unknown> = {
     return Boolean(field);
   },
   /** A finger on a view, by its test id. */
-  touch(id: string, way: Point[], times: number) {
+  async touch(id: string, way: Point[], times: number) {
     const views = around(id);
     const tellReact = (event: string, payload: object) => views[0] && screen.send(views[0], event, payload);
-    for (let time = 0; views[0] && time < times; time += 1) fingers.touch(views, way, tellReact);
+    for (let time = 0; views[0] && time < times; time += 1) await fingers.touch(views, way, tellReact);
     return views.length > 0;
   },
   /** An event of the native side: of one of Expo's modules, or of all others. */
