@@ -34,5 +34,5 @@ it.each([
   act(() => result.current.sheetProps.onHidden());
 
   expect(result.current.adjustProps.source?.uri).toBe(comes ? 'blob:small' : undefined);
-  expect(discard).toHaveBeenCalledTimes(comes ? 0 : 1);
+  expect(discard.mock.calls.flat()).toEqual(comes ? ['blob:a'] : ['blob:a', 'blob:small']);
 });

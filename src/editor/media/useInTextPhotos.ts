@@ -1,5 +1,6 @@
 import { ENTRY_IMAGE_LIMIT } from '@/data/body/noteMedia';
 import { countNoteMedia } from '@/data/body/entryImages';
+import { mediaStorage } from '@/data/media/mediaStorage';
 import { tellFailure } from '@/ui/toast/tellUser';
 import type { OpenEntry } from '@/editor/entry/OpenEntry';
 import { crash } from '@/platform/crash';
@@ -51,8 +52,9 @@ export function useInTextPhotos(entry: OpenEntry) {
       const limit = freePlaces();
       if (limit === 0) return tellFull();
       try {
-        const picked = await photos.pick({ limit, quality: 1 });
-        if (picked) await addWhatFits(picked.map(({ uri }) => uri));
+        const picked = (await photos.pick({ limit, quality: 1 })) ?? [];
+        const uris = picked.map(({ uri }) => uri);
+        await addWhatFits(uris).finally(() => uris.forEach(mediaStorage.discard));
       } catch (error) {
         report(error, 'openImagePicker');
         tellFailure(t('error'), t('failedToPickImage'));

@@ -21,6 +21,7 @@ import type { Glitter, Images, ImageStep } from './types';
 export type * from './types';
 
 const BACKDROP_QUALITY = 85;
+const BACKDROPS = 'cache/backdrops/';
 
 export const images: Images = {
   change: (uri, steps, { format, quality }) =>
@@ -54,7 +55,8 @@ export const images: Images = {
     const picture = surface.makeImageSnapshot();
     const base64 = picture.encodeToBase64(ImageFormat.JPEG, BACKDROP_QUALITY);
     for (const spent of [picture, surface, photo]) spent.dispose();
-    const file = await files.put('cache/', `backdrop-${randomUUID()}.jpg`, { base64 });
+    await (clearing ??= clearBackdrops());
+    const file = await files.put(BACKDROPS, `${randomUUID()}.jpg`, { base64 });
     return { uri: file, width, height };
   },
   async sticker(uri, { source, width, height, pad, edge, shadow }) {
@@ -111,6 +113,13 @@ export const images: Images = {
     return `data:image/png;base64,${base64}`;
   },
 };
+
+let clearing: Promise<void> | undefined;
+
+/** An app that was ended leaves its backdrops behind. */
+async function clearBackdrops() {
+  for (const name of await files.list(BACKDROPS)) await files.remove(BACKDROPS, name);
+}
 
 /** Decodes a picture from its bytes: reading the file itself, Skia never answers on Android when it is missing. */
 async function decode(uri: string): Promise<SkImage> {

@@ -19,6 +19,7 @@ export type PageBackgroundDraft = {
   luminance: number;
 };
 
+/** The picker's own file goes. */
 export async function preparePageBackgroundDraft(
   picked: string,
   told: { width: number; height: number },
@@ -28,7 +29,9 @@ export async function preparePageBackgroundDraft(
   const longEdge = width >= height ? 'width' : 'height';
   const isLarge = Math.max(width, height) > PAGE_BACKGROUND_LONG_EDGE;
   const steps = isLarge ? [{ resize: { [longEdge]: PAGE_BACKGROUND_LONG_EDGE } }] : [];
-  const photo = await images.change(picked, steps, { format: 'jpeg', quality: QUALITY });
+  const photo = await images
+    .change(picked, steps, { format: 'jpeg', quality: QUALITY })
+    .finally(() => mediaStorage.discard(picked));
   const luminance = await measurePhotoLuminance(photo.uri);
   return { uri: photo.uri, photoWidth: photo.width, photoHeight: photo.height, luminance };
 }
