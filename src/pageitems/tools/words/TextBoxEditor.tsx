@@ -128,7 +128,7 @@ export function TextBoxEditor({ initial, pageTheme, pageColor, contentWidth, ...
         <PillButton
           label={t(initial ? 'notePage.doneButtonLabel' : 'textBox.add')}
           height={36}
-          disabled={!isFilled}
+          disabled={!size || !isFilled}
           onPress={add}
           testID="text-box-add"
         />
