@@ -52,8 +52,7 @@ export function useInTextPhotos(entry: OpenEntry) {
       const limit = freePlaces();
       if (limit === 0) return tellFull();
       try {
-        const picked = (await photos.pick({ limit, quality: 1 })) ?? [];
-        const uris = picked.map(({ uri }) => uri);
+        const uris = await pickPhotos(limit);
         await addWhatFits(uris).finally(() => uris.forEach(mediaStorage.discard));
       } catch (error) {
         report(error, 'openImagePicker');
@@ -61,4 +60,9 @@ export function useInTextPhotos(entry: OpenEntry) {
       }
     },
   };
+}
+
+async function pickPhotos(limit: number): Promise<string[]> {
+  const picked = await photos.pick({ limit, quality: 1 });
+  return picked?.map(({ uri }) => uri) ?? [];
 }
