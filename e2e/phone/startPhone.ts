@@ -35,13 +35,15 @@ let browser: Promise<Browser> | undefined;
 type Kept = {
   /** What the app remembers, beside that it has had its first run and opens on the journal. */
   stored?: Record<string, string>;
+  /** Switches and numbers that differ from the server's. */
+  remote?: Record<string, boolean | number>;
   /** Who is signed in, by the server's token. */
   token?: string;
   /** The photo in the library, which the camera sees, too. */
   photo?: string;
 };
 
-export function newStorage({ stored, token, photo }: Kept = {}): string {
+export function newStorage({ stored, remote, token, photo }: Kept = {}): string {
   const storage = mkdtempSync(join(tmpdir(), 'nollo-phone-'));
   const { FIRST_TIME_APP_OPEN, START_SCREEN, DAILY_REMINDER_ASKED, STREAK_INTRO_SEEN, STREAK_PREFS } =
     StorageKeys;
@@ -52,7 +54,7 @@ export function newStorage({ stored, token, photo }: Kept = {}): string {
     [DAILY_REMINDER_ASKED]: 'true',
     [STREAK_INTRO_SEEN]: '1',
     [STREAK_PREFS]: '{"dailyPopupOn":false}',
-    remoteConfig: JSON.stringify({ ...remoteConfig, gift_visit_chance: 1e-9 }),
+    remoteConfig: JSON.stringify({ ...remoteConfig, gift_visit_chance: 1e-9, ...remote }),
     ...stored,
   };
   writeFileSync(join(storage, 'keyValue.json'), JSON.stringify(remembered));
@@ -136,11 +138,11 @@ export async function startPhone({ storage = newStorage(), path, server, at }: O
     async type(label: string, text: string) {
       await expect.poll(() => ask('type', label, text), { message: label }).toBe(true);
     },
-    /** Taps the view with that test id, as often as told within a moment. */
+    /** Taps the view of that name or test id, as often as told within a moment. */
     async tap(id: string, times = 1) {
       await expect.poll(() => ask('touch', id, [MIDDLE], times), { message: id }).toBe(true);
     },
-    /** A finger comes down on the view with that test id, moves on, and lifts. */
+    /** A finger comes down on the view of that name or test id, moves on, and lifts. */
     async drag(id: string, ...way: Point[]) {
       await expect.poll(() => ask('touch', id, way, 1), { message: id }).toBe(true);
     },
