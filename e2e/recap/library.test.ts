@@ -31,7 +31,8 @@ test('months stand as books on a shelf, to leaf through and to keep', async () =
   await picture('library: shelf');
   await page.getByTestId('library-volume-2026-11').click();
   await page.getByText('Cover · Page 1 of 6').waitFor();
-  await page.getByTestId('recap-book-next').click();
+  await page.locator('iframe').first().waitFor();
+  await page.keyboard.press('ArrowRight');
   await page.getByText('Page 2 of 6', { exact: true }).waitFor();
   await page.getByTestId('recap-book-next').click();
   await page.frameLocator('iframe >> nth=1').getByText('Soup on 2026-11-12').waitFor();

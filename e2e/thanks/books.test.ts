@@ -47,7 +47,7 @@ test('a note is shared as cards, and a month of them printed as a book', async (
   await press(page, 'All notes');
   await page.getByRole('tab', { name: 'Books' }).click();
   await press(page, 'November');
-  await press(page, 'Next page');
+  await page.keyboard.press('ArrowRight');
   await page.getByText('1 of 1').waitFor();
   await press(page, 'Save as PDF');
   await page.getByText('1 note · 2 pages').waitFor();

@@ -11,6 +11,7 @@ import { useThanksStyle } from '@/thanks/store/useThanks';
 import { THANKS_PAGE_SWIPE } from '@/thanks/ui/thanksMotion';
 import { ChoiceChip } from '@/ui/buttons/ChoiceChip';
 import { PillButton } from '@/ui/buttons/PillButton';
+import { turnsByArrows } from '@/ui/keyboard/turnsByArrows';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { PressDip } from '@/ui/motion/PressDip';
 import { HeaderCircleButton } from '@/ui/settings/HeaderCircleButton';
@@ -93,6 +94,7 @@ export function RecapBookScreen({ navigation, route }: ScreenProps<'RecapBook'>)
               book={book}
               source={route.params}
               bottom={bottom}
+              isOpen={isOpen}
               onPlaced={setPage}
               onDrawn={() => setDrawn(true)}
             />
@@ -139,11 +141,12 @@ function Leafing(props: {
   book: OpenBook;
   source: Asked;
   bottom: number;
+  isOpen: boolean;
   /** Where its pages lie on the screen. */
   onPlaced: (page: WindowRect) => void;
   onDrawn: () => void;
 }) {
-  const { book, source, bottom, onPlaced, onDrawn } = props;
+  const { book, source, bottom, isOpen, onPlaced, onDrawn } = props;
   const { colorTheme } = useTheme();
   const { t } = useSettings().i18n;
   const colors = RECAP_COLORS[colorTheme];
@@ -188,7 +191,7 @@ function Leafing(props: {
       toolsStyle={[styles.tools, { paddingBottom: bottom + 12 }]}
       tools={
         <>
-          <View style={styles.turner}>
+          <View {...turnsByArrows(turn)} style={styles.turner}>
             <HeaderCircleButton
               icon="back"
               accessibilityLabel={t('thanks.previousPage')}
@@ -255,6 +258,7 @@ function Leafing(props: {
             stride={isLow ? room.width : pageWidth + GAP}
             position={position}
             onTurn={turn}
+            isOpen={isOpen}
             renderLeaf={(leaf) => {
               const shown = leaves[leaf];
               return (
