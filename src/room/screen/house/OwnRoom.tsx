@@ -15,7 +15,7 @@ import { Region } from '../Region';
 import { useRoomScreen } from '../RoomScreenContext';
 import { CatSpeech } from '../speech/CatSpeech';
 import { HomeCat } from './HomeCat';
-import { HOME_SPOT } from './homeSpot';
+import { spotAmong } from './homeSpot';
 import { useOwnFurniture } from './useOwnFurniture';
 import { useCatDepth } from './useCatDepth';
 import { useHouseLook } from './useHouseLook';
@@ -27,7 +27,7 @@ export function OwnRoom() {
   const { room } = layout;
   const look = useHouseLook();
   const placements = tutorial.furnish(useRoom(({ look: { placements: placed } }) => placed));
-  const spot = useRoom(({ nolloSpot }) => nolloSpot) ?? HOME_SPOT;
+  const stored = useRoom(({ nolloSpot }) => nolloSpot);
   const reduceMotion = usePrefersReducedMotion();
   const sceneLighting = useRoomSceneLighting(lighting, look.roof, !reduceMotion);
   const lightSwitch = useRoomLightSwitch({
@@ -38,6 +38,7 @@ export function OwnRoom() {
   });
 
   const pieces = resolveRoom(placements, getRoomItem, room);
+  const spot = spotAmong(pieces, room, stored);
   const furniture = useOwnFurniture(placements, pieces);
   const [depth, setDepth] = useCatDepth(spot);
   const village = useVillageInRoom({ spot, roof: look.roof, pieces });

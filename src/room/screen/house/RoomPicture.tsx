@@ -12,7 +12,7 @@ import { RoomScene } from '@/room/scene/RoomScene';
 import { useRoom } from '@/room/state/roomState';
 import { HiddenScope } from '@/ui/motion/visible/HiddenScope';
 import { useRoomScreen } from '../RoomScreenContext';
-import { HOME_SPOT } from './homeSpot';
+import { spotAmong } from './homeSpot';
 import { useHouseLook } from './useHouseLook';
 
 /** The user's room as on a picture: all of it is there, and nothing moves. */
@@ -20,7 +20,7 @@ export function RoomPicture() {
   const { layout, lighting } = useRoomScreen();
   const { room } = layout;
   const look = useHouseLook();
-  const spot = useRoom(({ nolloSpot }) => nolloSpot) ?? HOME_SPOT;
+  const stored = useRoom(({ nolloSpot }) => nolloSpot);
   const character = useRoom((state) => state.character);
   const outfit = useRoom((state) => state.outfit);
   const pieces = resolveRoom(
@@ -28,6 +28,7 @@ export function RoomPicture() {
     getRoomItem,
     room,
   );
+  const spot = spotAmong(pieces, room, stored);
   const size = ROOM_CHARACTER_DESIGN_WIDTH * room.scale;
   const { x, y } = spotPoint(spot, room);
   const cat = (

@@ -19,7 +19,7 @@ import { useRoomSceneLighting, type RoomLighting } from '@/room/scene/light/useR
 import { ROOM_CHARACTER_DESIGN_WIDTH } from '@/room/scene/measures';
 import { RoomScene } from '@/room/scene/RoomScene';
 import type { SceneLayout } from '@/room/scene/sceneLayout';
-import { HOME_SPOT } from '@/room/screen/house/homeSpot';
+import { spotAmong } from '@/room/screen/house/homeSpot';
 import { useRoom } from '@/room/state/roomState';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { useShop } from '../ShopContext';
@@ -36,9 +36,12 @@ export function TriedHouse({ layout, lighting }: { layout: SceneLayout; lighting
   const sceneLighting = useRoomSceneLighting(lighting, roof);
   const lightSwitch = useRoomLightSwitch({ lighting, setRoomLight: nothing, sayFrom: nothing, reduceMotion });
   const { occupants } = useRoomFurniture({ placements });
-  const spot = useRoom(({ nolloSpot }) => nolloSpot) ?? HOME_SPOT;
+  const stored = useRoom(({ nolloSpot }) => nolloSpot);
+  const pieces = resolveRoom(placements, getRoomItem, room);
+  // The roof is what is tried.
+  const spot = spotAmong(pieces, room, stored?.perch === 'roof' ? null : stored);
   const size = ROOM_CHARACTER_DESIGN_WIDTH * room.scale;
-  const { x, y } = spotPoint(spot.perch === 'roof' ? HOME_SPOT : spot, room);
+  const { x, y } = spotPoint(spot, room);
   const cat = (
     <View key="nollo" style={[styles.cat, { left: x - size / 2, bottom: y }]}>
       <OwnNollo size={size} />
@@ -54,7 +57,7 @@ export function TriedHouse({ layout, lighting }: { layout: SceneLayout; lighting
       lighting={sceneLighting}
       lightSwitch={lightSwitch}
       occupants={[...occupants(room), { id: 'nollo', y: spot.y, node: cat }]}
-      glows={lampGlows(resolveRoom(placements, getRoomItem, room), room)}
+      glows={lampGlows(pieces, room)}
       surfaceSwap={reduceMotion ? 'cut' : 'crossfade'}
       transparentSky
       yardSnow={false}

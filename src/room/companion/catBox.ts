@@ -1,0 +1,13 @@
+import { NOLLO_BODY_ASPECT } from '@/room/cat/characterArt';
+import type { RoomMetrics } from '@/room/model/roomDesign';
+import { ROOM_CHARACTER_DESIGN_WIDTH } from '@/room/scene/measures';
+import type { CatBox } from './wander/obstacles';
+
+/** How large a cat is among the furniture of a room. */
+export function catBoxIn({ scale, width, floor }: RoomMetrics): CatBox {
+  const size = ROOM_CHARACTER_DESIGN_WIDTH * scale;
+  return {
+    halfWidth: width > 0 ? size / width / 2 : 0,
+    height: floor > 0 ? size / NOLLO_BODY_ASPECT / floor : 0,
+  };
+}
