@@ -6,6 +6,8 @@ import { RoomArtGateProvider } from '@/room/scene/artGate';
 import { useRoom } from '@/room/state/roomState';
 import { CoinsPill } from '@/room/tiles/CoinsPill';
 import type { RoomTile } from '@/room/tiles/RoomTile';
+import { seasonLookOf } from '@/season/looks/seasonLooks';
+import { seasonOfPiece } from '@/season/pieces/seasonPieces';
 import { PillButton } from '@/ui/buttons/PillButton';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { CustomFontText } from '@/ui/text/CustomFontText';
@@ -17,6 +19,11 @@ import { AutumnBackdrop } from './AutumnBackdrop';
 import { RevealScene } from './RevealScene';
 import { useArtIsHere } from './useArtIsHere';
 import { useRevealClock } from './useRevealClock';
+
+const comesWithSnow = ({ id }: RoomTile) => {
+  const season = seasonOfPiece(id);
+  return season !== undefined && seasonLookOf(season).sheet === 'ice';
+};
 
 type RevealAction = { label: string; onPress: () => void; testID?: string };
 
@@ -57,7 +64,7 @@ export function RoomPurchaseReveal({ items, worn = false, kind, title, action, q
       testID="purchase-reveal"
       accessibilityViewIsModal
     >
-      <AutumnBackdrop night={colorTheme === 'dark'} />
+      <AutumnBackdrop night={colorTheme === 'dark'} snows={items.some(comesWithSnow)} />
       <Animated.View style={[styles.flash, flashing]} />
       <ScrollView
         contentContainerStyle={[

@@ -80,7 +80,7 @@ const placed = (x: number, y: number, width: number, height: number, opacity: nu
 const ROUND = { fill: 'none', stroke: '#8FC3EE', strokeLinecap: 'round' } as const;
 
 /** Six arms, each with a branch near its end. */
-function Flake({ size }: { size: number }) {
+export function Flake({ size }: { size: number }) {
   const middle = size / 2;
   const arm = middle - 1;
   const at = (turn: number, along: number, aside = 0) => {
