@@ -10,7 +10,7 @@ import { BackgroundScreens } from '@/editor/background/BackgroundScreens';
 import { PageBackdrop } from '@/editor/background/PageBackdrop';
 import { usePageBackground } from '@/editor/background/usePageBackground';
 import { useDoubleTap } from '@/editor/chrome/useDoubleTap';
-import { PageFade } from '@/editor/chrome/PageFade';
+import { PageFade, PageHeadFade } from '@/editor/chrome/PageFade';
 import { TOOLBAR_HEIGHT, useEntryChrome } from '@/editor/chrome/useEntryChrome';
 import { useEntryField } from '@/editor/entry/useEntryField';
 import { useEntryVisit, type ShownVisit, type VisitStart } from '@/editor/entry/useEntryVisit';
@@ -240,6 +240,7 @@ function OpenedEntry({ visit, navigation }: { visit: ShownVisit; navigation: Nav
             {/* No padding: browsers don't tell when that grows. */}
             <View style={{ height: hiddenHeight + bottom + roomBelow }} />
           </ScrollView>
+          {background.plainGround && <PageHeadFade color={background.plainGround} />}
         </View>
         {isToolbarBelow && background.plainGround && (
           <PageFade color={background.plainGround} coveredHeight={coveredHeight} />
