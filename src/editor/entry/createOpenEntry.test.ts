@@ -247,10 +247,11 @@ describe('a stored entry', () => {
 
 describe('a photo', () => {
   it('is stored however late its page tells of it', async () => {
-    const { entry, attach } = await reopen({ body: 'a' });
+    const { entry, attach, pageIsReady } = await reopen({ body: 'a' });
     const told = Promise.withResolvers<string>();
     const getContentHtml = () => told.promise;
     attach({ getContentHtml } as EditorPage);
+    pageIsReady();
     vi.useFakeTimers();
     void entry.adding(Promise.resolve());
     const saving = entry.save({ read: 'held' });

@@ -273,7 +273,7 @@ export function createOpenEntry(options: OpenEntryOptions) {
     save,
     adding(work) {
       // Only once the page tells of it can it be stored.
-      const arrival = work.then(() => saver.read('added'));
+      const arrival = work.then(() => saver.read('held'));
       const end = () => additions.delete(arrival);
       additions.add(arrival);
       arrival.then(end, end);

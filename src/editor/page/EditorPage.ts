@@ -11,7 +11,7 @@ import type {
 /** What `RichTextEditor` hands to its host: the page as the app sees it. */
 export type EditorPage = {
   /** Rejects with "timeout" or "unavailable". */
-  getContentHtml: () => Promise<string>;
+  getContentHtml: (timeoutMs?: number) => Promise<string>;
   /** Replaces the whole content if it is still the expected one. Null: nothing was done. */
   replaceContentIf: (expected: string, next: string, timeoutMs?: number) => Promise<ReplaceResult | null>;
   getLineBoxes: (window?: LineBoxWindow | null, timeoutMs?: number) => Promise<LineBoxes | null>;

@@ -23,6 +23,7 @@ import type { EditorStyle } from './protocol';
 
 /** A page that was away for longer may be gone without a word. */
 const LONGEST_ABSENCE_MS = 30_000;
+const LAST_WORDS_MS = 500;
 
 type CreationOptions = Omit<
   PageOptions,
@@ -106,7 +107,11 @@ export function RichTextEditor(props: RichTextEditorProps) {
     link.expectPage();
     setSource(newPage());
   }
-  const rebuildAfterAbsence = useEffectEvent(rebuild);
+  const rebuildAfterAbsence = useEffectEvent(async () => {
+    // It may be there after all, with words that it couldn't tell before the app was left.
+    await link.page.getContentHtml(LAST_WORDS_MS).catch(() => undefined);
+    rebuild();
+  });
 
   useEffect(() => {
     let leftAt: number | null = null;
@@ -117,7 +122,7 @@ export function RichTextEditor(props: RichTextEditorProps) {
       }
       if (appState.current() !== 'active') return;
       if (leftAt !== null && Date.now() - leftAt > LONGEST_ABSENCE_MS && !pageSurvivesBackground)
-        rebuildAfterAbsence();
+        void rebuildAfterAbsence();
       leftAt = null;
     });
     return () => {

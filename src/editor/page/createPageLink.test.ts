@@ -51,7 +51,7 @@ it('settles all older questions with one answer', async () => {
   expect(await Promise.all(reads.slice(0, 2))).toEqual(['b', 'b']);
 
   const last = reads[2]?.catch(messageOf);
-  await vi.advanceTimersByTimeAsync(5000);
+  await vi.advanceTimersByTimeAsync(10_000);
   expect(await last).toBe('timeout');
 });
 

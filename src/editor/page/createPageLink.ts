@@ -9,7 +9,7 @@ import type {
   ReplaceResult,
 } from './protocol';
 
-const READ_TIMEOUT_MS = 5000;
+const READ_TIMEOUT_MS = 10_000;
 const REPLACE_TIMEOUT_MS = 1500;
 const LINE_BOXES_TIMEOUT_MS = 800;
 
@@ -194,9 +194,9 @@ export function createPageLink() {
   }
 
   const page: PageCalls = {
-    getContentHtml: () =>
+    getContentHtml: (timeoutMs = READ_TIMEOUT_MS) =>
       new Promise<string>((resolve, reject) => {
-        const id = reads.open(resolve, (reason) => reject(new Error(reason)), READ_TIMEOUT_MS);
+        const id = reads.open(resolve, (reason) => reject(new Error(reason)), timeoutMs);
         if (!send({ action: 'content', verb: 'postHtml', data: id })) reads.drop(id, 'unavailable');
       }),
     replaceContentIf: (expected, next, timeoutMs = REPLACE_TIMEOUT_MS) =>

@@ -23,11 +23,8 @@ export type EditorSnapshot = {
   fontColor: string | null;
 };
 
-/**
- * How long the page may take to answer: "held" while the screen waits for it before it closes, "added" after something
- * large was put into it.
- */
-export type ReadKind = 'held' | 'unheld' | 'added';
+/** How long the page may take to answer: "held" when it would go with words that it hasn't told yet. */
+export type ReadKind = 'held' | 'unheld';
 export type SaveKind = 'auto' | 'leave' | 'continue' | 'chain' | 'restore';
 
 export type SaveRequest = {

@@ -89,7 +89,9 @@ export function createEntrySaver(options: EntrySaverOptions) {
 
   async function read(kind: ReadKind): Promise<string> {
     const page = options.page();
-    const html = page && (await readPage(page, kind, () => pageOf(screen.snapshot())));
+    // One that is still opening has nothing to tell that is worth a long wait.
+    const patience = screen.snapshot().ready ? kind : 'unheld';
+    const html = page && (await readPage(page, patience, () => pageOf(screen.snapshot())));
     if (typeof html === 'string') {
       const { title, body, firstLineTitle } = screen.snapshot();
       if (firstLineTitle) {

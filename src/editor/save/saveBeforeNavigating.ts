@@ -13,7 +13,7 @@ export async function saveBeforeNavigating(
   const { id } = fields.get();
   // Lists show the entry anew once the next screen stands.
   if (id !== null) entries.holdNoteRefresh(id);
-  if ((await save({ read: 'unheld', log: true, kind })) === 'failed') return false;
+  if ((await save({ read: 'held', log: true, kind })) === 'failed') return false;
   navigate();
   return true;
 }
