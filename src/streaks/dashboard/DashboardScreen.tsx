@@ -25,6 +25,7 @@ import {
 import { usePillStreak } from '@/streaks/pill/usePillStreak';
 import { StreakHeader } from '@/streaks/screen/StreakHeader';
 import { useLocalDateString } from '@/ui/locale/days/useLocalDateString';
+import { formatNumber } from '@/ui/locale/formatNumber';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
@@ -83,7 +84,7 @@ export function DashboardScreen({ navigation, route }: ScreenProps<'Dashboard'>)
         <DashboardStatCard
           colorTheme={colorTheme}
           label={t('streak.tiles.entries', { count: notes.length })}
-          value={notes.length}
+          value={formatNumber(notes.length, i18n.locale)}
           supportText={getEntriesInterpretation(notes.length, stage, i18n)}
         />
       </View>
