@@ -74,15 +74,22 @@ it('tells what became of a replacement and of the lines', async () => {
   ]);
 });
 
-it('answers everybody who waits when the editor closes', async () => {
+it.each(['close', 'expectPage'] as const)(
+  'answers everybody who waits for a page that is gone: %s',
+  async (end) => {
+    const app = open();
+    app.load();
+    const read = app.page.getContentHtml().catch(messageOf);
+    const others = [app.page.replaceContentIf('a', 'b'), app.page.getLineBoxes()];
+    app[end]();
+    expect(await Promise.all([read, ...others])).toEqual(['unavailable', null, null]);
+    expect(vi.getTimerCount()).toBe(0);
+  },
+);
+
+it('says when there is nobody to ask', async () => {
   const app = open();
   app.load();
-  const read = app.page.getContentHtml().catch(messageOf);
-  const others = [app.page.replaceContentIf('a', 'b'), app.page.getLineBoxes()];
-  app.close();
-  expect(await Promise.all([read, ...others])).toEqual(['unavailable', null, null]);
-  expect(vi.getTimerCount()).toBe(0);
-
   app.host.post = () => false;
   await expect(app.page.getContentHtml()).rejects.toThrow('unavailable');
   expect(app.page.sendAction('setBold', 'result')).toBe(false);

@@ -193,6 +193,10 @@ export function createPageLink() {
     }
   }
 
+  const nobodyAnswers = () => {
+    for (const requests of [reads, replaces, boxes]) requests.dropAll('unavailable');
+  };
+
   const page: PageCalls = {
     getContentHtml: (timeoutMs = READ_TIMEOUT_MS) =>
       new Promise<string>((resolve, reject) => {
@@ -265,6 +269,7 @@ export function createPageLink() {
     },
     /** A new page takes the place of one that is gone. */
     expectPage() {
+      if (!waiting) nobodyAnswers();
       waiting ??= [];
       host?.onVoicePlaying(false);
     },
@@ -285,7 +290,7 @@ export function createPageLink() {
       if (!waiting) send({ action: 'content', verb: 'postHtml' });
     },
     close() {
-      for (const requests of [reads, replaces, boxes]) requests.dropAll('unavailable');
+      nobodyAnswers();
       host?.onVoicePlaying(false);
     },
   };
