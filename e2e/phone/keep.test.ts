@@ -50,7 +50,7 @@ test('a month is told and kept as a picture and a book, and a backup brings it t
   await phone.press('recap-open-book', 'recap-book-save');
   await expect.poll(book).toEqual([expect.stringContaining('Waves')]);
 
-  await phone.press('recap-book-close', 'Thanks', 'Write a thanks note');
+  await phone.press('recap-book-close', 'recap-close', 'Thanks', 'Write a thanks note');
   await phone.type('thanks-text', 'Warm socks');
   await phone.press(
     'Fold and keep',

@@ -8,6 +8,7 @@ import { resolveCatalogStickerDataUri } from '@/stickers/art/stickerDataUri';
 import { MOOD_FACES } from '@/moods/faces/moodFaces';
 import type { MoodWord } from '@/moods/words/moodWords';
 import { images } from '@/platform/images';
+import { longestDocument } from '@/platform/pdf';
 import { roomPhotoAddress } from '@/recap/sources/recapRooms';
 import { findStickerFromId } from '@/stickers/catalog/findStickerFromId';
 import { DEFAULT_COVER_STICKER_ID } from '@/streaks/days/coverSticker';
@@ -136,12 +137,16 @@ async function readAll<Key>(keys: readonly Key[], read: (key: Key) => Address): 
 }
 
 const PIXELS_A_POINT = { airy: 2.4, dense: 1.7 };
+/** Of a document with photos: so many leave room for all else. */
+const PIXELS_A_LETTER = 2;
 const ROOM_PIXELS = 1200;
 const QUALITY = 0.82;
 
 /** One after the other: large photos side by side would fill the memory of a phone. */
 async function photosOf(blocks: readonly EntryBlock[], dense: boolean): Promise<Map<string, string[]>> {
-  const pixels = Math.round(photoHeight(dense) * PIXELS_A_POINT[dense ? 'dense' : 'airy']);
+  const count = blocks.reduce((sum, { photos }) => sum + photos, 0);
+  const fine = photoHeight(dense) * PIXELS_A_POINT[dense ? 'dense' : 'airy'];
+  const pixels = Math.round(Math.min(fine, Math.sqrt((longestDocument * PIXELS_A_LETTER) / count)));
   const found = new Map<string, string[]>();
   for (const { entry, photos } of blocks) {
     const uris: string[] = [];

@@ -1,0 +1,13 @@
+import { addToHead } from '../webframe/frameDocument';
+
+/** The same document with each picture in it once, however often it shows. */
+export function picturesOnce(html: string): string {
+  const names = new Map<string, string>();
+  const body = html.replace(/ src="(data:image[^"]*)"/g, (_, picture: string) => {
+    const name = names.get(picture) ?? `data-picture-${names.size}`;
+    names.set(picture, name);
+    return ` ${name}`;
+  });
+  const rules = Array.from(names, ([picture, name]) => `[${name}]{content:url("${picture}")}`);
+  return addToHead(body, `<style>${rules.join('')}</style>`);
+}
