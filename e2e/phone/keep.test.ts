@@ -15,6 +15,17 @@ const stored = {
 };
 const PHOTO = '<img src="" data-filename="sea.png" data-uri="/files/document/sea.png">';
 
+/** Out of as many screens as hide the tabs. */
+async function goBackTo(phone: Awaited<ReturnType<typeof startPhone>>, tab: string) {
+  const goBack = async () => {
+    const buttons = await phone.buttons();
+    if (!buttons.includes(tab) && buttons.includes('Back')) await phone.press('Back');
+    return buttons;
+  };
+  await expect.poll(goBack).toContain(tab);
+  await phone.press(tab);
+}
+
 test('a month is told and kept as a picture and a book, and a backup brings it to an empty phone', async () => {
   const server = await startServer({
     app: async () => ({ status: 404, body: '' }),
@@ -64,13 +75,15 @@ test('a month is told and kept as a picture and a book, and a backup brings it t
   );
   await expect.poll(book).toEqual([expect.stringContaining('Warm socks')]);
 
-  await phone.press('Back', 'Back', 'Back', 'Room', 'Settings', 'backup-card-cta', 'back-up-now');
+  await goBackTo(phone, 'Room');
+  await phone.press('Settings', 'backup-card-cta', 'back-up-now');
   await expect.poll(phone.texts).toContain('Your journal is backed up');
 
   const other = await startPhone({ storage: newStorage({ token, stored }), server: server.address });
   await other.press('Settings', 'backup-card-cta', 'restore-backup');
   await expect.poll(other.texts).toContain('Everything is back');
-  await other.press('Back', 'Back', 'Journals', 'journal-entry-1');
+  await goBackTo(other, 'Journals');
+  await other.press('journal-entry-1');
   const photo = async () =>
     (await other.page())?.evaluate(() => {
       const image = document.querySelector('img[data-filename]');
