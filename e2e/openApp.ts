@@ -15,7 +15,7 @@ export const PICTURES = 'dist/pictures';
 const STEP_MS = 60_000;
 
 /** Their day hasn't come yet: the first photo of a life, say, isn't celebrated. */
-const NO_MILESTONES = JSON.stringify({
+export const NO_MILESTONES = JSON.stringify({
   grants: [{ id: 'milestones-start:2099-01-01', source: 'milestones_start', amount: 0 }],
   purchases: [],
 });

@@ -1,6 +1,6 @@
 import { expect, onTestFinished, test } from 'vitest';
 import { startServer } from '../../server/startServer.ts';
-import { addToPage, writeEntry } from './hands.ts';
+import { addToPage, leaveEntry, writeEntry } from './hands.ts';
 import { newStorage, startPhone } from './startPhone.ts';
 
 test('an entry with a photo comes to another phone', async () => {
@@ -15,7 +15,8 @@ test('an entry with a photo comes to another phone', async () => {
   await addToPage(phone, 'Photo');
   await phone.press('Photo 1', 'Next', 'Add');
   await expect.poll(phone.buttons).not.toContain('Add');
-  await phone.press('Back', 'Settings');
+  await leaveEntry(phone);
+  await phone.press('Room', 'Maybe later', 'Settings');
   // Before the photo is stored all is up to date, too.
   const sent = async () => {
     const headers = { Authorization: `Bearer ${mia.token}`, 'Content-Type': 'application/json' };

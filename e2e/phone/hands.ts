@@ -14,6 +14,12 @@ export async function writeEntry(phone: Phone, text: string) {
   await phone.showKeyboard();
 }
 
+/** The keyboard goes with the entry. */
+export async function leaveEntry(phone: Phone) {
+  await phone.press('Back');
+  await phone.tell('keyboardDidHide');
+}
+
 export async function addToPage(phone: Phone, tool: string) {
   await phone.press('Add to your page');
   // The toolbar may hold a button of the same name.

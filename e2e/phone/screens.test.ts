@@ -8,8 +8,8 @@ const ways: [buttons: string[], text: string][] = [
   [['Thanks'], 'Write a thanks note'],
   [['About Me'], 'Begin with a line'],
   [['Stickers'], 'Draw 5'],
-  [['Settings'], 'Daily reminder'],
-  [['Back', 'Room', 'Maybe later', 'Your rooms'], 'First room'],
+  [['Room', 'Maybe later', 'Your rooms'], 'First room'],
+  [['room-homes-backdrop', 'Settings'], 'Daily reminder'],
 ];
 
 test('the screens of all tabs open on a phone', async () => {
