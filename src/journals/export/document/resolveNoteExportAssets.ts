@@ -1,9 +1,11 @@
+import { mapWithConcurrency } from '@/app/runtime/waiting/mapWithConcurrency';
 import { getNoteImageRefs, noteMediaStorageRef } from '@/data/body/noteMedia';
 import { TEXT_BOX_BASIC_EXPORT_FAMILY } from '@/data/items/words/textBox';
 import { fillPageItemAssets, fillPageItemFiles } from '@/data/items/pageItemTokens';
 import type { PageItemExport, PageItemHtmlExport } from '@/data/items/types';
 import { fileNameOf } from '@/data/media/fileNameOf';
 import { mediaStorage } from '@/data/media/mediaStorage';
+import { photoLetters, photoPixels, pictureDataUri } from '@/data/print/pictureDataUri';
 import { extractUsedFontFamilies, type PrintImage } from '@/data/print/printedBody';
 import type { PrintedItem } from '@/data/print/PrintHtmlInput';
 import { renderPageBackgroundDataUri } from '@/editor/background/photo/renderPageBackground';
@@ -26,6 +28,9 @@ import type { ExportBackground, NoteExportAssets, NoteExportInput } from './Note
 const BUILT_IN_FONTS: readonly BuiltInFontSpec[] = [
   { family: TEXT_BOX_BASIC_EXPORT_FAMILY, weight: 700, module: 'Montserrat_700Bold' },
 ];
+
+/** A phone that makes large photos smaller has no memory for many at once. */
+const READS_AT_ONCE = 2;
 
 /** What has no font of its own is written in these. */
 const PAGE_FONT = 'Montserrat';
@@ -90,19 +95,23 @@ async function resolveBackground(background: ExportBackground | null | undefined
 }
 
 async function resolveNoteImages(bodyHtml: string): Promise<PrintImage[]> {
-  const images = await Promise.all(
-    getNoteImageRefs(bodyHtml).map(async (ref) => {
-      const { filename } = ref;
-      try {
-        const bytes = await mediaStorage.readBase64(noteMediaStorageRef(ref));
-        if (bytes) return { filename, dataUri: `data:${guessImageMimeType(filename)};base64,${bytes}` };
-        console.warn('noteExport: image not on this device', filename);
-      } catch (error) {
-        console.warn('noteExport: failed to read image', error);
-      }
-      return null;
-    }),
-  );
+  const refs = getNoteImageRefs(bodyHtml);
+  const images = await mapWithConcurrency(refs, READS_AT_ONCE, async (ref) => {
+    const { filename } = ref;
+    const type = guessImageMimeType(filename);
+    try {
+      const bytes = await mediaStorage.readBase64(noteMediaStorageRef(ref));
+      if (bytes && bytes.length <= photoLetters(refs.length))
+        return { filename, dataUri: `data:${type};base64,${bytes}` };
+      const format = type === 'image/jpeg' ? 'jpeg' : 'png';
+      const dataUri = bytes && (await pictureDataUri(ref.uri, photoPixels(refs.length), format));
+      if (dataUri) return { filename, dataUri };
+      console.warn('noteExport: image not on this device', filename);
+    } catch (error) {
+      console.warn('noteExport: failed to read image', error);
+    }
+    return null;
+  });
   return images.filter((image) => image !== null);
 }
 

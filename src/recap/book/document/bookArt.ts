@@ -1,14 +1,12 @@
-import { mediaStorage } from '@/data/media/mediaStorage';
 import {
   resolveBundledFontFaceCss,
   resolveModuleAssetAsDataUri,
   type BuiltInFontSpec,
 } from '@/data/print/dataUris';
+import { photoPixels, pictureDataUri } from '@/data/print/pictureDataUri';
 import { resolveCatalogStickerDataUri } from '@/stickers/art/stickerDataUri';
 import { MOOD_FACES } from '@/moods/faces/moodFaces';
 import type { MoodWord } from '@/moods/words/moodWords';
-import { images } from '@/platform/images';
-import { longestDocument } from '@/platform/pdf';
 import { roomPhotoAddress } from '@/recap/sources/recapRooms';
 import { findStickerFromId } from '@/stickers/catalog/findStickerFromId';
 import { DEFAULT_COVER_STICKER_ID } from '@/streaks/days/coverSticker';
@@ -137,16 +135,13 @@ async function readAll<Key>(keys: readonly Key[], read: (key: Key) => Address): 
 }
 
 const PIXELS_A_POINT = { airy: 2.4, dense: 1.7 };
-/** Of a document with photos: so many leave room for all else. */
-const PIXELS_A_LETTER = 2;
 const ROOM_PIXELS = 1200;
-const QUALITY = 0.82;
 
 /** One after the other: large photos side by side would fill the memory of a phone. */
 async function photosOf(blocks: readonly EntryBlock[], dense: boolean): Promise<Map<string, string[]>> {
   const count = blocks.reduce((sum, { photos }) => sum + photos, 0);
   const fine = photoHeight(dense) * PIXELS_A_POINT[dense ? 'dense' : 'airy'];
-  const pixels = Math.round(Math.min(fine, Math.sqrt((longestDocument * PIXELS_A_LETTER) / count)));
+  const pixels = Math.round(Math.min(fine, photoPixels(count)));
   const found = new Map<string, string[]>();
   for (const { entry, photos } of blocks) {
     const uris: string[] = [];
@@ -168,22 +163,4 @@ async function placedOf(blocks: readonly EntryBlock[]): Promise<Map<string, stri
     ),
   );
   return new Map(found.flatMap(([id, uri]) => (uri ? [[id, uri] as const] : [])));
-}
-
-/** With its longer side of so many pixels at most; never enlarged. */
-async function pictureDataUri(uri: string, pixels: number, format: 'jpeg' | 'png'): Address {
-  try {
-    const { width, height } = await images.sizeOf(uri);
-    const side = height > width ? 'height' : 'width';
-    const length = Math.min(pixels, Math.max(width, height));
-    const picture = await images.change(uri, [{ resize: { [side]: length } }], { format, quality: QUALITY });
-    try {
-      return `data:image/${format};base64,${await mediaStorage.readHandedBase64(picture.uri)}`;
-    } finally {
-      await mediaStorage.discard(picture.uri);
-    }
-  } catch (error) {
-    console.warn('recapBook: failed to read a picture', error);
-    return undefined;
-  }
 }
