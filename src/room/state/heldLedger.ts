@@ -18,14 +18,31 @@ export function createHeldLedger(state: Store<RoomState>) {
   const queue = createQueue();
   /** While the stored ledger can't be read, nothing is written over it. */
   let isReadable = false;
-  /** False after a write that failed: the next call writes it again, though it may have nothing to add. */
-  let isStored = true;
+  /** What was written last. After a write that failed, the next call writes again, though it may have nothing to add. */
+  let stored: RoomLedger | undefined;
+  let writes = 0;
 
   const held = () => state.get().ledger;
   const show = (ledger: RoomLedger) =>
     state.set((room) => (room.ledger === ledger ? room : { ...room, ledger }));
-  const store = async (ledger: RoomLedger, alongWith?: Texts) =>
-    isReadable && (isStored = await roomLedgerSettings.setRoomLedgerAsync(ledger, alongWith));
+
+  async function store(ledger: RoomLedger, alongWith?: Texts): Promise<boolean> {
+    if (!isReadable) return false;
+    writes += 1;
+    const isDone = await roomLedgerSettings.setRoomLedgerAsync(ledger, alongWith);
+    writes -= 1;
+    if (isDone) stored = ledger;
+    return isDone;
+  }
+
+  const isBehind = () => writes === 0 && stored !== held();
+
+  /** Of writes that cross, the last one may know less than what is held by then. */
+  async function storeHeld(alongWith?: Texts): Promise<boolean> {
+    const isDone = await store(held(), alongWith);
+    if (isDone && isBehind()) await store(held());
+    return isDone;
+  }
 
   function hold({ grants = [], purchases = [] }: LedgerRows): Required<LedgerRows> {
     const before = held();
@@ -54,21 +71,20 @@ export function createHeldLedger(state: Store<RoomState>) {
     /** At the start, and once more whenever the user comes back while the ledger couldn't be read. */
     async load(): Promise<void> {
       if (isReadable) return;
-      const stored = await read();
-      if (!stored || isReadable) return;
+      const found = await read();
+      if (!found || isReadable) return;
       isReadable = true;
+      stored = found;
       // What was earned meanwhile joins what was there.
-      const joined =
-        held().grants.length + held().purchases.length > 0 ? mergeLedgers(stored, held()) : stored;
-      show(joined);
-      if (joined !== stored) await store(joined);
+      show(held().grants.length + held().purchases.length > 0 ? mergeLedgers(found, held()) : found);
+      if (isBehind()) await store(held());
     },
 
     /** Gives the rows that are new; a row with a known id is never added again. */
     add(rows: LedgerRows): Required<LedgerRows> {
       const before = held();
       const added = hold(rows);
-      if (held() !== before || !isStored) void store(held());
+      if (held() !== before || isBehind()) void storeHeld();
       return added;
     },
 
@@ -76,14 +92,7 @@ export function createHeldLedger(state: Store<RoomState>) {
     hold,
 
     /** Stores what is held together with what belongs to it: an app that ends keeps both or neither. */
-    keepWith: async (texts: Texts): Promise<boolean> => {
-      if (!isReadable) return keepTexts(texts);
-      const ledger = held();
-      if (!(await store(ledger, texts))) return false;
-      // What was spent meanwhile was stored before, and isn't in it.
-      if (held() !== ledger) await store(held());
-      return true;
-    },
+    keepWith: (texts: Texts): Promise<boolean> => (isReadable ? storeHeld(texts) : keepTexts(texts)),
 
     /**
      * One after another: `plan` sees the ledger when its turn has come, and gives the rows to write or why not. They are
@@ -97,11 +106,10 @@ export function createHeldLedger(state: Store<RoomState>) {
         const rows = await plan(held());
         if (typeof rows === 'string') return { status: 'refused', why: rows };
         const before = held();
-        if (!(await store(withNewRows(before, rows)))) return { status: 'unavailable' };
-        const hasMoved = held() !== before;
-        show(withNewRows(held(), rows));
-        // Rows that landed meanwhile were stored without these.
-        if (hasMoved) await store(held());
+        const after = withNewRows(before, rows);
+        if (!(await store(after))) return { status: 'unavailable' };
+        show(held() === before ? after : withNewRows(held(), rows));
+        if (isBehind()) await store(held());
         return { status: 'spent', rows };
       }),
 
@@ -109,7 +117,7 @@ export function createHeldLedger(state: Store<RoomState>) {
     async replace(change: (ledger: RoomLedger) => RoomLedger): Promise<void> {
       if (!isReadable) throw new Error('The room ledger could not be read');
       show(change(held()));
-      if (!(await store(held()))) throw new Error('The room ledger is not stored');
+      if (!(await storeHeld())) throw new Error('The room ledger is not stored');
     },
   };
 }
