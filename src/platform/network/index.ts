@@ -26,8 +26,9 @@ export const network: Network = {
   },
 };
 
-function connectionOf({ isConnected, isInternetReachable, type }: NetworkState): Connection {
-  if (!isConnected || isInternetReachable === false) return 'none';
+/** Whether it reaches the internet isn't asked: Android denies that behind some VPNs, and where its own test is blocked. */
+function connectionOf({ isConnected, type }: NetworkState): Connection {
+  if (!isConnected) return 'none';
   if (type === NetworkStateType.WIFI || type === NetworkStateType.ETHERNET) return 'wifi';
   return type === NetworkStateType.CELLULAR ? 'cellular' : 'other';
 }
