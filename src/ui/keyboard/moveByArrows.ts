@@ -1,8 +1,8 @@
 const ONE_STEP = '[role=toolbar], [role=radiogroup]';
-const GROUP = '[role=radiogroup], [role=tablist], [role=toolbar], [data-arrows]';
+const GROUP = '[role=menu], [role=radiogroup], [role=tablist], [role=toolbar], [data-arrows]';
 const STOP = '[tabindex="0"]';
 
-/** Marks a group that arrow keys walk through, as they do radio groups, tabs and toolbars. */
+/** Marks a group that arrow keys walk through, as they do menus, radio groups, tabs and toolbars. */
 export const ARROW_GROUP = { dataSet: { arrows: '' } };
 
 const DIRECTIONS = new Map([
