@@ -83,7 +83,7 @@ export function RecapPage(props: {
         >
           <Pressable
             accessible={false}
-            focusable={false}
+            tabIndex={-1}
             delayLongPress={TAP_MS}
             onLongPress={() => undefined}
             onPressIn={({ nativeEvent }) => {

@@ -50,7 +50,7 @@ export function RecapStoryScreen({ route, navigation }: ScreenProps<'RecapStory'
   return (
     <View style={styles.ground}>
       {isWide && (
-        <Pressable aria-hidden accessible={false} focusable={false} onPress={close} style={styles.backdrop} />
+        <Pressable aria-hidden accessible={false} tabIndex={-1} onPress={close} style={styles.backdrop} />
       )}
       <View style={isWide ? styles.column : styles.whole}>
         <AvailableWidthProvider width={isWide ? RECAP_STORY_WIDTH : null}>

@@ -38,7 +38,7 @@ export function SurfacePeekTarget({ part, style, point = false, onPeek, testID }
       style={[styles.target, style]}
       onPressIn={begin}
       onPress={peek}
-      focusable={false}
+      tabIndex={-1}
       aria-hidden
       testID={testID}
     />

@@ -76,7 +76,7 @@ export function ThanksNollo({ size, tapNonce = 0, hopNonce = 0, onPress }: Props
   if (!onPress) return <View style={styles.still}>{cat}</View>;
   return (
     // It only plays with the finger.
-    <Pressable aria-hidden focusable={false} onPress={onPress}>
+    <Pressable aria-hidden tabIndex={-1} onPress={onPress}>
       {cat}
     </Pressable>
   );

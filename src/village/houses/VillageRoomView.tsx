@@ -1,6 +1,7 @@
 import { useEffect, useState, type ReactNode } from 'react';
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { catNameKey } from '@/care/rules/catName';
 import { getRoomItem } from '@/room/catalogue/furniture';
 import { resolveRoof } from '@/room/catalogue/roofs';
 import { resolveFloor, resolveWall, resolveWindow } from '@/room/catalogue/surfaceLines';
@@ -128,6 +129,7 @@ function Scene({ house: newest, size }: { house: VillageHouse; size: { width: nu
   const layout = sceneLayout(size.width, size.height);
   const { room } = layout;
   const { colorTheme } = useTheme();
+  const { t } = useSettings().i18n;
   const isStill = usePrefersReducedMotion();
   const roof = resolveRoof(look.roof, isTheirs);
   const lighting = useRoomLighting({ mode: 'room', light: 'on' });
@@ -176,6 +178,7 @@ function Scene({ house: newest, size }: { house: VillageHouse; size: { width: nu
       onTap={sayNext}
       character={nollo.character}
       outfit={nollo.outfit}
+      accessibilityLabel={t(catNameKey(nollo.character))}
       testID="village-host"
     />
   );
