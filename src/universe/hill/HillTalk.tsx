@@ -40,7 +40,7 @@ export function HillTalk({ state, tailAt, onAgain, onOpen }: Props) {
       ) : (
         <Animated.View
           key={state.kind}
-          entering={FadeInDown.duration(280).withInitialValues({ transform: [{ translateY: 16 }] })}
+          entering={FadeInDown.duration(280)}
           style={[styles.speech, state.kind !== 'answer' && styles.short]}
         >
           <ScrollView bounces={false} style={styles.card} contentContainerStyle={styles.words}>
