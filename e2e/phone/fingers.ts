@@ -9,7 +9,14 @@ export type Point = { x: number; y: number };
 type Handler = {
   tag: number;
   name: string;
-  config: { enabled?: boolean; minDist?: number; numberOfTaps?: number; needsPointerData?: boolean };
+  config: {
+    enabled?: boolean;
+    minDist?: number;
+    numberOfTaps?: number;
+    needsPointerData?: boolean;
+    activateAfterLongPress?: number;
+    minDurationMs?: number;
+  };
   beside: number[];
   view?: number;
   isOnThread?: boolean;
@@ -38,6 +45,7 @@ export function createFingers({ thread, tellApp, report }: Options) {
   let listened = 0;
   let felt: Handler[] = [];
   let now: Point = { x: 0, y: 0 };
+  let cameDownAt = 0;
 
   function tell({ tag, view, isOnThread }: Handler, event: string, found: object) {
     const payload = { handlerTag: tag, pointerType: 0, ...found };
@@ -87,8 +95,11 @@ export function createFingers({ thread, tellApp, report }: Options) {
     if (eventType === DOWN) turn(handler, BEGAN);
     if (eventType === MOVE) {
       const way = Math.hypot(now.x - from.x, now.y - from.y);
-      if (name === 'PanGestureHandler' && way >= (config.minDist ?? SLOP)) turn(handler, ACTIVE);
-      if (name === 'LongPressGestureHandler' && way > SLOP) turn(handler, FAILED);
+      const restMs = config.activateAfterLongPress ?? config.minDurationMs;
+      if (restMs && handler.state === BEGAN) {
+        if (way > SLOP) turn(handler, FAILED);
+        else if (performance.now() - cameDownAt >= restMs) turn(handler, ACTIVE);
+      } else if (name === 'PanGestureHandler' && way >= (config.minDist ?? SLOP)) turn(handler, ACTIVE);
       if (handler.state === ACTIVE)
         tell(handler, 'onGestureHandlerEvent', { ...details(handler), state: ACTIVE });
     }
@@ -141,6 +152,7 @@ export function createFingers({ thread, tellApp, report }: Options) {
       const feelAll = (eventType: number) => {
         for (const handler of felt) feel(handler, eventType);
       };
+      cameDownAt = performance.now();
       tellTouched('topTouchStart');
       feelAll(DOWN);
       for (const next of others) {

@@ -38,7 +38,9 @@ export function createMediaParts(
       return this.id;
     }
     static create(address: string) {
-      copyFileSync(fileURLToPath(address), join(library, address.replace(/^.*\//, '')));
+      const path = join(library, address.replace(/^.*\//, ''));
+      copyFileSync(fileURLToPath(address), path);
+      return new Asset(String(pathToFileURL(path)));
     }
   }
   class Query extends SharedObject {

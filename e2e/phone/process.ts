@@ -47,6 +47,9 @@ const sizeOf = (file: string) => {
 
 const screen = createScreen({
   report,
+  // Built-in ones have no address.
+  sizeOf: (address) =>
+    address.startsWith('file:') ? sizeOf(fileURLToPath(address)) : { width: 1, height: 1 },
   mounted(node) {
     const { name, tag, props } = node;
     if (name === 'RNCWebView')

@@ -38,8 +38,15 @@ const storedIn = (storage: string, key: string) =>
 test('furniture stays in the room, what was done for the cat counts, and the season’s day is taken', async () => {
   const storage = newStorage({ stored: livedSeason({ season: '2026-12', visits: 4, coins: 500 }) });
   const phone = await startPhone({ storage, at: '2026-12-05T10:00:00+01:00' });
-  await phone.press('room-menu-toggle', 'room-menu-shop', 'piece-armchair', 'shop-item-buy');
-  await phone.press('reveal-use', 'piece-armchair', 'room-edit-exit');
+  await phone.press('room-menu-toggle', 'room-menu-shop', 'piece-armchair', 'shop-item-buy', 'reveal-use');
+  // The finger rests on it, and takes it out of storage.
+  const way = [...Array.from({ length: 30 }, () => ({ x: 100, y: 700 })), { x: 200, y: 500 }];
+  const takeOut = async () => {
+    await phone.touch('piece-armchair', way);
+    return phone.ids();
+  };
+  await expect.poll(takeOut).toContainEqual(expect.stringMatching('room-furniture-bought'));
+  await phone.press('room-edit-exit');
   await careForCat(phone, () => storedIn(storage, StorageKeys.NOLLO_CARE).stats);
   await phone.press('Today', 'room-season-view-event');
   await phone.press('season-track-row-plus-5-claim', 'season-box-take', 'season-box-next');
