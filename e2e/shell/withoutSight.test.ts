@@ -73,7 +73,8 @@ test('furniture is bought and placed, the cat is fed and stickers are drawn by k
   await page.getByTestId('shop').waitFor();
   await expectNames(page);
   await tabTo('Mint armchair, 180 coins', 30);
-  await press('Enter');
+  // The second press doesn't reach what the first one opens.
+  await press('Enter', 'Enter');
   await tabTo('Buy, 180 coins');
   await press('Enter');
   await page.getByTestId('purchase-reveal').waitFor();

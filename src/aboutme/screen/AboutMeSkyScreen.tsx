@@ -24,7 +24,6 @@ import { triedTheme, useAboutMeTheme } from '../look/themes';
 import { aboutMeDevice } from '../record/aboutMeDevice';
 import { SkyStage } from '../sky/SkyStage';
 import { useAboutMeCamera } from '../sky/useAboutMeCamera';
-import type { Box } from '../sky/layout/boxes';
 import type { AboutMeWorld } from '../world/buildWorld';
 import { guideStep } from '../world/guideStep';
 import { useAboutMeWorld } from '../world/useAboutMeWorld';
@@ -38,6 +37,7 @@ import { useLaidBox } from './useLaidBox';
 import { useLaidSky } from './useLaidSky';
 import { useLinking } from './useLinking';
 import { useOpenedEvent } from './useOpenedEvent';
+import { useCardBox, usePickedInSight } from './usePickedInSight';
 import { useQuietZoom } from './useQuietZoom';
 import { useStarActions } from './useStarActions';
 import { useStarToFocus } from './useStarToFocus';
@@ -51,8 +51,6 @@ const WORDS_GAP = 10;
 const WORDS_HEIGHT = 48;
 const TITLE_WIDTH = 260;
 const SIDE = 16;
-/** Most names are no longer. */
-const NAME_ROOM = 130;
 
 /** The sky on which all groups stand. */
 export function AboutMeSkyScreen(props: Props) {
@@ -80,7 +78,7 @@ function Sky({ world, navigation, route }: Props & { world: AboutMeWorld }) {
   const { sheets, picked, pick } = actions;
   const hasThemes = useFlag('about_me_themes_enabled');
   const isTrying = useStore(triedTheme) !== null;
-  const [card, setCard] = useState<Box | null>(null);
+  const { card, setCard, covered } = useCardBox(picked !== null, view.height);
   const [words, onWordsLayout] = useLaidBox();
   const [lastKind, setLastKind] = useState('likes');
   useOpenedEvent();
@@ -92,7 +90,7 @@ function Sky({ world, navigation, route }: Props & { world: AboutMeWorld }) {
   // On a low screen the words stand in the bar: the sky needs the room.
   const isLow = useLowWindow();
   const skyTop = isLow ? top + BAR_HEIGHT : wordsTop + Math.max(WORDS_HEIGHT, words.height);
-  const camera = useAboutMeCamera({ ...view, top: skyTop, bottom, bounds, filled });
+  const camera = useAboutMeCamera({ ...view, top: skyTop, bottom, covered, bounds, filled });
 
   const show = (id: string) => {
     const at = layout.stars.get(id);
@@ -102,20 +100,7 @@ function Sky({ world, navigation, route }: Props & { world: AboutMeWorld }) {
     if (linking.isOn) linking.tap(id);
     else pick(id);
   };
-  // The card must not cover the star that it tells about.
-  const clearPicked = useEffectEvent(({ x, height }: Box) => {
-    const at = picked && layout.stars.get(picked.id);
-    if (!at) return;
-    const size = camera.scale.get();
-    // Beside the card on a low screen, else above it.
-    const isCovered = isLow
-      ? at.x * size + camera.translateX.get() > x - NAME_ROOM
-      : at.y * size + camera.translateY.get() > view.height - bottom - CARD_GAP - height - 40;
-    if (isCovered) camera.flyTo(at, isLow ? x / 2 : undefined);
-  });
-  useEffect(() => {
-    if (picked && card) clearPicked(card);
-  }, [picked, card]);
+  usePickedInSight(picked?.id, { card, stars: layout.stars, camera });
 
   const isReady = view.width > 0;
   useStarToFocus(route.params?.focusStarId, {

@@ -25,6 +25,7 @@ import { LinkingHint, SkyHint } from './LinkingHint';
 import { OverSky } from './OverSky';
 import { useLaidBox } from './useLaidBox';
 import { useLinking } from './useLinking';
+import { useCardBox, usePickedInSight } from './usePickedInSight';
 import { useQuietZoom } from './useQuietZoom';
 import { useStarActions } from './useStarActions';
 import { useStarToFocus } from './useStarToFocus';
@@ -91,14 +92,17 @@ function Inside({
   const isLow = useLowWindow();
   const headTop = isLow ? top - (HEAD_GLYPH - BAR_HEIGHT) / 2 : top + BAR_HEIGHT + HEAD_GAP;
   const skyTop = headTop + Math.max(isLow ? HEAD_GLYPH : HEAD_HEIGHT, head.height);
+  const { card, setCard, covered } = useCardBox(picked !== null, view.height);
   const camera = useAboutMeCamera({
     ...view,
     top: skyTop,
     bottom: bottom + 40,
+    covered,
     bounds: layout.bounds,
     frame: layout.frame,
     filled: layout.filled,
   });
+  usePickedInSight(picked?.id, { card, stars: layout.stars, camera });
 
   const goIn = (id: string) => {
     const child = children.find((one) => one.id === id);
@@ -187,6 +191,7 @@ function Inside({
         insideId={star.id}
         onView={({ id }) => goIn(id)}
         onAdded={actions.reportAdded}
+        onCard={setCard}
       />
     </Animated.View>
   );

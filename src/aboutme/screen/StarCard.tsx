@@ -1,5 +1,7 @@
+import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
+import { returnFocus } from '@/ui/keyboard/returnFocus';
 import { isRTL } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
@@ -56,6 +58,7 @@ export function StarCard({
   const notes = useStarEntries(star.id) ?? [];
   const isStill = usePrefersReducedMotion();
   const isLow = useLowWindow();
+  useEffect(() => returnFocus, []);
   return (
     <Animated.View
       entering={cardEntering(isStill)}

@@ -1,5 +1,7 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { useEffect, useRef } from 'react';
+import { Pressable, StyleSheet, View, type ViewInstance } from 'react-native';
 import Animated from 'react-native-reanimated';
+import { returnFocus } from '@/ui/keyboard/returnFocus';
 import { isRTL } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
@@ -37,10 +39,17 @@ export function StarMenu({ at, end, onPick, onClose }: Props) {
   useBackWhileInFront(onClose);
   const stands = useStands();
   const isStill = usePrefersReducedMotion();
+  const firstItem = useRef<ViewInstance>(null);
+  useEffect(() => {
+    // Before, browsers hide it.
+    if (stands) firstItem.current?.focus();
+  }, [stands]);
+  useEffect(() => returnFocus, []);
   return (
     <View style={StyleSheet.absoluteFill}>
       <Pressable
         aria-hidden
+        tabIndex={-1}
         style={StyleSheet.absoluteFill}
         onPress={stands ? onClose : undefined}
         testID="about-me-menu-dismiss"
@@ -62,6 +71,7 @@ export function StarMenu({ at, end, onPick, onClose }: Props) {
             return (
               <Pressable
                 key={id}
+                ref={index === 0 ? firstItem : undefined}
                 role="menuitem"
                 onPress={() => onPick(id)}
                 testID={`about-me-menu-${id}`}

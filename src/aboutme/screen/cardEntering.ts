@@ -1,14 +1,11 @@
 import { Easing, FadeIn, FadeInDown, Keyframe, ReduceMotion } from 'react-native-reanimated';
 
-const RISE = 24;
-
-/** Cards rise from just below their place. */
+/** Cards rise from just below their place. With initial values of their own, browsers would fix their place and size afterwards. */
 export const cardEntering = (isStill: boolean) =>
   isStill
     ? FadeIn.duration(150).reduceMotion(ReduceMotion.Never)
     : FadeInDown.duration(280)
         .easing(Easing.bezier(0.2, 0.9, 0.3, 1).factory())
-        .withInitialValues({ transform: [{ translateY: RISE }] })
         .reduceMotion(ReduceMotion.Never);
 
 /** Menus grow out of their corner. */

@@ -8,6 +8,7 @@ import {
   type CameraPlace,
   clampTranslate,
   fitted,
+  freeBottom,
   outgrows,
   zoomAround,
 } from './layout/cameraMoves';
@@ -30,6 +31,8 @@ export type AboutMeCamera = {
   /** To the middle of the screen, or to a place that far from its left. */
   readonly flyTo: (point: Point, left?: number) => void;
   readonly isInView: (point: Point) => boolean;
+  /** On the way to a point. */
+  readonly isFlying: () => boolean;
 };
 
 const FLY_MS = 520;
@@ -49,6 +52,7 @@ export function useAboutMeCamera(shown: AboutMeCameraRange): AboutMeCamera {
   const range = useSharedValue(shown);
   const moved = useSharedValue(false);
   const viewport = useRef('');
+  const landsAt = useRef(0);
 
   const place = (): CameraPlace => ({ x: translateX.get(), y: translateY.get(), scale: scale.get() });
   const goTo = ({ x, y, scale: size }: CameraPlace, ms: number) => {
@@ -76,9 +80,10 @@ export function useAboutMeCamera(shown: AboutMeCameraRange): AboutMeCamera {
     }
     const now = place();
     const held = clamped(now, next);
+    const glide = (value: number) => (isStill ? value : to(value, ZOOM_MS, GLIDE));
     // What is set stops: the sky may be flying to a star.
-    if (held.x !== now.x) translateX.set(held.x);
-    if (held.y !== now.y) translateY.set(held.y);
+    if (held.x !== now.x) translateX.set(glide(held.x));
+    if (held.y !== now.y) translateY.set(glide(held.y));
   });
   useLayoutEffect(() => follow(shown), [shown]);
 
@@ -104,15 +109,18 @@ export function useAboutMeCamera(shown: AboutMeCameraRange): AboutMeCamera {
     flyTo({ x, y }, left) {
       moved.set(true);
       const size = scale.get();
-      const { width, height, top, bottom } = range.get();
-      const eye = top + (height - top - bottom) * EYE_LEVEL;
+      const { width, top } = range.get();
+      const eye = top + (freeBottom(range.get()) - top) * EYE_LEVEL;
       const target = { scale: size, x: (left ?? width / 2) - x * size, y: eye - y * size };
-      goTo(clamped(target, range.get()), isStill ? 0 : FLY_MS);
+      const ms = isStill ? 0 : FLY_MS;
+      landsAt.current = Date.now() + ms;
+      goTo(clamped(target, range.get()), ms);
     },
+    isFlying: () => Date.now() < landsAt.current,
     isInView({ x, y }) {
-      const { width, height, top, bottom } = range.get();
+      const { width, top } = range.get();
       const [left, down] = [x * scale.get() + translateX.get(), y * scale.get() + translateY.get()];
-      return left >= SIDE && left <= width - SIDE && down >= top && down <= height - bottom;
+      return left >= SIDE && left <= width - SIDE && down >= top && down <= freeBottom(range.get());
     },
   };
 }

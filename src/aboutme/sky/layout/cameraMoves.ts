@@ -8,6 +8,8 @@ export type AboutMeCameraRange = {
   readonly height: number;
   readonly top: number;
   readonly bottom: number;
+  /** How far up from its lower edge a card covers it for a while. */
+  readonly covered?: number;
   /** Absent until something is laid out. */
   readonly bounds?: Box;
   /** Where its stars are. */
@@ -28,6 +30,10 @@ const SIDE = 16;
 /** Where the first groups stand: a sky that has outgrown the screen opens there, large enough for all names. */
 const HOME = { y: -24, width: 360, middle: 199 };
 const LARGEST_OPENING = 1.4;
+
+/** Up to where the view is free at its lower edge. */
+export const freeBottom = ({ height, bottom, covered = 0 }: AboutMeCameraRange) =>
+  height - Math.max(bottom, covered);
 
 const within = (value: number, least: number, most: number) => Math.max(least, Math.min(most, value));
 const heldScale = (scale: number): number => within(scale, LOWEST_SCALE, HIGHEST_SCALE);
@@ -74,13 +80,14 @@ export function clampTranslate(
   value: number,
   axis: 'x' | 'y',
   scale: number,
-  { width, height, top, bottom, bounds }: AboutMeCameraRange,
+  range: AboutMeCameraRange,
 ): number {
+  const { width, top, bounds } = range;
   if (!bounds) return value;
   const [a, b] =
     axis === 'x'
       ? [width - (bounds.x + bounds.width) * scale - EDGE, -bounds.x * scale + EDGE]
-      : [height - bottom - (bounds.y + bounds.height) * scale - EDGE, top - bounds.y * scale + EDGE];
+      : [freeBottom(range) - (bounds.y + bounds.height) * scale - EDGE, top - bounds.y * scale + EDGE];
   return within(value, Math.min(a, b), Math.max(a, b));
 }
 
