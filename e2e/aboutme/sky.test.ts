@@ -2,8 +2,10 @@ import { expect, test } from 'vitest';
 import { StorageKeys } from '../../src/data/store/StorageKeys.ts';
 import { button, leaveEntry, openNewestEntry, press, textOf, typeIntoNew } from '../hands.ts';
 import { startJourney } from '../journey.ts';
+import { keysOf } from '../keys.ts';
+import { openBench } from '../platform/openBench.ts';
 import { comeBack } from '../sync/comeBack.ts';
-import { addStar, onSky, openSky, touchStar } from './hands.ts';
+import { addStar, fillSky, onSky, openSky, touchStar } from './hands.ts';
 
 test('a sky grows from its first star, gives its stars to entries, and hides all of it behind its lock', async () => {
   const { page, picture } = await startJourney({
@@ -121,4 +123,37 @@ test('another device has the same sky, and finds its stars by their words', asyn
   await picture('about me: delete');
   await press(page, 'Delete');
   await onSky(page, 'Swim in the sea').waitFor({ state: 'hidden' });
+});
+
+test('two stars are linked and parted by keys alone, from the list and the search', async () => {
+  const { page, picture } = await openBench({
+    stored: { [StorageKeys.ABOUT_ME_DEVICE]: '{"privacySeen":true,"goalAsked":true}' },
+  });
+  await page.evaluate(() => bench.setUpDatabase());
+  await fillSky(page, 2, ['Knitting', 'Thinks at night']);
+  await page.goto('/');
+  await openSky(page);
+  const { press: type, tabTo } = keysOf(page);
+  const heard = (text: string) =>
+    expect.poll(() => page.locator('[aria-live]').allTextContents()).toContain(text);
+  const choose = async () => {
+    await tabTo('Your stars');
+    await type('Enter');
+    await tabTo('KnittingJan 1');
+    await type('Enter');
+    await heard('Choose another star to link with “Knitting”.');
+    await tabTo('Search your sky');
+    await type('Enter');
+    await page.getByTestId('about-me-search-field').and(page.locator(':focus')).waitFor();
+    await page.keyboard.type('night');
+    await tabTo('Thinks at night, How I am');
+    await type('Enter');
+  };
+  await tabTo('Link stars', 30);
+  await type('Enter');
+  await choose();
+  await heard('Linked: “Knitting” and “Thinks at night”');
+  await picture('about me: linked by keys');
+  await choose();
+  await heard('No longer linked: “Knitting” and “Thinks at night”');
 });

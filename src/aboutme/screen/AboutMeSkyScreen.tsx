@@ -107,7 +107,7 @@ function Sky({ world, navigation, route }: Props & { world: AboutMeWorld }) {
     isReady,
     stars: layout.stars,
     camera,
-    pick,
+    pick: pickStar,
     forget: () => navigation.setParams({ focusStarId: undefined }),
   });
 
@@ -220,7 +220,7 @@ function Sky({ world, navigation, route }: Props & { world: AboutMeWorld }) {
           </Bar>
         )}
       </BetweenSides>
-      {!picked && step === null && isReady && (
+      {!picked && !linking.isOn && step === null && isReady && (
         <HiddenScope hidden={sheets.current !== null}>
           <SkyCat
             voice={voice}
@@ -231,7 +231,7 @@ function Sky({ world, navigation, route }: Props & { world: AboutMeWorld }) {
         </HiddenScope>
       )}
       <BetweenSides>
-        {linking.isOn && <LinkingHint bottom={bottom + 23} />}
+        {linking.isOn && <LinkingHint world={world} linking={linking} bottom={bottom + 23} />}
         {step && <GuideCard step={step} bottom={bottom + CARD_GAP} onAct={guide[step]} onLater={goalAsked} />}
       </BetweenSides>
       <OverSky

@@ -112,9 +112,8 @@ function Inside({
       navigation.push('AboutMeStar', { starId: id });
     });
   };
-  const press = (id: string) => {
+  const pickStar = (id: string) => {
     if (linking.isOn) linking.tap(id);
-    else if (childrenOpen) goIn(id);
     else pick(id);
   };
   const leave = () => zoom.leaveOut(() => navigation.pop());
@@ -123,7 +122,7 @@ function Inside({
     isReady: view.width > 0,
     stars: layout.stars,
     camera,
-    pick,
+    pick: pickStar,
     forget: () => navigation.setParams({ focusStarId: undefined }),
   });
 
@@ -144,7 +143,7 @@ function Inside({
           links={linking.links}
           size={INSIDE_SIZE}
           pickedId={linking.isOn ? linking.picked : (picked?.id ?? null)}
-          onStarPress={press}
+          onStarPress={childrenOpen && !linking.isOn ? goIn : pickStar}
           onSkyPress={() => pick(null)}
         />
       </HiddenScope>
@@ -179,7 +178,7 @@ function Inside({
           <BarButton name="add" label={t(copy.save)} onPress={() => actions.openFor('inside', star.id)} />
           <BarButton name="more" onPress={() => actions.openMenu(star.id)} />
         </Bar>
-        {linking.isOn && <LinkingHint bottom={bottom + 23} />}
+        {linking.isOn && <LinkingHint world={world} linking={linking} bottom={bottom + 23} />}
         {!isBusy && <SkyHint text={hint} bottom={bottom + 23} />}
       </BetweenSides>
       <OverSky

@@ -3,10 +3,26 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { useAnnounced } from '@/ui/text/useAnnounced';
 import { useAboutMeTheme } from '../look/themes';
+import type { AboutMeWorld } from '../world/buildWorld';
+import type { useLinking } from './useLinking';
 
-/** Says what taps do now. */
-export function LinkingHint({ bottom }: { bottom: number }) {
-  const text = useSettings().i18n.t('aboutMe.linking.hint');
+type Props = {
+  world: AboutMeWorld;
+  linking: Pick<ReturnType<typeof useLinking>, 'picked' | 'changed'>;
+  bottom: number;
+};
+
+/** Says what taps do now, and what the last ones have done. */
+export function LinkingHint({ world, linking: { picked, changed }, bottom }: Props) {
+  const { t } = useSettings().i18n;
+  const nameOf = (id: string | undefined | null) => (id ? world.nodes.get(id)?.stored.text : undefined);
+  const [star, first, second] = [picked, changed?.a, changed?.b].map(nameOf);
+  const outcome = changed?.isJoined ? 'aboutMe.linking.linked' : 'aboutMe.linking.parted';
+  const text = star
+    ? t('aboutMe.linking.picked', { star })
+    : first && second
+      ? t(outcome, { first, second })
+      : t('aboutMe.linking.hint');
   useAnnounced(text);
   return <SkyHint text={text} bottom={bottom} />;
 }

@@ -9,6 +9,7 @@ import { isJoined, type Joint, type PendingLink, withPending } from './pendingLi
 export function useLinking(stored: readonly Joint[]) {
   const [isOn, setOn] = useState(false);
   const [picked, setPicked] = useState<string | null>(null);
+  const [changed, setChanged] = useState<PendingLink | null>(null);
   const [pending, setPending] = useState<readonly PendingLink[]>([]);
   const make = useChange();
   const open = pending.filter((link) => !link.isStored || isJoined(stored, link) !== link.isJoined);
@@ -16,6 +17,7 @@ export function useLinking(stored: readonly Joint[]) {
   const links = withPending(stored, open);
 
   const change = async (link: PendingLink) => {
+    setChanged(link);
     setPending((all) => [...all.filter((other) => !isJoined([other], link)), link]);
     let isStored = false;
     await make(async () => {
@@ -23,6 +25,7 @@ export function useLinking(stored: readonly Joint[]) {
       isStored = linked.ok;
       if (linked.ok) capture('about_me_link_changed', { outcome: linked.value });
     });
+    if (!isStored) setChanged((now) => (now === link ? null : now));
     setPending((all) =>
       all.flatMap((other) => (other !== link ? other : isStored ? { ...link, isStored } : [])),
     );
@@ -30,16 +33,20 @@ export function useLinking(stored: readonly Joint[]) {
   const stop = () => {
     setOn(false);
     setPicked(null);
+    setChanged(null);
   };
   return {
     isOn,
     picked,
+    /** The pair that the last two taps have linked or parted. */
+    changed,
     links,
     stop,
     toggle: () => (isOn ? stop() : setOn(true)),
     tap(id: string) {
       void selectionAsync();
       setPicked(picked === null ? id : null);
+      setChanged(null);
       if (picked === null || picked === id) return;
       const pair = { a: picked, b: id };
       void change({ ...pair, isJoined: !isJoined(links, pair), isStored: false });
