@@ -83,7 +83,7 @@ test('a book that measures in points fills its sheets, and opens for the printer
   const corners = pictures.map(async (picture) => {
     const { width, height } = await sharp(picture).metadata();
     const corner = sharp(picture).extract({ left: width - 12, top: height - 24, width: 4, height: 4 });
-    const { dominant } = await corner.stats();
+    const { dominant } = await sharp(await corner.png().toBuffer()).stats();
     return dominant;
   });
   expect(await Promise.all(corners)).toEqual(colours);

@@ -1,16 +1,20 @@
-import { type Gaps, lastCut, paragraphGaps, type Span } from '../webframe/gaps';
+import { gapsOf, lastCut, paragraphGaps, type Solids, type Span } from '../webframe/gaps';
+import { seamCut } from './seamCut';
 
-type Flow = Gaps & { height: number; breaks: readonly number[] };
+type Flow = { height: number; breaks: readonly number[]; solids: Solids };
 
 /** So little of a sheet isn't worth one. */
 const LEAST = 0.1;
 /** A paragraph stays whole when that leaves little blank. */
 const LEAST_BEFORE_PARAGRAPH = 0.85;
+/** Things that overlap a little stay together unless that leaves much blank. */
+const LEAST_BEFORE_GROUP = 0.65;
 /** What would leave more of a sheet blank is cut through instead. */
 const LEAST_BEFORE_BLOCK = 0.3;
 
 /** The part of a long page that each sheet shows. */
-export function planSheets({ height, breaks, gaps, lineGaps }: Flow, room: number): Span[] {
+export function planSheets({ height, breaks, solids }: Flow, room: number): Span[] {
+  const { gaps, lineGaps } = gapsOf(solids, height);
   const sheets: Span[] = [];
   const blankFrom = gaps.find((gap) => gap.bottom >= height)?.top ?? height;
   let top = 0;
@@ -22,6 +26,8 @@ export function planSheets({ height, breaks, gaps, lineGaps }: Flow, room: numbe
       forced ??
       rest ??
       lastCut(paragraphGaps(gaps), top + room * LEAST_BEFORE_PARAGRAPH, limit) ??
+      lastCut(gaps, top + room * LEAST_BEFORE_GROUP, limit) ??
+      seamCut(solids, top + room * LEAST_BEFORE_GROUP, limit) ??
       lastCut(gaps, top + room * LEAST_BEFORE_BLOCK, limit) ??
       lastCut(lineGaps, top + room * LEAST_BEFORE_BLOCK, limit) ??
       limit;

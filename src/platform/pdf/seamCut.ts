@@ -1,0 +1,19 @@
+import type { Solids, Span } from '../webframe/gaps';
+
+/** A seam may take so much off whatever lies across it. */
+const MOST_CUT_OFF = 0.35;
+
+/** Where things overlap: the cut above one of them that takes least off the others. */
+export function seamCut({ lines, blocks }: Solids, from: number, to: number): number | undefined {
+  const near = blocks.filter(({ top, bottom }) => bottom > from && top < to);
+  const isPart = ({ top, bottom }: Span) => near.some((whole) => whole.top < top && whole.bottom >= bottom);
+  const cutOff = (cut: number) =>
+    Math.max(0, ...near.map(({ top, bottom }) => Math.min(cut - top, bottom - cut) / (bottom - top || 1)));
+  const seams = near
+    .filter((block) => block.top >= from && !isPart(block))
+    .map(({ top }) => Math.floor(top))
+    .filter((cut) => !lines.some(({ top, bottom }) => top < cut && cut < bottom))
+    .map((cut) => ({ cut, loss: cutOff(cut) }))
+    .filter(({ loss }) => loss <= MOST_CUT_OFF);
+  return seams.toSorted((a, b) => a.loss - b.loss || b.cut - a.cut)[0]?.cut;
+}
