@@ -6,6 +6,9 @@ export const NOTE_IMAGE_MARK_ID = 'note-mark';
 export const NOTE_IMAGE_MARK_FONT = 'NolloNoteMark';
 export const PAGE_HEADER_FONT = 'NolloPageHeader';
 
+/** Blank above the first words of a page, in pixels; every picture of a long entry has as much. */
+export const PAGE_MARGIN = 20;
+
 /** The page goes on below a picture of its first screen: there the writing fades out. */
 export const NOTE_CONTINUES_CLASS = 'pdf-continues';
 /** How much of such a picture the fading takes, from below. */

@@ -17,6 +17,7 @@ import {
   NOTE_IMAGE_MARK_BAND_CLASS,
   NOTE_IMAGE_MARK_FONT,
   PAGE_HEADER_FONT,
+  PAGE_MARGIN,
 } from './noteDocument';
 import type { PrintHtmlInput } from './PrintHtmlInput';
 import { safeColor } from './safeColor';
@@ -76,7 +77,7 @@ html { --text-scale: ${textScale}; -webkit-text-size-adjust: 100%; -webkit-print
 body { margin: 0; background: ${safeColor(backgroundColor, AppColors.noteEditorBackground.light)}; color: ${readableColor(safeColor(fontColor, AppColors.text[pageTheme]), pageTheme)}; font-family: ${PAGE_FAMILIES}; }
 #${NOTE_IMAGE_DOC_ID} { position: relative; box-sizing: border-box; width: ${sourceWidth}px; overflow: hidden; }
 .pdf-page { position: relative; }
-.pdf-header { padding: 20px ${EDITOR_TEXT_INSET}px 0; font-size: 12px; line-height: 17px; }
+.pdf-header { padding: ${PAGE_MARGIN}px ${EDITOR_TEXT_INSET}px 0; font-size: 12px; line-height: 17px; }
 .pdf-date { opacity: 0.75; }
 .pdf-mood { display: block; width: 56px; height: 56px; margin: 0 auto 12px; object-fit: contain; }
 .pdf-content { position: relative; padding: ${EDITOR_TEXT_INSET}px ${EDITOR_TEXT_INSET}px 32px; }

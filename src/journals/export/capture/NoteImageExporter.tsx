@@ -1,6 +1,6 @@
 import { useEffect, useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { PixelRatio, useWindowDimensions } from 'react-native';
-import { NOTE_IMAGE_DOC_ID, NOTE_IMAGE_MARK_BAND_CLASS } from '@/data/print/noteDocument';
+import { NOTE_IMAGE_DOC_ID, NOTE_IMAGE_MARK_BAND_CLASS, PAGE_MARGIN } from '@/data/print/noteDocument';
 import { planNoteCapturePages, type NoteCapturePage } from '@/journals/export/document/planNoteCapturePages';
 import { device } from '@/platform/device';
 import { CaptureFrame, type CaptureFrameHandle, type PageMeasures } from '@/platform/webframe';
@@ -78,7 +78,10 @@ export function NoteImageExporter({ ref }: { ref: Ref<NoteImageCaptureHandle> })
       for (const page of pages) {
         if (!frame.current || !isWanted()) break;
         startTimer();
-        files.push(await frame.current.capture(page, pictureSize(width, page.height)));
+        const above = page === pages[0] ? 0 : PAGE_MARGIN;
+        const below = page === pages.at(-1) ? 0 : PAGE_MARGIN;
+        const size = pictureSize(width, above + page.height + below);
+        files.push(await frame.current.capture({ ...page, above, below }, size));
       }
     } catch (error) {
       fail(error);
