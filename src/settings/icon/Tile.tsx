@@ -15,6 +15,7 @@ export function Tile(props: { icon: AppIcon; size: number; selected: boolean; on
   const { colorTheme } = useTheme();
   const { i18n } = useSettings();
   const ring = AppColors.settingsLinkText[colorTheme];
+  const card = AppColors.settingsCard[colorTheme];
   const inner = size - 10;
   return (
     <Pressable
@@ -36,8 +37,8 @@ export function Tile(props: { icon: AppIcon; size: number; selected: boolean; on
         style={[styles.icon, { width: inner, height: inner, borderRadius: inner * CORNER }]}
       />
       {selected && (
-        <View style={[styles.badge, { backgroundColor: ring }]}>
-          <StrokeIcon d="M4 8.4L7 11.2L12 5.4" color={AppColors.white} size={16} grid={16} strokeWidth={2} />
+        <View style={[styles.badge, { backgroundColor: ring, borderColor: card }]}>
+          <StrokeIcon d="M4 8.4L7 11.2L12 5.4" color={card} size={16} grid={16} strokeWidth={2} />
         </View>
       )}
     </Pressable>
@@ -56,7 +57,6 @@ const styles = StyleSheet.create({
     height: 20,
     borderRadius: 10,
     borderWidth: 2,
-    borderColor: AppColors.white,
     alignItems: 'center',
     justifyContent: 'center',
   },

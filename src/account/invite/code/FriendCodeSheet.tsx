@@ -205,7 +205,7 @@ const styles = StyleSheet.create({
   },
   stacked: { flexDirection: 'column', alignItems: 'stretch' },
   waiting: { borderStyle: 'dashed' },
-  input: { flex: 1, minWidth: 0, minHeight: 44, paddingHorizontal: 14, fontSize: 16 },
+  input: { flex: 1, minWidth: 0, minHeight: 44, paddingHorizontal: 14, borderRadius: 22, fontSize: 16 },
   apply: { alignSelf: 'center', flexShrink: 0 },
   centred: { textAlign: 'center' },
   reveal: { alignItems: 'center', gap: 12, padding: 24, borderRadius: 24 },
