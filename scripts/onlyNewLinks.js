@@ -4,8 +4,9 @@ const BEGIN = 'super.onCreate(null)';
 const NEXT = '  /**\n   * Returns the name of the main component';
 
 const FORGET_OLD_LINK = `// Opened from the recent apps, it gets the link that once started it a second time.
-    val isOld = (intent.flags and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0
-    if (savedInstanceState != null || isOld) intent.data = null
+    val flags = intent?.flags ?: 0
+    val isOld = (flags and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0
+    if (savedInstanceState != null || isOld) intent?.data = null
     ${BEGIN}`;
 
 const KEEP_NEW_LINK = `  // A link may arrive before the app listens, which then asks for it.
