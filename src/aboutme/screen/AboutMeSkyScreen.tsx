@@ -107,6 +107,7 @@ function Sky({ world, navigation, route }: Props & { world: AboutMeWorld }) {
     isReady,
     stars: layout.stars,
     camera,
+    isLinking: linking.isOn,
     pick: pickStar,
     forget: () => navigation.setParams({ focusStarId: undefined }),
   });

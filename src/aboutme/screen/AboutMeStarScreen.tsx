@@ -122,6 +122,7 @@ function Inside({
     isReady: view.width > 0,
     stars: layout.stars,
     camera,
+    isLinking: linking.isOn,
     pick: pickStar,
     forget: () => navigation.setParams({ focusStarId: undefined }),
   });

@@ -28,6 +28,7 @@ import { useRoom } from '@/room/state/roomState';
 import { isRTL } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
+import { useAnnounced } from '@/ui/text/useAnnounced';
 import { useAboutMeTheme } from '../look/themes';
 import { aboutMeDevice } from '../record/aboutMeDevice';
 import { useGliding } from '../sky/canvas/useGliding';
@@ -49,6 +50,7 @@ type SkyCatVoice = ReturnType<typeof useSkyCatVoice>;
 export function useSkyCatVoice() {
   const { i18n } = useSettings();
   const [line, setLine] = useState<string | null>(null);
+  useAnnounced(line);
   useEffect(() => {
     if (line === null) return undefined;
     const timer = setTimeout(() => setLine(null), LINE_MS);

@@ -5,6 +5,7 @@ import { returnFocus } from '@/ui/keyboard/returnFocus';
 import { isRTL } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { useAnnounced } from '@/ui/text/useAnnounced';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { useLowWindow } from '@/ui/views/useLowWindow';
 import { EntryButtons, type EntryActions } from '../entries/EntriesSheet';
@@ -58,6 +59,7 @@ export function StarCard({
   const notes = useStarEntries(star.id) ?? [];
   const isStill = usePrefersReducedMotion();
   const isLow = useLowWindow();
+  useAnnounced(star.text);
   useEffect(() => returnFocus, []);
   return (
     <Animated.View

@@ -10,6 +10,8 @@ export function useStarToFocus(
     isReady: boolean;
     stars: ReadonlyMap<string, Point>;
     camera: AboutMeCamera;
+    /** Two stars are being linked: both should stay in sight. */
+    isLinking: boolean;
     pick: (id: string) => void;
     forget: () => void;
   },
@@ -18,7 +20,7 @@ export function useStarToFocus(
     const at = sky.stars.get(id);
     sky.forget();
     if (!at) return;
-    sky.camera.flyTo(at);
+    if (!sky.isLinking || !sky.camera.isInView(at)) sky.camera.flyTo(at);
     sky.pick(id);
   });
   const { isReady } = sky;
