@@ -3,6 +3,7 @@ import { Image, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { capture } from '@/app/analytics/capture';
 import { useBack } from '@/app/screen/useBack';
 import { selectionAsync } from '@/ui/haptics';
+import { returnFocus } from '@/ui/keyboard/returnFocus';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { useScreenFocused } from '@/ui/motion/visible/useScreenFocused';
 import { BarButton } from '../kit/BarButton';
@@ -26,6 +27,7 @@ export function PreviewBar({ top }: { top: number }) {
     if (!isFocused) giveBack();
   }, [isFocused]);
   useEffect(() => giveBack, []);
+  useEffect(() => returnFocus, []);
 
   const tryOn = (id: AboutMeThemeId) => {
     if (id === shown.id) return;
@@ -59,6 +61,7 @@ export function PreviewBar({ top }: { top: number }) {
             role="button"
             aria-label={t(`aboutMe.theme.names.${id}`)}
             aria-selected={id === shown.id}
+            aria-pressed={id === shown.id}
             hitSlop={{ top: 8, bottom: 8, left: 4, right: 4 }}
             onPress={() => tryOn(id)}
             testID={`about-me-theme-dot-${id}`}

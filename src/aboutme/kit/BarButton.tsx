@@ -24,12 +24,13 @@ type Props = {
   name: keyof typeof BUTTONS;
   /** Where the usual one doesn't say enough. */
   label?: string;
+  /** Only of a button that switches something. */
   isOn?: boolean;
   onPress: () => void;
 };
 
 /** A round button in the bar over a sky. */
-export function BarButton({ name, label, isOn = false, onPress }: Props) {
+export function BarButton({ name, label, isOn, onPress }: Props) {
   const { t } = useSettings().i18n;
   const theme = useAboutMeTheme();
   return (

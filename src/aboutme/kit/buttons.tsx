@@ -79,7 +79,7 @@ export function Chip({
   label,
   dot,
   role = 'button',
-  isChosen = false,
+  isChosen,
   dashed = false,
   disabled = false,
   ...props
@@ -92,6 +92,7 @@ export function Chip({
       role={role}
       aria-label={props.accessibilityLabel}
       aria-selected={isChosen}
+      aria-pressed={role === 'button' ? isChosen : undefined}
       aria-disabled={disabled}
       disabled={disabled}
       hitSlop={4}
