@@ -37,6 +37,7 @@ export function BarButton({ name, label, isOn, onPress }: Props) {
     <Pressable
       role="button"
       aria-label={label ?? t(BUTTONS[name].label)}
+      aria-selected={isOn}
       aria-pressed={isOn}
       hitSlop={4}
       onPress={onPress}

@@ -173,6 +173,7 @@ export const PlacedFurniture = memo((props: PlacedFurnitureProps) => {
           accessible
           role="button"
           aria-label={t(roomItemNameKey(item.id))}
+          aria-selected={selectable ? props.selected : undefined}
           aria-pressed={selectable ? props.selected : undefined}
           accessibilityActions={[{ name: 'activate' }]}
           onAccessibilityAction={() => (onTap ?? onLongPress)?.(id)}

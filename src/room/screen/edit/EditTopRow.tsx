@@ -35,6 +35,7 @@ export function EditTopRow({ onLeave }: { onLeave: () => void }) {
       <Animated.View entering={chromeIn()} exiting={chromeOut}>
         <Pressable
           role="button"
+          aria-selected={isSelling}
           aria-pressed={isSelling}
           onPress={isSelling ? storage.stopSelling : storage.sell}
           hitSlop={4}

@@ -77,6 +77,7 @@ function Choice(props: { label: string; isChosen: boolean; onPress: () => void; 
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={props.label}
+      aria-selected={props.isChosen}
       aria-pressed={props.isChosen}
       onPress={props.onPress}
       style={({ pressed }) => [

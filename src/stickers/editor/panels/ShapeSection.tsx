@@ -32,6 +32,7 @@ function ShapeButton(props: { shape: StickerShape; isChosen: boolean; onPress: (
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={label}
+      aria-selected={isChosen}
       aria-pressed={isChosen}
       onPress={props.onPress}
       style={({ pressed }) => [styles.button, pressed && styles.pressed]}
