@@ -56,6 +56,7 @@ test('a swipe over an item scrolls; a held one takes the page along, and undo br
 test('an item stays in the hand while the wheel turns', async () => {
   const { page, centre } = await openPage({ ...FEW_ITEMS, far: { kind: 'paper', ...at(60, 2000) } });
   const [{ x, y }, note] = [await centre('cat'), await centre('note')];
+  await page.evaluate(neverTakeLong);
   await takeUp(page, { x, y }, { x: x + 20, y: y + 10 });
   await page.mouse.wheel(0, 150);
   await expect.poll(async () => (await centre('note')).y).toBe(note.y - 150);
@@ -81,7 +82,7 @@ test('two fingers turn and scale even a small item, and one goes on carrying it'
   await expect.poll(side).toBeCloseTo(80 * 1.5);
 });
 
-/** In the page: on a busy computer, the second finger would come after a long press of the first. */
+/** In the page: on a busy computer, a hand that moves on or a second finger would come after a long press. */
 function neverTakeLong() {
   const wait = globalThis.setTimeout;
   const LONG_PRESS_MS = 450;
