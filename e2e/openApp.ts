@@ -8,17 +8,12 @@ import { SESSION_KEY } from '../src/account/identity/sessionKey.ts';
 import { StorageKeys } from '../src/data/store/StorageKeys.ts';
 import { launchChromium } from './chromium.ts';
 import { startClock } from './clock.ts';
+import { remembered } from './remembered.ts';
 
 export const PICTURES = 'dist/pictures';
 
 /** On a busy computer; only what hangs takes longer. */
 const STEP_MS = 60_000;
-
-/** Their day hasn't come yet: the first photo of a life, say, isn't celebrated. */
-export const NO_MILESTONES = JSON.stringify({
-  grants: [{ id: 'milestones-start:2099-01-01', source: 'milestones_start', amount: 0 }],
-  purchases: [],
-});
 
 export type AppOptions = {
   path?: string;
@@ -82,28 +77,11 @@ export async function openApp({
   // A bundler's page loads itself anew when nobody answers there.
   if (process.env.NOLLO_BUNDLER) await context.routeWebSocket(/\/(hot|message)$/, () => undefined);
   const goTo = await startClock(context, at);
-  const {
-    COLOR_THEME,
-    DAILY_REMINDER_ASKED,
-    FIRST_TIME_APP_OPEN,
-    ROOM_LEDGER,
-    START_SCREEN,
-    STREAK_INTRO_SEEN,
-    STREAK_PREFS,
-  } = StorageKeys;
   await context.addInitScript(remember, {
-    [COLOR_THEME]: isDark ? 'dark' : 'light',
-    [FIRST_TIME_APP_OPEN]: 'false',
-    [START_SCREEN]: 'journals',
-    // Else an entry would end below a question or a popup.
-    [DAILY_REMINDER_ASKED]: 'true',
-    [STREAK_INTRO_SEEN]: '1',
-    [STREAK_PREFS]: '{"dailyPopupOn":false}',
-    // From a first run on, they are all celebrated.
-    ...(!(FIRST_TIME_APP_OPEN in stored) && { [ROOM_LEDGER]: NO_MILESTONES }),
+    [StorageKeys.COLOR_THEME]: isDark ? 'dark' : 'light',
     remoteConfig: JSON.stringify({ ...remoteConfig, ...server.switches }),
     ...(user && { [`secret:${SESSION_KEY}`]: server.tokenFor(user) }),
-    ...stored,
+    ...remembered(stored),
   });
 
   if (letters) await context.addInitScript(enlarge, letters);

@@ -1,6 +1,6 @@
 import { expect, onTestFinished, test } from 'vitest';
 import { startServer } from '../../server/startServer.ts';
-import { addToPage, leaveEntry, writeEntry } from './hands.ts';
+import { addToPage, leaveEntry, seePhoto, writeEntry } from './hands.ts';
 import { newStorage, startPhone } from './startPhone.ts';
 
 test('an entry with a photo comes to another phone', async () => {
@@ -28,10 +28,5 @@ test('an entry with a photo comes to another phone', async () => {
 
   const other = await startPhone({ storage: newStorage(mia), server: server.address });
   await other.press('journal-entry-1');
-  const photo = async () =>
-    (await other.page())?.evaluate(() => {
-      const image = document.querySelector('img[data-filename]');
-      return image && getComputedStyle(image).content;
-    });
-  await expect.poll(photo).toContain('data:image');
+  await seePhoto(other);
 });

@@ -26,3 +26,13 @@ export async function addToPage(phone: Phone, tool: string) {
   await expect.poll(phone.texts).toContain(tool);
   await phone.press(tool);
 }
+
+/** In the text of the open entry, not just its place. */
+export async function seePhoto(phone: Phone) {
+  const photo = async () =>
+    (await phone.page())?.evaluate(() => {
+      const image = document.querySelector('img[data-filename]');
+      return image && getComputedStyle(image).content;
+    });
+  await expect.poll(photo).toContain('data:image');
+}

@@ -3,6 +3,7 @@ import sharp from 'sharp';
 import { expect, onTestFinished, test } from 'vitest';
 import { startServer } from '../../server/startServer.ts';
 import { StorageKeys } from '../../src/data/store/StorageKeys.ts';
+import { seePhoto } from './hands.ts';
 import { newStorage, startPhone } from './startPhone.ts';
 
 /** Somebody who came long ago, and has furniture. */
@@ -84,10 +85,5 @@ test('a month is told and kept as a picture and a book, and a backup brings it t
   await expect.poll(other.texts).toContain('Everything is back');
   await goBackTo(other, 'Journals');
   await other.press('journal-entry-1');
-  const photo = async () =>
-    (await other.page())?.evaluate(() => {
-      const image = document.querySelector('img[data-filename]');
-      return image && getComputedStyle(image).content;
-    });
-  await expect.poll(photo).toContain('data:image');
+  await seePhoto(other);
 });
