@@ -528,7 +528,7 @@ export const stickerbook: Translation<typeof english> = {
     302023: 'Mimpi ulat',
     302024: 'Semak kupu-kupu',
     302025: 'Cacing bertopi',
-    302026: 'Mandi burung',
+    302026: 'Bak mandi burung',
     302027: 'Rumah sakit tanaman',
     302028: 'Kurcaci istirahat',
     302029: 'Rumah kaca Nollo',

@@ -2,7 +2,7 @@ import type { villagelife as english } from '../en/villagelife';
 import type { Translation } from '../Texts';
 
 export const villagelife: Translation<typeof english> = {
-  'village.busStop': '车站',
+  'village.busStop': '公交站',
   'village.room.closed': '门现在关着',
   'village.piece.shop': '去商店看看',
   'village.friendship.day': '第 %{day} 天',
