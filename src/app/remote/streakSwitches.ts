@@ -1,7 +1,8 @@
+import { StorageKeys } from '@/data/store/StorageKeys';
 import { storedText } from '@/data/store/storedValue';
 import { currentRemoteConfig } from './useRemoteConfig';
 
-const switches = storedText('@STREAK_SWITCHES');
+const switches = storedText(StorageKeys.STREAK_SWITCHES);
 
 /** Both switches as last fetched, for the widget, which runs without the app's screens. On before that, as in the app. */
 export async function readStreakSwitches(): Promise<{ page: boolean; popup: boolean }> {

@@ -1,6 +1,7 @@
+import { StorageKeys } from '@/data/store/StorageKeys';
 import { beforeEach, expect, it, vi } from 'vitest';
 
-const KEY = '@LAUNCH_TRACE';
+const KEY = StorageKeys.LAUNCH_TRACE;
 
 /** A new process over the same storage. */
 async function launch(left?: unknown) {

@@ -1,3 +1,4 @@
+import { StorageKeys } from '@/data/store/StorageKeys';
 import { isRecord } from '@/data/store/json';
 import { storedJson } from '@/data/store/storedValue';
 
@@ -11,7 +12,7 @@ export type LaunchTraceRecord = {
   lastScreen: string;
 };
 
-const stored = storedJson('@LAUNCH_TRACE', (value) => (isTrace(value) ? value : null));
+const stored = storedJson(StorageKeys.LAUNCH_TRACE, (value) => (isTrace(value) ? value : null));
 const LIFECYCLE_EVENTS = new Set(['session_start', 'session_end', 'screen_exit', 'app_cold_start']);
 
 /** When this run of the app began. */

@@ -1,3 +1,4 @@
+import { StorageKeys } from '@/data/store/StorageKeys';
 import { capture } from '@/app/analytics/capture';
 import { createQuietQueue } from '@/app/runtime/waiting/createQueue';
 import type { VillageGiftDouble } from '@/coins/ledger/villageRows';
@@ -6,7 +7,9 @@ import { storedJson } from '@/data/store/storedValue';
 
 const MOST_LOGGED = 200;
 
-const logged = storedJson('@VILLAGE_GIFT_DOUBLE_LOGGED', (stored): string[] => listOf(stored).filter(isText));
+const logged = storedJson(StorageKeys.VILLAGE_GIFT_DOUBLE_LOGGED, (stored): string[] =>
+  listOf(stored).filter(isText),
+);
 const queue = createQuietQueue();
 
 /** Reports each once: two devices gave or opened the same before they met. Never rejects. */

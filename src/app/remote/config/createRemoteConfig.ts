@@ -1,3 +1,4 @@
+import { StorageKeys } from '@/data/store/StorageKeys';
 import { isRecord, isText, type JsonRecord } from '@/data/store/json';
 import { storedJson } from '@/data/store/storedValue';
 
@@ -20,7 +21,9 @@ export type RemoteConfig = {
 
 type Texts = Record<string, string>;
 
-const fetchedEarlier = storedJson('remoteConfig', (stored) => (isRecord(stored) ? textsOf(stored) : {}));
+const fetchedEarlier = storedJson(StorageKeys.REMOTE_CONFIG, (stored) =>
+  isRecord(stored) ? textsOf(stored) : {},
+);
 
 export function createRemoteConfig(load: () => Promise<JsonRecord>): RemoteConfig {
   let defaults: Texts = {};

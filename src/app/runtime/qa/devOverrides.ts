@@ -4,9 +4,9 @@ import { createDevOverride } from './createDevOverride';
 /** The features that testers turn on or off by hand: one line a feature. */
 export const devOverrides = {
   journalV2: createDevOverride(StorageKeys.DEV_JOURNAL_V2_OVERRIDE),
-  nolloComments: createDevOverride('@DEV_NOLLO_COMMENTS_OVERRIDE'),
-  nolloCare: createDevOverride('@DEV_NOLLO_CARE_OVERRIDE'),
-  roomLight: createDevOverride('@DEV_ROOM_LIGHT_OVERRIDE'),
-  universe: createDevOverride('@DEV_UNIVERSE_OVERRIDE'),
-  village: createDevOverride('@DEV_VILLAGE_OVERRIDE'),
+  nolloComments: createDevOverride(StorageKeys.DEV_NOLLO_COMMENTS_OVERRIDE),
+  nolloCare: createDevOverride(StorageKeys.DEV_NOLLO_CARE_OVERRIDE),
+  roomLight: createDevOverride(StorageKeys.DEV_ROOM_LIGHT_OVERRIDE),
+  universe: createDevOverride(StorageKeys.DEV_UNIVERSE_OVERRIDE),
+  village: createDevOverride(StorageKeys.DEV_VILLAGE_OVERRIDE),
 };

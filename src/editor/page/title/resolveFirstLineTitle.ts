@@ -1,9 +1,9 @@
 import { noteTimeKey } from '@/data/body/noteTime';
+import { StorageKeys } from '@/data/store/StorageKeys';
 import { storedNumber } from '@/data/store/storedValue';
 
 /** Since when entries are written with their title in the first line. */
-export const FIRST_LINE_TITLE_SINCE_KEY = '@JOURNAL_V2_FIRST_LINE_TITLE_SINCE';
-const firstLineTitleSince = storedNumber(FIRST_LINE_TITLE_SINCE_KEY);
+const firstLineTitleSince = storedNumber(StorageKeys.JOURNAL_V2_FIRST_LINE_TITLE_SINCE);
 const FRESH_ENTRY_WINDOW_MS = 600_000;
 
 type Opening = { flagOn: boolean; isNew: boolean };

@@ -1,3 +1,4 @@
+import { StorageKeys } from '@/data/store/StorageKeys';
 import type { ImageSourcePropType } from 'react-native';
 import { createStore } from '@/app/runtime/store';
 import { isRecord, isText } from '@/data/store/json';
@@ -12,7 +13,7 @@ const ART_VERSION = 1;
 const PICTURE = { area: 'widget', name: 'nollo.png' } as const;
 
 /** Whom the stored picture shows: undefined before there is one, null once it is put away. */
-const shown = storedJson('@WIDGET_NOLLO', (stored): string | null | undefined =>
+const shown = storedJson(StorageKeys.WIDGET_NOLLO, (stored): string | null | undefined =>
   isRecord(stored) && (isText(stored.key) || stored.key === null) ? stored.key : undefined,
 );
 

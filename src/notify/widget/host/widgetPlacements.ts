@@ -1,3 +1,4 @@
+import { StorageKeys } from '@/data/store/StorageKeys';
 import { capture } from '@/app/analytics/capture';
 import { setWidgetActiveProperty } from '@/app/analytics/userProperties';
 import { createQueue } from '@/app/runtime/waiting/createQueue';
@@ -13,7 +14,7 @@ type Placement = { id: string; size: string };
 export const placedWidgetCount = createStore(0);
 
 /** Null before the first look. */
-const lastSeen = storedJson('@WIDGET_PLACEMENTS', (stored): Placement[] | null =>
+const lastSeen = storedJson(StorageKeys.WIDGET_PLACEMENTS, (stored): Placement[] | null =>
   Array.isArray(stored) ? stored.filter(isPlacement) : null,
 );
 const isPlacement = (value: unknown): value is Placement =>

@@ -1,9 +1,10 @@
+import { StorageKeys } from '@/data/store/StorageKeys';
 import { noteTimeKey } from '@/data/body/noteTime';
 import type { NoteRow } from '@/data/db/types';
 import { storedText } from '@/data/store/storedValue';
 import { install } from '@/platform/install';
 
-const existingUser = storedText('@JOURNAL_V2_EXISTING_USER');
+const existingUser = storedText(StorageKeys.JOURNAL_V2_EXISTING_USER);
 
 export type JournalCohort = 'existing' | 'new';
 

@@ -10,7 +10,7 @@ import { readLaunchSettings } from './readLaunchSettings';
 import { shouldAttemptRTLReload } from './restart';
 
 const { LANGUAGE, TRADITIONAL_CHINESE_MOVE_DONE } = StorageKeys;
-const ATTEMPT = 'rtlReloadAttemptedAt';
+const ATTEMPT = StorageKeys.RTL_RELOAD_ATTEMPTED_AT;
 
 beforeEach(async () => {
   vi.restoreAllMocks();
