@@ -15,29 +15,28 @@ async function post(user: string, path: string, body: object = {}, headers: Reco
   return { code: answer.status, ...(await answer.json()) };
 }
 const noted = (title: string) => ({ notes: [{ title }], noteGroups: [] });
-const from = (device: string, baseline: unknown = 'none') => ({
-  'X-Device-Id': device,
+const tries = (ids: string, baseline: unknown = 'none') => ({
+  'X-Device-Id': 'the same on a copied phone',
+  'X-Backup-Tries': ids,
   'X-Backup-Baseline': String(baseline),
 });
 
 it('lets only who knows the last backup replace it', async () => {
   expect(await post('ann', '/restore')).toMatchObject({ code: 404 });
-  const first = await post('ann', '/backup', noted('first'), from('phone'));
-  // Whoever signs in again on the same phone may hold another diary by then.
-  for (const device of ['phone', 'tablet'])
-    expect(await post('ann', '/backup', noted('other'), from(device))).toMatchObject({
-      code: 409,
-      serverLastBackup: first.timestamp,
-    });
+  const first = await post('ann', '/backup', noted('first'), tries('1'));
+  expect(await post('ann', '/backup', noted('other'), tries('2'))).toMatchObject({
+    code: 409,
+    serverLastBackup: first.timestamp,
+  });
   expect(await post('ann', '/restore')).toMatchObject(noted('first'));
 
-  await post('ann', '/backup', noted('second'), from('phone', first.timestamp));
-  expect(await post('ann', '/backup', noted('other'), from('tablet', first.timestamp))).toMatchObject({
+  await post('ann', '/backup', noted('second'), tries('3', first.timestamp));
+  expect(await post('ann', '/backup', noted('other'), tries('4', first.timestamp))).toMatchObject({
     code: 409,
   });
-  // The phone hasn't heard that it arrived.
-  const again = await post('ann', '/backup', noted('again'), from('phone', first.timestamp));
-  await post('ann', '/backup', noted('third'), from('tablet', again.timestamp));
+  // Nobody has heard that it arrived.
+  const again = await post('ann', '/backup', noted('again'), tries('5 3', first.timestamp));
+  await post('ann', '/backup', noted('third'), tries('6', again.timestamp));
   expect(await post('ann', '/restore')).toMatchObject(noted('third'));
   expect(await post('ben', '/restore')).toMatchObject({ code: 404 });
 });

@@ -14,7 +14,7 @@ type AskedFile = { filename: string; originalUri: string };
 export const backup: Area = {
   tables: `
     CREATE TABLE IF NOT EXISTS last_backup (
-      user TEXT PRIMARY KEY, made_at INTEGER NOT NULL, device TEXT, baseline REAL, payload TEXT NOT NULL);
+      user TEXT PRIMARY KEY, made_at INTEGER NOT NULL, device TEXT, payload TEXT NOT NULL);
     CREATE TABLE IF NOT EXISTS backup_file (
       user TEXT, name TEXT, uri TEXT NOT NULL, bytes BLOB NOT NULL, PRIMARY KEY (user, name));`,
   paths: {
@@ -61,23 +61,22 @@ type Page = { files?: AskedFile[]; offset?: number; limit?: number };
 const NO_ENTRIES = { status: 400, body: { error: 'no_entries' } };
 
 function lastBackup(database: DatabaseSync, user: string) {
-  const row = database.prepare('SELECT made_at, device, baseline FROM last_backup WHERE user = ?').get(user);
-  return row ? { madeAt: Number(row.made_at), device: row.device, baseline: row.baseline } : null;
+  const row = database.prepare('SELECT made_at, device FROM last_backup WHERE user = ?').get(user);
+  return row ? { madeAt: Number(row.made_at), id: row.device } : null;
 }
 
 function keepBackup({ database, user, headers }: UserCall, payload: object) {
   const last = lastBackup(database, user);
-  const device = headers['x-device-id']?.toString() ?? null;
-  const known = Number(headers['x-backup-baseline'] ?? Number.NaN);
-  const baseline = Number.isNaN(known) ? null : known;
-  // A device may not have heard that its last backup arrived.
-  const isAgain = baseline !== null && device === last?.device && baseline === last.baseline;
-  if (last && !isAgain && (baseline ?? 0) < last.madeAt)
+  const [id = null, ...earlier] = headers['x-backup-tries']?.toString().split(' ') ?? [];
+  const baseline = Number(headers['x-backup-baseline']) || 0;
+  // Whoever sends it may not have heard that an earlier try arrived.
+  const isAgain = earlier.includes(String(last?.id));
+  if (last && !isAgain && baseline < last.madeAt)
     return { status: 409, body: { error: 'newer_backup', serverLastBackup: last.madeAt } };
   const timestamp = Math.max(Date.now(), (last?.madeAt ?? 0) + 1);
   database
-    .prepare('INSERT OR REPLACE INTO last_backup VALUES (?, ?, ?, ?, ?)')
-    .run(user, timestamp, device, baseline, JSON.stringify(payload));
+    .prepare('INSERT OR REPLACE INTO last_backup (user, made_at, device, payload) VALUES (?, ?, ?, ?)')
+    .run(user, timestamp, id, JSON.stringify(payload));
   return { body: { timestamp } };
 }
 

@@ -35,7 +35,7 @@ const PREFLIGHT: Answer = {
     'Access-Control-Allow-Methods': 'GET, POST, PUT, DELETE',
     'Access-Control-Allow-Headers':
       'Authorization, Content-Type, X-Platform, X-App-Version, X-Referral-Token, X-Supports-Paginated-Restore, ' +
-      'X-Backup-Type, X-Backup-Baseline, X-Device-Id, X-User-Email, X-Display-Name',
+      'X-Backup-Type, X-Backup-Baseline, X-Backup-Tries, X-Device-Id, X-User-Email, X-Display-Name',
   },
   body: new Uint8Array(),
 };

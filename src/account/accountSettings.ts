@@ -1,5 +1,5 @@
 import { randomUUID } from '@/platform/random';
-import { isRecord, isText } from '@/data/store/json';
+import { isRecord, isText, listOf } from '@/data/store/json';
 import { forgetTexts, keepTexts } from '@/data/store/keptTexts';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { storedFlag, storedJson, storedNumber, storedText } from '@/data/store/storedValue';
@@ -13,8 +13,12 @@ const lastAutoBackup = storedNumber(StorageKeys.LAST_AUTO_BACKUP_TIME);
 const autoBackup = storedFlag(StorageKeys.AUTO_BACKUP_ENABLED);
 const baseline = storedNumber(StorageKeys.BACKUP_SERVER_BASELINE);
 const conflictPending = storedJson(StorageKeys.BACKUP_CONFLICT_PENDING, (stored) => stored ?? null);
+const backupTries = storedJson(StorageKeys.BACKUP_TRIES, (stored) => listOf(stored).filter(isText));
 const installId = storedText(StorageKeys.BACKUP_DEVICE_INSTALL_ID);
 const pathMapping = storedJson(StorageKeys.BACKUP_IMAGE_PATH_MAPPING, toTexts);
+
+/** As many as a header has room for. */
+const MOST_TRIES = 50;
 
 /** What signing out leaves behind. */
 const ACCOUNT_DETAILS = [
@@ -26,6 +30,7 @@ const ACCOUNT_DETAILS = [
   StorageKeys.LAST_AUTO_BACKUP_TIME,
   StorageKeys.BACKUP_SERVER_BASELINE,
   StorageKeys.BACKUP_CONFLICT_PENDING,
+  StorageKeys.BACKUP_TRIES,
   StorageKeys.BACKUP_IMAGE_PATH_MAPPING,
 ];
 
@@ -41,6 +46,7 @@ export const accountSettings = {
         ...baseline.texts(null),
         ...lastAutoBackup.texts(null),
         ...conflictPending.texts(null),
+        ...backupTries.texts(null),
       }),
       ...googleUser.texts(account.google),
       ...appleUser.texts(account.apple),
@@ -71,7 +77,14 @@ export const accountSettings = {
       ...(known.baseline !== undefined && baseline.texts(known.baseline)),
       ...(known.auto !== undefined && lastAutoBackup.texts(known.auto)),
       ...conflictPending.texts(null),
+      ...backupTries.texts(null),
     }),
+  /** Gives a new backup its id, before those of the earlier ones that nobody has answered. */
+  async addBackupTry(): Promise<string[]> {
+    const tries = [randomUUID(), ...(await backupTries.get())].slice(0, MOST_TRIES);
+    await backupTries.set(tries);
+    return tries;
+  },
   /** From the media's key to its path on the server. */
   getBackupImagePathMappingAsync: pathMapping.get,
   setBackupImagePathMappingAsync: (mapping: Record<string, string>) => pathMapping.set(mapping),

@@ -157,6 +157,22 @@ it('never takes the place of a backup that it doesn’t know, or with nothing', 
   expect(await makeBackup({ type: 'manual', replacing: serverLastBackup })).toMatchObject({ status: 'ok' });
 });
 
+it('replaces a backup of which it never heard that it arrived, but not the newer one of a phone with the same id', async () => {
+  await write();
+  const { fetch: answer } = server;
+  server.fetch = async (...question) => {
+    await answer(...question);
+    throw new TypeError('no connection');
+  };
+  expect(await makeBackup({ type: 'manual' })).toMatchObject({ status: 'failed' });
+  server.fetch = answer;
+  const copy = [...storedValues];
+  expect(await makeBackup({ type: 'manual' })).toMatchObject({ status: 'ok' });
+  for (const [key, value] of copy) storedValues.set(key, value);
+  storedValues.delete(StorageKeys.BACKUP_SERVER_BASELINE);
+  expect(await makeBackup({ type: 'manual' })).toMatchObject({ status: 'conflict' });
+});
+
 it('knows when a backup is the only place that still has an entry', async () => {
   const time = Date.now();
   await database.insertNotesBatch([

@@ -67,6 +67,8 @@ async function attempt({ type, replacing, budget, onStage }: BackupOptions): Pro
     headers: {
       'X-Backup-Type': type,
       'X-Backup-Baseline': String(replacing ?? (await lastKnownBackup()) ?? 'none'),
+      // Not by the device: a phone set up from another one's copy has the same id.
+      'X-Backup-Tries': (await accountSettings.addBackupTry()).join(' '),
       ...filled('X-Device-Id', await accountSettings.getDeviceInstallIdAsync()),
       ...filled('X-User-Email', email),
       ...filled('X-Display-Name', name),

@@ -10,5 +10,6 @@ export const forgetWhatWasHere = (...more: string[]) =>
     StorageKeys.SYNC_CURSOR,
     StorageKeys.BACKUP_SERVER_BASELINE,
     StorageKeys.LAST_AUTO_BACKUP_TIME,
+    StorageKeys.BACKUP_TRIES,
     ...more,
   ]);
