@@ -168,12 +168,12 @@ const withHome = (homes: RoomHomes, room: RoomHome): RoomHomes => ({
 export function mergeRoomHomes(local: unknown, incoming: unknown, before?: unknown): RoomHomes | null {
   const [ours, theirs] = [sanitizeRoomHomes(local), sanitizeRoomHomes(incoming)];
   if (!ours || !theirs) return theirs ?? ours;
-  const known = new Map(sanitizeRoomHomes(before)?.homes.map((home) => [home.id, home.updatedAt]));
+  const known = new Map(sanitizeRoomHomes(before)?.homes.map((home) => [home.id, home]));
   const rooms = new Map(ours.homes.map((home) => [home.id, home]));
   for (const home of theirs.homes) {
-    const held = rooms.get(home.id);
-    if (!held || held.updatedAt === known.get(home.id)) rooms.set(home.id, home);
-    else if (home.updatedAt !== known.get(home.id)) rooms.set(home.id, joinVersions(held, home));
+    const [held, origin] = [rooms.get(home.id), known.get(home.id)];
+    if (!held || held.updatedAt === origin?.updatedAt) rooms.set(home.id, home);
+    else if (home.updatedAt !== origin?.updatedAt) rooms.set(home.id, joinVersions(held, home, origin));
   }
   const homes = Array.from(rooms.values());
   const merged = readRoomHomes({ activeId: theirs.activeId, homes }).homes;
@@ -187,11 +187,23 @@ export function mergeRoomHomes(local: unknown, incoming: unknown, before?: unkno
   };
 }
 
-function joinVersions(one: RoomHome, other: RoomHome): RoomHome {
+/** What the later version has never chosen comes from the earlier one, but not what it has taken away. */
+function joinVersions(one: RoomHome, other: RoomHome, origin?: RoomHome): RoomHome {
   const [older, newer] = other.updatedAt >= one.updatedAt ? [one, other] : [other, one];
-  if (older.updatedAt === 0 && hasOnlyStarters(older)) return newer;
-  return { ...newer, placements: mergeRoomPlacements(older.placements, newer.placements) };
+  if (isUnarranged(older)) return isUnarranged(newer) && newer.placements.length === 0 ? older : newer;
+  const surfaces = SURFACES.map((surface) => [
+    surface,
+    newer[surface] ?? (origin?.[surface] ? null : older[surface]),
+  ]);
+  return {
+    ...newer,
+    name: newer.name ?? older.name,
+    ...Object.fromEntries(surfaces),
+    placements: mergeRoomPlacements(older.placements, newer.placements),
+  };
 }
+
+const isUnarranged = (home: RoomHome) => home.updatedAt === 0 && hasOnlyStarters(home);
 
 /** The look to show when a record comes; null when the live room looks like that already. */
 export function activeLookChange(live: RoomLook, next: RoomHomes, starters: RoomStarters): RoomLook | null {

@@ -74,14 +74,17 @@ it('takes the furniture of a live room from a device that keeps it only beside i
     const sender = { updatedAt: 0, deviceId: 'other', deviceName: null, changeId: '' };
     return { kind: 'device_state', unique_id, version: 1, deleted: false, body, ...sender };
   };
+  // Of a device that may live in another room; the rooms may come much later.
+  const others = record('roomPlacements', { value: [piece('others')], within: 'roomHomes' });
+  await apply([others]);
+  expect(pieces(roomState.get().look.placements)).toEqual([]);
   const rooms = migrateRoomHomes({ look: NO_ROOM.look, founderDay: null, installTime: 5 });
   await apply([
     record('roomHomes', { value: rooms }),
     record('roomPlacements', { value: [piece('theirs')] }),
   ]);
   expect(pieces(roomState.get().look.placements)).toEqual(['theirs']);
-  // Of a device that may live in another room.
-  await apply([record('roomPlacements', { value: [piece('others')], within: 'roomHomes' })]);
+  await apply([others]);
   expect(pieces(roomState.get().look.placements)).toEqual(['theirs']);
 });
 

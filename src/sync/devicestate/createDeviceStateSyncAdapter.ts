@@ -201,9 +201,9 @@ async function applyRecord(
   const incoming = body.value;
   const fingerprintOf = (value: unknown) => deviceStateFingerprint(key, value);
   const came = fingerprintOf(incoming);
+  // The other record may come in a later page.
   const other = recordThatBrings(key);
-  // Older versions of the app keep it here only.
-  if (other && body.within === other && (await readMeta(other)).version !== null) {
+  if (other && body.within === other) {
     await writeMeta(key, { ...meta, version, synced: came });
     return false;
   }
@@ -214,7 +214,9 @@ async function applyRecord(
     before: parseJson(meta.synced ?? ''),
   };
   const isBehind = (current: unknown) =>
-    (meta.synced === null ? isUntouched(key, current) : isEmptyState(key, current)) ||
+    isEmptyState(key, current) ||
+    // Of two new installs, one may have the first furniture.
+    (meta.synced === null && isUntouched(key, current) && !isUntouched(key, incoming)) ||
     [meta.synced, came].includes(fingerprintOf(current));
 
   const merges: DeviceStateMerge[] = [];
