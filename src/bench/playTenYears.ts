@@ -1,5 +1,6 @@
 import { database } from '@/data/db/database';
 import type { NoteRow } from '@/data/db/types';
+import { entryKeyOf } from '@/data/entries/entryKey';
 import { installSettings } from '@/data/store/installSettings';
 import { stickerSettings } from '@/stickers/store/stickerSettings';
 import { roomLedgerSettings } from '@/coins/ledger/roomLedgerSettings';
@@ -76,8 +77,8 @@ function coinsOfAllDays(notes: readonly NoteRow[]): LedgerGrant[] {
 function coinsOfDay(day: string, entries: readonly NoteRow[]): LedgerGrant[] {
   const grants: LedgerGrant[] = [];
   const ledger = { grants, purchases: [] };
-  for (const { unique_id } of entries) {
-    const next = nextWriteGrant(ledger, day, `journal:${unique_id}`);
+  for (const { unique_id, id } of entries) {
+    const next = nextWriteGrant(ledger, day, entryKeyOf(unique_id ?? id));
     if (next) grants.push(next.grant);
   }
   const rewards = owedRewards([], ledger, new Date(`${day}T12:00:00`), { drawDay: day });

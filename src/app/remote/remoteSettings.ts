@@ -1,7 +1,10 @@
-/**
- * Every remote setting by its getter, with its key and what holds until the service says otherwise.
- * The switch of a feature turns true with the commit that completes the feature.
- */
+/** Those that two getters share. */
+const BATCH_SIZE = { key: 'pro_batch_size', fallback: 5 };
+const BATCH_DRAWS_PER_DAY = { key: 'pro_batch_draws_per_day', fallback: 1 };
+const DAILY_RARE_GUARANTEE = { key: 'pro_daily_rare_guarantee', fallback: true };
+const SEASON_STICKER_CHANCE = { key: 'sticker_season_plus_chance', fallback: 0.5 };
+
+/** Every remote setting by its getter, with its key and the value that holds until the server sends another. */
 export const REMOTE_SETTINGS = {
   getRoomDecorationEnabled: { key: 'room_decoration_enabled', fallback: true },
   getPushSchedulingEnabled: { key: 'push_scheduling_enabled', fallback: false },
@@ -41,15 +44,15 @@ export const REMOTE_SETTINGS = {
   getDrawRareChance: { key: 'draw_rare_chance', fallback: 0.13 },
   getDrawEpicChance: { key: 'draw_epic_chance', fallback: 0.035 },
   getDrawPityRareAfter: { key: 'draw_pity_rare_after', fallback: 10 },
-  getBatchSize: { key: 'pro_batch_size', fallback: 5 },
-  getProBatchSize: { key: 'pro_batch_size', fallback: 5 },
-  getBatchDrawsPerDay: { key: 'pro_batch_draws_per_day', fallback: 1 },
-  getProBatchDrawsPerDay: { key: 'pro_batch_draws_per_day', fallback: 1 },
-  getDailyRareGuarantee: { key: 'pro_daily_rare_guarantee', fallback: true },
-  getProDailyRareGuarantee: { key: 'pro_daily_rare_guarantee', fallback: true },
+  getBatchSize: BATCH_SIZE,
+  getProBatchSize: BATCH_SIZE,
+  getBatchDrawsPerDay: BATCH_DRAWS_PER_DAY,
+  getProBatchDrawsPerDay: BATCH_DRAWS_PER_DAY,
+  getDailyRareGuarantee: DAILY_RARE_GUARANTEE,
+  getProDailyRareGuarantee: DAILY_RARE_GUARANTEE,
   getTargetedDrawsPerDay: { key: 'targeted_draws_per_day', fallback: 1 },
-  getStickerSeasonChance: { key: 'sticker_season_plus_chance', fallback: 0.5 },
-  getStickerSeasonPlusChance: { key: 'sticker_season_plus_chance', fallback: 0.5 },
+  getStickerSeasonChance: SEASON_STICKER_CHANCE,
+  getStickerSeasonPlusChance: SEASON_STICKER_CHANCE,
   getStickerSeasonLegendaryChance: { key: 'sticker_season_legendary_chance', fallback: 0.05 },
   getStickerSeasonDrawLegendaryChance: { key: 'sticker_season_draw_legendary_chance', fallback: 0.01 },
   getNolloMailEnabled: { key: 'nollo_mail_enabled', fallback: true },

@@ -1,3 +1,4 @@
+import { entryIdOf } from '@/data/entries/entryKey';
 import { oncePerChange } from '@/data/entries/oncePerChange';
 import { WRITE_SLOTS } from '../ledger/amounts';
 import type { LedgerGrant, RoomLedger } from '../ledger/ledger';
@@ -20,7 +21,7 @@ export function nextWriteGrant({ grants }: RoomLedger, day: string, entryKey: st
 /** On these days an entry was written, here or on another device. */
 export const journalWriteDays = oncePerChange(({ grants }: RoomLedger): ReadonlySet<string> => {
   const days = grants
-    .filter(({ id, entry }) => id.startsWith(WRITE_PREFIX) && (!entry || entry.startsWith('journal:')))
+    .filter(({ id, entry }) => id.startsWith(WRITE_PREFIX) && (!entry || entryIdOf(entry) !== null))
     .map(({ id }) => id.slice(WRITE_PREFIX.length, id.lastIndexOf(':')));
   return new Set(days);
 });

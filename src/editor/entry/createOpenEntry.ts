@@ -4,6 +4,7 @@ import type { Entries } from '@/data/entries/createEntries';
 import { entriesState, type EntriesState } from '@/data/entries/entriesState';
 import { database } from '@/data/db/database';
 import { withLocalOffset } from '@/data/db/withLocalOffset';
+import { entryKeyOf } from '@/data/entries/entryKey';
 import type { EditorPage } from '@/editor/page/EditorPage';
 import { splitFirstLineTitle } from '@/editor/page/title/splitFirstLineTitle';
 import { createAutoSave } from '@/editor/save/createAutoSave';
@@ -117,7 +118,7 @@ export function createOpenEntry(options: OpenEntryOptions) {
 
   async function insert(entry: EntryWrite) {
     const first = firstFields(fields.get());
-    if (isNew) await oweRewards(`journal:${uniqueId}`, options.flags);
+    if (isNew && uniqueId) await oweRewards(entryKeyOf(uniqueId), options.flags);
     const row = await notes.addNewNote({ ...entry, ...first });
     hasUnstoredWord = false;
     prompt.wasInserted(first);

@@ -2,6 +2,7 @@ import { linkEntryToStar } from '@/aboutme/world/linkEntryToStar';
 import { capture } from '@/app/analytics/capture';
 import { entryWritten } from '@/app/analytics/reporters/entryEvents';
 import { isBlankNote } from '@/data/body/isBlankNote';
+import { entryKeyOf } from '@/data/entries/entryKey';
 import { isRecord, parseJson } from '@/data/store/json';
 import type { PageItemRecord } from '@/data/items/types';
 import { withoutBackground } from '@/data/items/pageBackgroundFiles';
@@ -123,5 +124,5 @@ const isBlank = (
 async function linkToStar(starId: string, uniqueId: string) {
   const { ok } = await linkEntryToStar(starId, uniqueId);
   if (ok) capture('about_me_entry_written');
-  await starIsServed(`journal:${uniqueId}`);
+  await starIsServed(entryKeyOf(uniqueId));
 }

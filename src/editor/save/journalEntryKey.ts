@@ -1,4 +1,5 @@
 import { isBlankNote } from '@/data/body/isBlankNote';
+import { entryKeyOf } from '@/data/entries/entryKey';
 
 type SavedEntry = {
   isNew: boolean;
@@ -16,5 +17,5 @@ type SavedEntry = {
 export function journalEntryKey(entry: SavedEntry): string | null {
   const { isNew, isContinuation, title, body, stickers, uniqueId, id } = entry;
   const content = { title: isContinuation ? null : title, body, image_path: stickers };
-  return isNew && !isBlankNote(content) ? `journal:${uniqueId ?? id}` : null;
+  return isNew && !isBlankNote(content) ? entryKeyOf(uniqueId ?? id ?? '') : null;
 }

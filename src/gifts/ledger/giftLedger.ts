@@ -22,7 +22,7 @@ export type GiftVisit = {
   id: string;
   day: string;
   pool: GiftFriend['tier'];
-  /** The key of the entry: 'journal:' and its id. */
+  /** See `entryKeyOf`. */
   entry: string;
   friend: FriendId;
   treasure: string;

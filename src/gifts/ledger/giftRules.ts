@@ -1,6 +1,8 @@
+import { REMOTE_SETTINGS } from '@/app/remote/remoteSettings';
 import type { RoomLedger } from '@/coins/ledger/ledger';
 import { GIFT_ROLL_PREFIX, WRITE_PREFIX } from '@/coins/ledger/rowIds';
 import { htmlToPlainText } from '@/data/body/htmlToPlainText';
+import { entryIdOf } from '@/data/entries/entryKey';
 import { isFiniteNumber } from '@/data/store/json';
 import { giftFriend, giftTreasure, type FriendId } from '@/gifts/catalogue/friends';
 import { giftVisitsForEntry, readGiftLedger, seenKeyOf, type GiftLedger, type GiftVisit } from './giftLedger';
@@ -29,13 +31,11 @@ export function giftVisitToPlay(ledger: RoomLedger, entryKey: string | null): Gi
   return first && !first.placed ? first : null;
 }
 
-const JOURNAL = 'journal:';
-
 export function isFirstJournalEntryOfDay({ grants }: RoomLedger, day: string, entryKey: string): boolean {
-  const isOther = (entry: string) => entry.startsWith(JOURNAL) && entry !== entryKey;
+  const isOther = (entry: string) => entryIdOf(entry) !== null && entry !== entryKey;
   const [rolled, written] = [`${GIFT_ROLL_PREFIX}${day}:`, `${WRITE_PREFIX}${day}:`];
   return (
-    entryKey.startsWith(JOURNAL) &&
+    entryIdOf(entryKey) !== null &&
     !grants.some(
       ({ id, entry = '' }) =>
         (id.startsWith(rolled) && isOther(id.slice(rolled.length))) ||
@@ -106,7 +106,7 @@ function completionOf({ visits }: GiftLedger, visit: GiftVisit): GiftSetCompleti
   return { friend, set, album: sets.every(isComplete), treasure, visitId: id, day };
 }
 
-export const DEFAULT_GIFT_VISIT_CHANCE = 0.65;
+export const DEFAULT_GIFT_VISIT_CHANCE = REMOTE_SETTINGS.getGiftVisitChance.fallback;
 
 /** A value that makes no sense counts as none. */
 export const resolveGiftChance = (configured: unknown, fallback: number): number =>

@@ -1,4 +1,5 @@
 import type { NoteRow } from '@/data/db/types';
+import { entryIdOf } from '@/data/entries/entryKey';
 import { friendParams } from '@/gifts/labels/friendLabels';
 import type { GiftLedger, GiftVisit } from '@/gifts/ledger/giftLedger';
 import type { I18n } from '@/ui/locale/i18n';
@@ -42,11 +43,9 @@ export function parcelLineText(i18n: I18n, parcel: GiftParcel): string {
   });
 }
 
-const JOURNAL = 'journal:';
-
 /** Old entries have only the number that this device gave them. */
 export function findParcelEntry(notes: readonly NoteRow[], entryKey: string): NoteRow | undefined {
-  const ref = entryKey.startsWith(JOURNAL) ? entryKey.slice(JOURNAL.length) : '';
+  const ref = entryIdOf(entryKey);
   if (!ref) return undefined;
   return (
     notes.find(({ unique_id }) => unique_id === ref) ??

@@ -1,6 +1,7 @@
 import { currentRemoteConfig } from '@/app/remote/useRemoteConfig';
 import { dayKey } from '@/app/runtime/days/dayKey';
 import { entriesState } from '@/data/entries/entriesState';
+import { entryKeyOf } from '@/data/entries/entryKey';
 import { isOneCopyItem } from '@/room/catalogue/furniture';
 import { owedRewards, questGrant, type DailyActivity, type QuestKind } from '@/coins/earning/dailyRewards';
 import type { LedgerGrant, LedgerPurchase } from '@/coins/ledger/ledger';
@@ -24,7 +25,9 @@ export const addPurchase = (purchase: LedgerPurchase): readonly LedgerPurchase[]
 
 /** An entry that is still open after midnight belongs to the evening before. */
 export function dayOfEntry(entryKey: string, now = new Date()): string {
-  const entry = entriesState.get().allNotes.findLast(({ unique_id: id }) => entryKey === `journal:${id}`);
+  const entry = entriesState
+    .get()
+    .allNotes.findLast(({ unique_id: id }) => id !== null && entryKey === entryKeyOf(id));
   return entry?.written_on ?? dayKey(now);
 }
 

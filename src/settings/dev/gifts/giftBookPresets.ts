@@ -3,6 +3,7 @@ import { shiftDay } from '@/app/runtime/days/shiftDay';
 import { GIFT_PLACED_PREFIX, GIFT_ROLL_PREFIX, GIFT_VISIT_PREFIX } from '@/coins/ledger/rowIds';
 import { entries } from '@/data/entries/entries';
 import { entriesState } from '@/data/entries/entriesState';
+import { entryKeyOf } from '@/data/entries/entryKey';
 import { treasureForLater, withTreasure } from '@/data/items/treasures/treasure';
 import { ALL_FRIENDS, giftFriend, type FriendId } from '@/gifts/catalogue/friends';
 import { giftVisits } from '@/gifts/ledger/giftLedger';
@@ -40,7 +41,7 @@ function giftBookPresetRows(preset: Preset, entryKeys: readonly string[], now = 
     const visit = giftVisitGrant({
       day: shiftDay(dayKey(now), i - finds.length),
       pool: friend.tier,
-      entryKey: entryKeys[i % entryKeys.length] ?? `journal:dev-gift-${i}`,
+      entryKey: entryKeys[i % entryKeys.length] ?? entryKeyOf(`dev-gift-${i}`),
       friend: friend.id,
       treasure,
     });
@@ -53,7 +54,7 @@ const GIFT_ROWS = [GIFT_VISIT_PREFIX, GIFT_PLACED_PREFIX, GIFT_ROLL_PREFIX];
 /** Replaces all visits there were; these are real writes that stay. */
 export async function findTreasures(preset: Preset): Promise<void> {
   const notes = entriesState.get().allNotes.slice(0, ENTRIES);
-  const keys = notes.map(({ unique_id, id }) => `journal:${unique_id ?? id}`);
+  const keys = notes.map(({ unique_id, id }) => entryKeyOf(unique_id ?? id));
   const rows = giftBookPresetRows(preset, keys);
   await heldLedger.replace(({ grants, purchases }) => ({
     grants: [...grants.filter(({ id }) => !GIFT_ROWS.some((prefix) => id.startsWith(prefix))), ...rows],
