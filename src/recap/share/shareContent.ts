@@ -2,10 +2,11 @@ import type { RecapCopy, RecapPart } from '../copy/recapCopy';
 import { personaTitle } from '../copy/recapLines';
 import type { RecapCardKind, RecapModel } from '../model/RecapModel';
 
-export type RecapShareKind = Extract<RecapCardKind, 'room' | 'numbers' | 'letter' | 'persona'>;
+const SHARED = ['room', 'numbers', 'letter', 'persona'] as const satisfies readonly RecapCardKind[];
+export type RecapShareKind = (typeof SHARED)[number];
 
 export const isShared = (kind: RecapCardKind): kind is RecapShareKind =>
-  kind === 'room' || kind === 'numbers' || kind === 'letter' || kind === 'persona';
+  SHARED.some((shared) => shared === kind);
 
 export type RecapShareContent = {
   kind: RecapShareKind;

@@ -15,7 +15,7 @@ import { nameParams } from '../kit/villageNames';
 import { useToastAfter, VillageSheet, VillageSheetHeader } from '../kit/VillageSheet';
 import { useVillageSheetTheme } from '../kit/villageTheme';
 import type { VillageNeighbour } from '../records/VillageNeighbour';
-import { villageGiftFee } from '../rules/giftWords';
+import { villageGiftFee } from '../rules/giftPrice';
 import type { GiftPiece } from './giftChoices';
 import { GiftPieces } from './GiftPieces';
 import { GiftSources } from './GiftSources';

@@ -3,7 +3,7 @@ import type { CatalogGate } from '@/room/catalogue/catalogGate';
 import { getRoomItem, SHOP_ROOM_CATALOG } from '@/room/catalogue/furniture';
 import type { RoomItem } from '@/room/catalogue/types';
 import { balanceOf, ownedOf } from '@/room/state/roomState';
-import { villageGiftCost } from './sendGift';
+import { villageGiftCost } from '../rules/giftPrice';
 
 /** A piece that the user can give, or why not now. */
 export type GiftPiece = {

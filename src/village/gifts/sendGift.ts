@@ -12,7 +12,7 @@ import { randomUUID } from '@/platform/random';
 import { dropLostPieces } from '@/room/state/lostPieces';
 import { heldLedger } from '@/room/state/room';
 import { balanceOf, ownedOf, roomState } from '@/room/state/roomState';
-import { villageGiftFee } from '../rules/giftWords';
+import { villageGiftCost } from '../rules/giftPrice';
 import { isVillageFailure, villageAccount, type VillageFailure } from '../server/askVillage';
 import { sendVillageGift } from '../server/sendings';
 import { noteVillageFailure } from '../store/refreshVillage';
@@ -30,10 +30,6 @@ import { logVillageGiftDoubles } from './giftDoubles';
 type Refusal = 'gone' | 'too_dear';
 type Attempt = 'sent' | 'rejected' | 'limit' | 'not_friends' | 'same_device' | VillageFailure['status'];
 export type GivingOutcome = Attempt | Refusal | 'earlier_sent' | 'not_stored';
-
-/** Own pieces cost only the way; others are bought first. */
-export const villageGiftCost = ({ source, price }: Pick<VillageGiftChoice, 'source' | 'price'>): number =>
-  source === 'bag' ? villageGiftFee(price) : price + villageGiftFee(price);
 
 /** Gives a present, or first the one that is still on its way to that friend. `gift` tells which it was. */
 export async function sendVillageGiftToNeighbour(

@@ -16,10 +16,3 @@ export const paperOf = (id: string): VillageGiftPaper =>
   VILLAGE_GIFT_PAPERS.find((paper) => paper === id) ?? VILLAGE_GIFT_PAPERS[0];
 export const ribbonOf = (id: string): VillageGiftRibbon =>
   VILLAGE_GIFT_RIBBONS.find((ribbon) => ribbon === id) ?? VILLAGE_GIFT_RIBBONS[0];
-
-const FEE_SHARE = 0.1;
-const LEAST_FEE = 5;
-
-/** What wrapping and carrying costs: a tenth of the price, in steps of five. */
-export const villageGiftFee = (price: number): number =>
-  Math.max(LEAST_FEE, Math.round((price * FEE_SHARE) / LEAST_FEE) * LEAST_FEE);
