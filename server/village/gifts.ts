@@ -1,6 +1,7 @@
 import { isRecord, isText, type JsonRecord } from '../../src/data/store/json.ts';
 import { isVillageFeeling } from '../../src/village/rules/feelings.ts';
-import { isVillageGiftReply, villageGiftFee } from '../../src/village/rules/giftWords.ts';
+import { villageGiftFee } from '../../src/village/rules/giftPrice.ts';
+import { isVillageGiftReply } from '../../src/village/rules/giftWords.ts';
 import type { Area } from '../call.ts';
 import { areFriends, earnPoint, friendshipOf, noteAct } from './friendships.ts';
 import { forVillager, REFUSED, type VillageCall } from './villager.ts';

@@ -43,7 +43,7 @@ const themeOf = (seeds: Seeds) => {
     starName: '#FFFFFF',
     dusk: [clear(sky, 0), clear(sky, DUSK), clear(sky, DUSK)] as const,
     /** On cards and sheets. */
-    hasSnow: seeds.id === 'winter',
+    hasSnow: seeds.star === 'flake',
     veil: mixHex(sky, '#000000', 0.5),
     headerVeil: [skyTop, clear(skyTop, 0.92), clear(skyTop, 0)] as const,
     barGlass: clear(bar, 0.78),

@@ -13,31 +13,29 @@ import type { AboutMeSkyView, AboutMeStarInside, AboutMeStarView } from '../worl
 
 const ALL = 'all';
 
-/** The tab stays chosen as long as the app runs, but for lists that were opened for one group. */
+/** The tab stays chosen as long as the app runs. */
 let remembered = ALL;
 
 type Props = SheetFrame & {
   sky: AboutMeSkyView;
-  /** The tab that it opens with, instead of the last one. */
-  kind?: string;
   onPickStar: (star: AboutMeStarView) => void;
   onKindColor: (kind: string) => void;
 };
 
 /** The sky as a list, for whom a list is easier. */
-export function ListSheet({ sky, kind, onPickStar, onKindColor, ...frame }: Props) {
+export function ListSheet({ sky, onPickStar, onKindColor, ...frame }: Props) {
   const { i18n } = useSettings();
   const { t } = i18n;
   const theme = useAboutMeTheme();
   const { metaOf } = useStarMeta();
-  const [chosen, setChosen] = useState(kind ?? remembered);
+  const [chosen, setChosen] = useState(remembered);
   const kinds = sky.kinds.filter(({ stars }) => stars.length > 0);
   // A group that gets stars again is shown again.
   const only = kinds.find((group) => group.kind === chosen);
   const groups = only ? [only] : kinds;
   const count = groups.reduce((sum, { stars }) => sum + stars.length, 0);
   const choose = (tab: string) => {
-    if (kind === undefined) remembered = tab;
+    remembered = tab;
     setChosen(tab);
   };
   return (

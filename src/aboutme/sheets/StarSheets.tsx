@@ -34,7 +34,7 @@ export type OpenStarSheet =
   | { type: 'add' | 'kindColor'; kind: string }
   /** As it was when the sheet opened: it may be deleted meanwhile, but not what is being typed. */
   | { type: StarSheetName; inside: AboutMeStarInside }
-  | { type: 'list'; kind?: string }
+  | { type: 'list' }
   | { type: 'privacy'; isFirst?: boolean }
   | { type: 'intro' | 'search' | 'theme' };
 
@@ -86,7 +86,6 @@ export function StarSheets({ world, sheets, onAdded, onGoTo, entryActionsOf }: P
           key={key}
           {...frame}
           sky={skyOf(world)}
-          kind={sheet.kind}
           onPickStar={({ id }) => goTo(id)}
           onKindColor={(kind) => close(() => open({ type: 'kindColor', kind }))}
         />

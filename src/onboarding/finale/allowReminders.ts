@@ -10,7 +10,7 @@ const ENTRY_POINT = { entry_point: 'first_run' };
 
 export type ReminderAnswer = 'yes' | 'not_now';
 
-/** Nobody is asked a second time. */
+/** Stores that the question was answered, so that it isn’t asked again. */
 export function noteReminderAnswer(answer: ReminderAnswer): void {
   capture('daily_reminder_ask_answered', { method: answer, ...ENTRY_POINT });
   void reminderRecords.setDailyReminderAskedAsync();

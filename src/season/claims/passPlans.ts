@@ -102,7 +102,7 @@ export function seasonRests(
     .filter(({ claim, pack, boxDays, isRoofOpen }) => claim || pack || isRoofOpen || boxDays.length > 0);
 }
 
-/** Those that allow a step. */
+/** Days whose box can be opened, or still lacks the choice of a set. */
 const openBoxes = (input: PassBoxInput): number[] =>
   shopOwedOn(trackOf(input)).boxDays.filter((day) => {
     const can = passBoxState(input, day)?.can;

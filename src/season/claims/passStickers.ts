@@ -27,7 +27,7 @@ function sourceOf(
   };
 }
 
-/** Nobody has to win it. */
+/** Everybody has such a sticker from the start. */
 const isFree = (sticker: StickerRecord | undefined): boolean => sticker !== undefined && !sticker.locked;
 
 /** Brings stickers that a season has given, on another device or just before the app ended. */

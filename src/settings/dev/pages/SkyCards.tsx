@@ -9,7 +9,7 @@ import { SettingsRow } from '@/ui/settings/SettingsRow';
 
 const COLUMN = 560;
 
-/** What the pictures of the skies of About Me are taken from. */
+/** A developers’ page that shows the cards by which one chooses a sky of About Me. */
 export default function SkyCards() {
   const shown = useAboutMeTheme();
   const width = Math.min(COLUMN, useWindowDimensions().width) - 2 * SETTINGS_SCREEN_INSET;
