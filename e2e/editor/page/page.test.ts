@@ -215,6 +215,14 @@ test('is a place to write all over, also below a short text', async () => {
   expect(await editor.html()).toBe('<ul><li>ab</li><ul><li>c</li></ul></ul>');
 });
 
+test('formats the words chosen in an entry that was opened again', async () => {
+  await open({ firstFocusEnd: true });
+  await editor.set('<div>ab</div><div>c</div>');
+  await editor.page.getByText('ab').dblclick({ position: { x: 5, y: 5 } });
+  await editor.tell({ action: 'setBold', verb: 'result' });
+  expect(await editor.html()).toBe('<div><b>ab</b></div><div>c</div>');
+});
+
 test('measures its lines, and its height as they grow', async () => {
   await open({ useContainer: true });
   await editor.set('<div>a <b>b</b></div><div>c</div>');

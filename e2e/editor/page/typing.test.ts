@@ -71,6 +71,24 @@ const cases: [name: string, from: string, steps: Step[], to: string][] = [
     '<div>a</div><div>b</div>',
   ],
   [
+    'a list with an indented item and a plain line into another list',
+    '<div>a</div><ul><li>b</li><ul><li>c</li></ul></ul>',
+    [all, { do: 'insertOrderedList' }, { press: 'ArrowRight' }, { type: 'd' }],
+    '<ol><li>a</li><li>b</li><ol><li>cd</li></ol></ol>',
+  ],
+  [
+    'several indented lines into a list',
+    '<div>a</div><div>b</div><div>c</div>',
+    [{ press: 'Shift+ArrowUp' }, { do: 'indent' }, { do: 'insertBulletsList' }],
+    '<div>a</div><ul><li>b</li><li>c</li></ul>',
+  ],
+  [
+    'over a line chosen up to the next one, once it was centred',
+    '<div>a</div><div>b</div>',
+    [{ press: 'Control+Home' }, { press: 'Shift+ArrowDown' }, { do: 'alignCenter' }, { type: 'c' }],
+    '<div style="text-align: center;">c</div><div>b</div>',
+  ],
+  [
     'a to-do one level in',
     TODOS,
     [{ do: 'indent' }],

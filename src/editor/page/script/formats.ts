@@ -4,6 +4,7 @@ import { content, options } from './page';
 import { changeLetters } from './letters';
 import { isEmpty } from './lines';
 import { indentItems, outdentItems, toggleList } from './lists';
+import { leaveNextLineOut } from './nextLine';
 import { insertBlock } from './text';
 
 const run = (command: string, value?: string) => document.execCommand(command, false, value);
@@ -147,6 +148,7 @@ function isInTitle() {
 
 /** What is selected from the title on means the text below it. */
 function leaveTitleOut() {
+  leaveNextLineOut();
   const title = options.firstLineTitle && content.firstElementChild;
   const selection = document.getSelection();
   if (!title || !selection?.rangeCount || isInTitle()) return;

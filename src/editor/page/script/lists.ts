@@ -1,5 +1,5 @@
 import { aroundCaret, caret, keepingCaret } from './caret';
-import { putIntoLine } from './lines';
+import { isBlock, putIntoLine } from './lines';
 import { content } from './page';
 
 export type ListKind = 'ul' | 'ol' | 'todo';
@@ -11,14 +11,16 @@ export function toggleList(kind: ListKind) {
   keepingCaret(() => {
     const lines = selectedLines();
     const isOn = lines.every((line) => line.parentElement?.matches(SELECTORS[kind]));
-    if (lines.some(isNested)) {
-      if (isOn) outdentItems();
-      else for (const list of new Set(lines.map((line) => line.parentElement))) changeKind(list, kind);
-      return;
-    }
-    for (const line of lines) {
+    const isLayered = lines.some(isNested);
+    if (isOn && isLayered) return outdentItems();
+    const items: Element[] = isLayered ? lines.filter((line) => line.matches('li')) : [];
+    // One level can't leave without those below it.
+    for (const list of new Set(items.map((item) => item.parentElement))) if (list) changeKind(list, kind);
+    for (const line of lines.filter((one) => !items.includes(one))) {
       const plain = line.matches('li') ? takeOut(line) : line;
-      if (!isOn) putIntoList(plain, kind);
+      if (isOn) continue;
+      while (plain.parentElement !== content) moveOut(plain);
+      putIntoList(plain, kind);
     }
   });
 }
@@ -45,16 +47,8 @@ export function indentItems() {
 export function outdentItems() {
   keepingCaret(() => {
     for (const item of selectedLines().filter((line) => line.matches('li'))) {
-      const list = item.parentElement;
-      if (!isNested(item) || !list) {
-        takeOut(item);
-        continue;
-      }
-      const below = list.cloneNode(false);
-      while (item.nextSibling) below.appendChild(item.nextSibling);
-      list.after(item);
-      if (below.hasChildNodes()) item.after(below);
-      if (!list.firstElementChild) list.remove();
+      if (isNested(item)) moveOut(item);
+      else takeOut(item);
     }
   });
 }
@@ -73,19 +67,23 @@ export function isAtItemStart(): boolean {
 /** The item becomes a plain line; those below it stay a list. */
 export function takeOut(item: Element): Element {
   const line = document.createElement('div');
-  const list = item.parentElement;
-  if (!list) return line;
   item.querySelector(':scope > .x-todo-box')?.remove();
   line.append(...item.childNodes);
   if (!line.hasChildNodes()) line.append(document.createElement('br'));
-
-  const below = list.cloneNode(false);
-  while (item.nextSibling) below.appendChild(item.nextSibling);
-  item.remove();
-  list.after(line);
-  if (below.hasChildNodes()) line.after(below);
-  if (!list.firstElementChild) list.remove();
+  item.replaceWith(line);
+  moveOut(line);
   return line;
+}
+
+/** What holds the element now ends above it, and goes on below it. */
+function moveOut(element: Element) {
+  const box = element.parentElement;
+  if (!box) return;
+  const below = box.cloneNode(false);
+  while (element.nextSibling) below.appendChild(element.nextSibling);
+  box.after(element);
+  if (below.hasChildNodes()) element.after(below);
+  if (!box.hasChildNodes()) box.remove();
 }
 
 function putIntoList(line: Element, kind: ListKind) {
@@ -102,11 +100,11 @@ function putIntoList(line: Element, kind: ListKind) {
   below.remove();
 }
 
-function changeKind(list: Element | null, kind: ListKind) {
+function changeKind(list: Element, kind: ListKind) {
   const next = newList(kind);
-  for (const box of list?.querySelectorAll(':scope > li > .x-todo-box') ?? []) box.remove();
-  next.append(...(list?.childNodes ?? []));
-  list?.replaceWith(next);
+  for (const box of list.querySelectorAll(':scope > li > .x-todo-box')) box.remove();
+  next.append(...list.childNodes);
+  list.replaceWith(next);
 }
 
 function newList(kind: ListKind) {
@@ -115,18 +113,25 @@ function newList(kind: ListKind) {
   return list;
 }
 
-const isNested = (line: Element) => line.matches('li') && line.parentElement?.parentElement !== content;
+const isNested = (line: Element) =>
+  line.matches('li') && line.parentElement?.parentElement?.closest('#content ul, #content ol') != null;
 
 function selectedLines(): Element[] {
   const selection = document.getSelection();
   if (!caret() || !selection?.rangeCount) return [];
   const range = selection.getRangeAt(0);
   for (const node of Array.from(content.childNodes)) if (range.intersectsNode(node)) putIntoLine(node);
+  return linesIn(content, range);
+}
+
+/** Indented lines stand together in one quote. */
+function linesIn(box: Element, range: Range): Element[] {
   const isSelected = (element: Element) => range.intersectsNode(element);
-  return Array.from(content.children)
+  return Array.from(box.children)
     .filter((block) => isSelected(block) && !block.matches('[contenteditable="false"], hr, table'))
     .flatMap((block) => {
-      if (!block.matches('ul, ol')) return block;
+      if (!block.matches('ul, ol'))
+        return Array.from(block.children).some(isBlock) ? linesIn(block, range) : block;
       const items = Array.from(block.querySelectorAll('li')).filter(isSelected);
       return items.filter((item) => !items.some((other) => other !== item && item.contains(other)));
     });

@@ -137,16 +137,13 @@ function write(change: () => void) {
   planFormatReport();
 }
 
-let wasFocused = false;
-
 function focus() {
   if (isLocked()) return;
   const at = caret();
   content.focus({ preventScroll: true });
-  if (!wasFocused && options.firstFocusEnd) placeAtEnd();
-  else if (at) placeCaret(at);
+  if (at) placeCaret(at);
+  else if (options.firstFocusEnd) placeAtEnd();
   else placeAtStartOf(content);
-  wasFocused = true;
   chooseAgain();
 }
 

@@ -12,13 +12,18 @@ import { addMissingBoxes } from './todo';
 /** The text as it was set last, to the letter. */
 let given = '';
 
+let answered = '';
+
 /** Browsers spell HTML their own way: what nobody has changed is answered as it came. */
 export function contentHtml(): string {
   settle();
-  if (isUntouched()) return given;
-  // Its empty lines are there to be written on.
-  return options.firstLineTitle && isEmpty(content) ? '' : content.innerHTML;
+  // Torn out of its page, the text would be an empty one.
+  if (content.isConnected) answered = isUntouched() ? given : changedHtml();
+  return answered;
 }
+
+/** Its empty lines are there to be written on. */
+const changedHtml = () => (options.firstLineTitle && isEmpty(content) ? '' : content.innerHTML);
 
 export function setContent(html: string) {
   given = html;

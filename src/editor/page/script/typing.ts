@@ -2,6 +2,7 @@ import { aroundCaret, caret, collapseTo, keepingCaret, leaveSealed } from './car
 import { beginLetter, endLetter } from './formats';
 import { edit, expectEdit, keepsHistory, redo, undo } from './history';
 import { content, options, post } from './page';
+import { leaveNextLineOut } from './nextLine';
 import { forgetLetters, rememberLetters } from './letters';
 import { planFormatReport, planReport } from './reports';
 import { leaveQuote, quoteEndingAtCaret } from './quotes';
@@ -36,6 +37,7 @@ export function listenToTyping() {
     // Quick hands write before the page hears what they have selected.
     leaveEmptyTitle();
     const kind = KINDS[event.inputType];
+    if (kind === 'type') leaveNextLineOut();
     const at = caret();
     const isHere = at?.focus === caretAfter.node && at?.focusOffset === caretAfter.offset;
     expectEdit(event.isComposing || (kind !== undefined && kind === lastKind && isHere));
