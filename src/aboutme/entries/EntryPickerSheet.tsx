@@ -2,8 +2,8 @@ import { useEffect, useRef, useState } from 'react';
 import { FlatList, Pressable, StyleSheet, View } from 'react-native';
 import { capture } from '@/app/analytics/capture';
 import { isBlankNote } from '@/data/body/isBlankNote';
-import { noteTimeKey, sortNotesByDate } from '@/data/body/noteTime';
 import type { NoteRow } from '@/data/db/types';
+import { dateWritten, sortNotesByDate } from '@/data/entries/entryDays';
 import { useEntries } from '@/data/entries/entriesState';
 import { noteMatchesSearch, warmNoteSearch } from '@/data/entries/noteSearch';
 import { selectionAsync } from '@/ui/haptics';
@@ -143,7 +143,7 @@ function PickRow({ note, isTicked, hasPreview, onToggle }: RowProps) {
   const { t, locale } = useSettings().i18n;
   const theme = useAboutMeTheme();
   const { name, preview } = aboutMeEntryWords(note, t('universe.scope.review.untitled'));
-  const day = formatMonthDay(new Date(noteTimeKey(note.created_at)), locale);
+  const day = formatMonthDay(dateWritten(note.created_at) ?? new Date(0), locale);
   const id = note.unique_id ?? '';
   return (
     <Pressable

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet } from 'react-native';
-import { noteTimeKey } from '@/data/body/noteTime';
 import type { NoteRow } from '@/data/db/types';
+import { dateWritten } from '@/data/entries/entryDays';
 import { formatMonthDay } from '@/ui/locale/days/dates';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
@@ -15,7 +15,7 @@ export function EntryRow({ note, onPress, testID }: Props) {
   const { t, locale } = useSettings().i18n;
   const { accent, ink, line, faint } = useAboutMeTheme();
   const { name, words } = aboutMeEntryWords(note, t('universe.scope.review.untitled'));
-  const date = formatMonthDay(new Date(noteTimeKey(note.created_at)), locale);
+  const date = formatMonthDay(dateWritten(note.created_at) ?? new Date(0), locale);
   return (
     <Pressable
       role="button"

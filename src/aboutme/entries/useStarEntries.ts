@@ -1,5 +1,5 @@
-import { sortNotesByDate } from '@/data/body/noteTime';
 import type { NoteRow } from '@/data/db/types';
+import { sortNotesByDate } from '@/data/entries/entryDays';
 import { useEntries } from '@/data/entries/entriesState';
 import { useStarEntryIds } from '../world/useAboutMeWorld';
 

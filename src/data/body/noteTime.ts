@@ -1,5 +1,3 @@
-type Dated = { created_at?: string | null };
-
 const MIDNIGHT = 'T00:00:00.000';
 const DATE_LENGTH = '2026-10-14'.length;
 
@@ -14,14 +12,6 @@ export function noteTimeKey(createdAt: string | null | undefined): number {
 /** Tells whether an entry has only a day and no time. It belongs to that day in every time zone. */
 export const isDayOnly = (createdAt: string): boolean =>
   createdAt.startsWith(MIDNIGHT, DATE_LENGTH) && !createdAt.endsWith('Z');
-
-export function sortNotesByDate<Note extends Dated>(notes: readonly Note[], newestFirst = false): Note[] {
-  const sign = newestFirst ? -1 : 1;
-  return notes
-    .map((note) => ({ note, time: noteTimeKey(note.created_at) }))
-    .toSorted((a, b) => sign * (a.time - b.time))
-    .map(({ note }) => note);
-}
 
 /** An entry written for a past day, which has no time of day. */
 export const isMidnightBackfill = (date: Date): boolean =>

@@ -1,16 +1,55 @@
 import { dayKey } from '@/app/runtime/days/dayKey';
-import { noteTimeKey } from '@/data/body/noteTime';
+import { isDayOnly, isMidnightBackfill, noteTimeKey } from '@/data/body/noteTime';
 import type { NoteRow } from '@/data/db/types';
 import { oncePerChange } from './oncePerChange';
 
 /** The entries of each day, newest first. */
 export type DayBuckets = ReadonlyMap<string, readonly NoteRow[]>;
 
-/** The day on which an entry was made, here on this device; null for an unreadable time. */
-export const noteDay = oncePerChange((note: Pick<NoteRow, 'created_at'>): string | null => {
-  const time = noteTimeKey(note.created_at);
-  return time === 0 ? null : dayKey(time);
+type Dated = Pick<NoteRow, 'created_at'>;
+type TimeText = string | null | undefined;
+
+const DAY_LENGTH = '2026-10-14'.length;
+const OFFSET_LENGTH = '+02:00'.length;
+
+/** Tells whether a time says where it was: only then are its day and clock known everywhere. */
+export function hasOffset(time: string): boolean {
+  const sign = time.at(-OFFSET_LENGTH);
+  return time[DAY_LENGTH] === 'T' && (sign === '+' || sign === '-');
+}
+
+/**
+ * What calendar and clock showed where an entry was written, as a date of this device: an entry keeps its day and hour
+ * when its writer travels on. Null for an unreadable time.
+ */
+export function dateWritten(createdAt: TimeText): Date | null {
+  const time = noteTimeKey(createdAt);
+  if (!createdAt || time === 0) return null;
+  return new Date(hasOffset(createdAt) ? createdAt.slice(0, -OFFSET_LENGTH) : time);
+}
+
+/** The same for an entry that has a time of day; null for one that was written for a past day. */
+export function timeWritten(createdAt: TimeText): Date | null {
+  const date = dateWritten(createdAt);
+  return !date || !createdAt || isDayOnly(createdAt) || isMidnightBackfill(date) ? null : date;
+}
+
+export const hourWritten = (createdAt: TimeText): number | null => timeWritten(createdAt)?.getHours() ?? null;
+
+/** The day on which an entry was written, where that was; null for an unreadable time. */
+export const noteDay = oncePerChange((note: Dated): string | null => {
+  const date = dateWritten(note.created_at);
+  return date && dayKey(date);
 });
+
+/** By their days, and within a day by when they were really written. */
+export function sortNotesByDate<Note extends Dated>(notes: readonly Note[], newestFirst = false): Note[] {
+  const sign = newestFirst ? -1 : 1;
+  return notes
+    .map((note) => ({ note, day: noteDay(note) ?? '', time: noteTimeKey(note.created_at) }))
+    .toSorted((a, b) => sign * (a.day === b.day ? a.time - b.time : a.day < b.day ? -1 : 1))
+    .map(({ note }) => note);
+}
 
 export const notesByDay = oncePerChange((notes: readonly NoteRow[]): DayBuckets => {
   const days = new Map<string, NoteRow[]>();

@@ -1,6 +1,7 @@
 import type { Navigation } from '@/app/navigation/routes';
 import { noonOf } from '@/app/runtime/days/shiftDay';
 import { useDesktopLayout } from '@/app/screen/wide/useDesktopLayout';
+import { dateWritten } from '@/data/entries/entryDays';
 import { useEntries } from '@/data/entries/entriesState';
 import { TreasureCard } from '@/gifts/cards/TreasureCard';
 import type { GiftVisit } from '@/gifts/ledger/giftLedger';
@@ -22,7 +23,6 @@ export function BookTreasureCard({ find, onClose, navigation }: Props) {
   if (!shown) return null;
   const { visit, found } = shown;
   const { state, note } = bookEntryState(visit, notes);
-  const written = new Date(note?.created_at ?? NaN);
   const openEntry = () => {
     onClose();
     if (note) openTreasureBookEntry(navigation, note, isWide);
@@ -33,7 +33,7 @@ export function BookTreasureCard({ find, onClose, navigation }: Props) {
       visit={{
         friend: visit.friend,
         treasure: visit.treasure,
-        entryDate: Number.isNaN(written.getTime()) ? noonOf(visit.day) : written,
+        entryDate: dateWritten(note?.created_at) ?? noonOf(visit.day),
         found,
       }}
       onClose={onClose}

@@ -2,6 +2,7 @@ import type { RoomLedger } from '@/coins/ledger/ledger';
 import { entries } from '@/data/entries/entries';
 import { entriesState } from '@/data/entries/entriesState';
 import type { NoteRow } from '@/data/db/types';
+import { dateWritten } from '@/data/entries/entryDays';
 import { treasureForLater, withTreasure } from '@/data/items/treasures/treasure';
 import type { GiftCardRecord } from '@/gifts/cards/GiftVisitCard';
 import type { GiftVisit } from '@/gifts/ledger/giftLedger';
@@ -37,12 +38,11 @@ export async function openGiftParcel(visit: GiftVisit): Promise<OpenedParcel | n
 }
 
 function cardOf(visit: GiftVisit, ledger: RoomLedger, entry: NoteRow | null): GiftCardRecord {
-  const written = new Date(entry?.created_at ?? NaN);
   return {
     visit: {
       friend: visit.friend,
       treasure: visit.treasure,
-      entryDate: Number.isNaN(written.getTime()) ? new Date(`${visit.day}T00:00:00`) : written,
+      entryDate: dateWritten(entry?.created_at) ?? new Date(`${visit.day}T00:00:00`),
       found: giftFoundInSetAfter(ledger, visit),
     },
     completion: giftSetCompletion(ledger, visit),

@@ -1,5 +1,5 @@
-import { sortNotesByDate } from '@/data/body/noteTime';
 import type { NoteRow } from '@/data/db/types';
+import { sortNotesByDate } from '@/data/entries/entryDays';
 import type { AlbumItem } from './AlbumItem';
 import { albumItemUris, lookForThumbs } from './albumThumbs';
 import { picturesOf } from './picturesOf';

@@ -13,9 +13,9 @@ import {
 import { Image, StyleSheet, View, type LayoutChangeEvent } from 'react-native';
 import { useListBesideEntry } from '@/app/screen/wide/openEditorPane';
 import { useTabBarOverlayInset } from '@/app/screen/tabBar/tabBarInsets';
-import { sortNotesByDate } from '@/data/body/noteTime';
 import type { NoteGroupRow, NoteRow } from '@/data/db/types';
 import { entries } from '@/data/entries/entries';
+import { sortNotesByDate } from '@/data/entries/entryDays';
 import { useEntries } from '@/data/entries/entriesState';
 import { warmNoteSearch } from '@/data/entries/noteSearch';
 import type { HideWhileScrolling } from '@/ui/buttons/fab/createHideWhileScrolling';

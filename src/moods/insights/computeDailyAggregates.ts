@@ -1,7 +1,7 @@
 import { noteTimeKey } from '@/data/body/noteTime';
 import type { DashboardNoteRow } from '@/data/db/types';
+import { noteDay } from '@/data/entries/entryDays';
 import { BUCKET_SCORES, getMoodBucket, MOOD_BUCKETS } from '@/moods/words/moodWords';
-import { dayKey } from '@/app/runtime/days/dayKey';
 import { dominantWord } from './moodDays';
 
 type MoodFields = Pick<DashboardNoteRow, 'created_at' | 'mood_word' | 'mood_bucket'>;
@@ -13,10 +13,9 @@ export function computeDailyAggregates(notes: readonly MoodFields[] | null | und
   if (!Array.isArray(notes)) return [];
   const days = new Map<string, { word: string | null; at: number; score: number }[]>();
   for (const note of notes as readonly MoodFields[]) {
-    const at = noteTimeKey(note.created_at);
-    if (at === 0) continue;
-    const entry = { word: note.mood_word, at, score: scoreOf(note) };
-    const day = dayKey(at);
+    const day = noteDay(note);
+    if (!day) continue;
+    const entry = { word: note.mood_word, at: noteTimeKey(note.created_at), score: scoreOf(note) };
     days.set(day, [...(days.get(day) ?? []), entry]);
   }
   return Array.from(days, ([dateStr, entries]) => ({

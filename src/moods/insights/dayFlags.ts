@@ -1,7 +1,7 @@
 import { htmlToPlainText } from '@/data/body/htmlToPlainText';
 import { getNoteAudioRefs, getNoteImageRefs } from '@/data/body/noteMedia';
-import { isMidnightBackfill } from '@/data/body/noteTime';
 import type { NoteRow } from '@/data/db/types';
+import { hourWritten } from '@/data/entries/entryDays';
 import { slotOfHour } from '@/streaks/stats/slotOfHour';
 import type { DayEntry } from './moodDays';
 
@@ -29,9 +29,9 @@ const factsOfRows = new WeakMap<NoteRow, BodyFacts>();
 export function dayFlags(entries: readonly DayEntry[], thanks: boolean, unit: LengthUnit): DayFlags {
   const facts = entries.map(({ note }) => bodyFacts(note));
   const slots = entries
-    .map(({ at }) => new Date(at))
-    .filter((time) => !isMidnightBackfill(time))
-    .map((time) => slotOfHour(time.getHours()));
+    .map(({ note }) => hourWritten(note.created_at))
+    .filter((hour) => hour !== null)
+    .map(slotOfHour);
   return {
     thanks,
     photo: facts.some(({ photo }) => photo),

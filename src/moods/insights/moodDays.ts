@@ -1,6 +1,7 @@
 import { isBlankNote } from '@/data/body/isBlankNote';
 import { noteTimeKey } from '@/data/body/noteTime';
 import type { NoteRow } from '@/data/db/types';
+import { noteDay } from '@/data/entries/entryDays';
 import { BUCKET_SCORES, MOOD_WORD_TO_BUCKET, moodWordOf, type MoodWord } from '@/moods/words/moodWords';
 import { dayKey } from '@/app/runtime/days/dayKey';
 import { shiftDay } from '@/app/runtime/days/shiftDay';
@@ -76,11 +77,12 @@ function parse(notes: readonly NoteRow[], now: number): ParsedMoodNotes {
   const entriesByDay = new Map<string, DayEntry[]>();
   for (const note of notes) {
     const at = noteTimeKey(note.created_at);
-    if (at === 0 || at > now || isBlankNote(note)) continue;
-    const entry = { note, at, day: dayKey(at), word: moodWordOf(note.mood_word) ?? null };
-    const known = entriesByDay.get(entry.day);
+    const day = noteDay(note);
+    if (!day || at > now || isBlankNote(note)) continue;
+    const entry = { note, at, day, word: moodWordOf(note.mood_word) ?? null };
+    const known = entriesByDay.get(day);
     if (known) known.push(entry);
-    else entriesByDay.set(entry.day, [entry]);
+    else entriesByDay.set(day, [entry]);
   }
   const moodDays = new Map<string, MoodDay>();
   for (const [day, entries] of entriesByDay) {

@@ -1,4 +1,4 @@
-import { noteTimeKey } from '@/data/body/noteTime';
+import { dateWritten } from '@/data/entries/entryDays';
 import {
   ALL_MOOD_WORDS,
   MOOD_BUCKETS,
@@ -54,7 +54,7 @@ export function groupAtScroll(
 export type MoodSheetTitleKey = 'journalMood.titleToday' | 'journalMood.titlePast';
 
 export function moodSheetTitleKey(createdAt: string | null | undefined, now = new Date()): MoodSheetTitleKey {
-  const time = noteTimeKey(createdAt);
-  const isToday = time === 0 || new Date(time).toDateString() === now.toDateString();
+  const date = dateWritten(createdAt);
+  const isToday = !date || date.toDateString() === now.toDateString();
   return isToday ? 'journalMood.titleToday' : 'journalMood.titlePast';
 }

@@ -13,6 +13,7 @@ import { ChoiceChip } from '@/ui/buttons/ChoiceChip';
 import { PillButton } from '@/ui/buttons/PillButton';
 import { turnsByArrows } from '@/ui/keyboard/turnsByArrows';
 import { useSettings } from '@/ui/locale/SettingsContext';
+import { usePrintedPage } from '@/ui/usePrintedPage';
 import { PressDip } from '@/ui/motion/PressDip';
 import { HeaderCircleButton } from '@/ui/settings/HeaderCircleButton';
 import { CustomFontText } from '@/ui/text/CustomFontText';
@@ -172,6 +173,7 @@ function Leafing(props: {
     setOutcome(await isDone(how === 'saving' ? shareRecapBook(book, paper) : printRecapBook(book, paper)));
   };
   const isBusy = outcome === 'saving' || outcome === 'printing';
+  const printedPage = usePrintedPage();
   const isLow = useLowWindow();
   const pageWidth = pageSize(room, paper).width;
   const place = () => {
@@ -226,10 +228,10 @@ function Leafing(props: {
             </CustomFontText>
           )}
           <PillButton
-            label={t('recap.pdf.screen.save')}
+            label={(outcome === 'saving' && printedPage) || t('recap.pdf.screen.save')}
             height={50}
             fontSize={16}
-            loading={outcome === 'saving'}
+            loading={outcome === 'saving' && !printedPage}
             disabled={isBusy}
             onPress={() => void take('saving')}
             testID="recap-book-save"
@@ -243,7 +245,7 @@ function Leafing(props: {
             testID="recap-book-print"
           >
             <CustomFontText type="label" style={{ color: colors.accent }}>
-              {t('recap.pdf.screen.print')}
+              {(outcome === 'printing' && printedPage) || t('recap.pdf.screen.print')}
             </CustomFontText>
           </PressDip>
         </>

@@ -60,7 +60,7 @@ export function makeRecapCopy(i18n: I18n) {
     fullDate: (date: Date): string => formatFullDate(date, locale),
     dayLong: (day: string): string => asHeading(write(noonOfKey(day), raw('format.dayLong') || 'PP'), locale),
     dayShort: (day: string): string => write(noonOfKey(day), raw('format.dayShort') || 'PP'),
-    time: (at: number): string => write(new Date(at), raw('format.time') || 'p'),
+    time: (time: Date): string => write(time, raw('format.time') || 'p'),
   };
 }
 

@@ -19,11 +19,9 @@ export type RecapDay = {
   day: string;
   /** The latest sticker that an entry of the day wears. */
   stickerId: number | null;
-  /** The day's latest entry, and when it was made. */
+  /** The day's latest entry, and its time of day if it has one. */
   noteId: string | null;
-  at: number;
-  /** Whether that entry has a time of day. */
-  timed: boolean;
+  time: Date | null;
   entries: number;
 };
 

@@ -125,8 +125,8 @@ it('counts what belongs to the month, each by its own day', () => {
   expect(model).toMatchObject({
     entries: 2,
     days: [
-      { day: '2026-11-01', timed: false },
-      { day: '2026-11-30', timed: true },
+      { day: '2026-11-01', time: null },
+      { day: '2026-11-30', time: expect.any(Date) },
     ],
     thanks: { count: 1, colorTokens: ['paper of 2026-11-30'] },
     room: { photos: 2, latest: { uniqueId: '2026-11-20' }, first: { uniqueId: '2026-10-02' } },

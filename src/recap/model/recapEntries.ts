@@ -1,4 +1,6 @@
+import { dayKey } from '@/app/runtime/days/dayKey';
 import type { NoteRow } from '@/data/db/types';
+import { timeWritten } from '@/data/entries/entryDays';
 import { DEFAULT_COVER_STICKER_ID } from '@/streaks/days/coverSticker';
 import { factsOf, type EntryFacts } from '@/streaks/days/diaryFacts';
 import type { RecapDay, RecapEntry } from './RecapModel';
@@ -7,11 +9,11 @@ export type StickerTest = (id: number) => boolean;
 
 /** The entries of a time that hold something, the oldest first. */
 export function countedRecapEntries(notes: readonly NoteRow[], from: Date, until: Date): RecapEntry[] {
-  const [first, last] = [from.getTime(), until.getTime()];
+  const [first, last] = [dayKey(from), dayKey(until)];
   const facts = factsOf(notes);
   const counted = notes.flatMap((note, index) => {
     const entry = toRecapEntry(note, facts[index]);
-    return entry && entry.at >= first && entry.at <= last ? [entry] : [];
+    return entry && entry.day >= first && entry.day <= last ? [entry] : [];
   });
   return oldestFirst(counted);
 }
@@ -21,20 +23,21 @@ export const toRecapEntry = (note: NoteRow, facts: EntryFacts | undefined): Reca
   facts?.day && !facts.isBlank ? { note, at: facts.time, day: facts.day, hour: facts.hour } : null;
 
 export const oldestFirst = (entries: readonly RecapEntry[]): RecapEntry[] =>
-  entries.toSorted((one, other) => one.at - other.at);
+  entries.toSorted((one, other) =>
+    one.day === other.day ? one.at - other.at : one.day < other.day ? -1 : 1,
+  );
 
 /** The days of entries that come oldest first. */
 export function toDays(entries: readonly RecapEntry[], isKnownSticker: StickerTest): RecapDay[] {
   const days = new Map<string, RecapDay>();
-  for (const { note, at, day, hour } of entries) {
+  for (const { note, day } of entries) {
     const before = days.get(day);
     const id = note.mood_id;
     days.set(day, {
       day,
       stickerId: id && id > 0 && isKnownSticker(id) ? id : (before?.stickerId ?? null),
       noteId: note.unique_id ?? before?.noteId ?? null,
-      at,
-      timed: hour !== null,
+      time: timeWritten(note.created_at),
       entries: (before?.entries ?? 0) + 1,
     });
   }

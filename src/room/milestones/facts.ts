@@ -1,9 +1,8 @@
 import { dayKey } from '@/app/runtime/days/dayKey';
 import { getNoteAudioRefs } from '@/data/body/noteMedia';
-import { isDayOnly, isMidnightBackfill, noteTimeKey } from '@/data/body/noteTime';
 import { isBlankNote } from '@/data/body/isBlankNote';
 import type { NoteRow } from '@/data/db/types';
-import { noteDay } from '@/data/entries/entryDays';
+import { hourWritten, noteDay } from '@/data/entries/entryDays';
 import { oncePerChange } from '@/data/entries/oncePerChange';
 import { placedDrawingsInRecord } from '@/data/items/photos/drawing';
 import { pageItemAlbumFilesInRecord } from '@/data/items/record/pageItemsInRecord';
@@ -109,7 +108,7 @@ function hiddenFactsOf(notes: readonly NoteRow[], inWindow: InWindow): Hidden {
   for (const note of notes) {
     const day = noteDay(note);
     if (!inWindow(day) || isBlankNote(note)) continue;
-    const hour = hourWritten(note.created_at ?? '');
+    const hour = hourWritten(note.created_at);
     if (hour !== null && isWithin(hour, NIGHT_OWL_HOURS)) owlDays.push(day);
     if (hour !== null && isWithin(hour, EARLY_BIRD_HOURS)) birdDays.push(day);
     const { group_id: folder } = note;
@@ -121,15 +120,6 @@ function hiddenFactsOf(notes: readonly NoteRow[], inWindow: InWindow): Hidden {
     earlyBirdDay: earliest(birdDays),
     notebookDays: Array.from(notebooks.values()).toSorted(),
   };
-}
-
-/** By the clocks of that place: nobody becomes a night owl by travelling on. */
-function hourWritten(createdAt: string): number | null {
-  const here = new Date(noteTimeKey(createdAt));
-  if (isDayOnly(createdAt) || isMidnightBackfill(here)) return null;
-  return createdAt.endsWith('Z')
-    ? here.getHours()
-    : Number(createdAt.slice('yyyy-mm-ddT'.length).slice(0, 2));
 }
 
 const isWithin = (hour: number, [from, end]: readonly [number, number]) => hour >= from && hour < end;

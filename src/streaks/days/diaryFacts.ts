@@ -1,7 +1,8 @@
 import { dayKey } from '@/app/runtime/days/dayKey';
 import { isBlankNote } from '@/data/body/isBlankNote';
-import { isMidnightBackfill, noteTimeKey } from '@/data/body/noteTime';
+import { noteTimeKey } from '@/data/body/noteTime';
 import type { NoteRow } from '@/data/db/types';
+import { dateWritten, hourWritten } from '@/data/entries/entryDays';
 import { zoneNow } from '@/data/entries/oncePerChange';
 import { isUnstamped, stampedDay } from './entryDay';
 
@@ -12,7 +13,7 @@ export type FactsRow = Pick<NoteRow, 'title' | 'body' | 'image_path' | 'created_
 export type EntryFacts = {
   /** When it was made, in milliseconds; 0 when that isn't known. */
   time: number;
-  /** On which day, here on this device. */
+  /** On which day, where it was written. */
   day: string | null;
   weekday: number;
   /** Null for one that has no time of day. */
@@ -44,16 +45,14 @@ export function factsOf(rows: readonly FactsRow[]): readonly EntryFacts[] {
 }
 
 function findFacts(row: FactsRow): EntryFacts {
-  const time = noteTimeKey(row.created_at);
-  const date = new Date(time);
-  const day = time === 0 ? null : dayKey(date);
-  const hour = date.getHours();
+  const date = dateWritten(row.created_at);
+  const day = date && dayKey(date);
   const isBlank = isBlankNote(row);
   return {
-    time,
+    time: noteTimeKey(row.created_at),
     day,
-    weekday: date.getDay(),
-    hour: hour === 0 && isMidnightBackfill(date) ? null : hour,
+    weekday: date?.getDay() ?? 0,
+    hour: hourWritten(row.created_at),
     isBlank,
     counted: isBlank || !day ? null : isUnstamped(row) ? day : stampedDay(row, day),
   };

@@ -1,7 +1,7 @@
 import { isBlankNote } from '@/data/body/isBlankNote';
-import { isDayOnly, noteTimeKey } from '@/data/body/noteTime';
+import { noteTimeKey } from '@/data/body/noteTime';
 import type { NoteRow } from '@/data/db/types';
-import { noteDay } from '@/data/entries/entryDays';
+import { hasOffset, noteDay } from '@/data/entries/entryDays';
 import { isStreakSaveDay } from './gap';
 import { homeOffsetAt, type StreakHome } from './zoneOffset';
 
@@ -13,8 +13,6 @@ export type StreakEntry = Pick<
 
 type DatedRow = Pick<NoteRow, 'created_at'> & Partial<Pick<NoteRow, 'written_on'>>;
 
-const DAY_LENGTH = '2026-10-14'.length;
-const OFFSET_LENGTH = '+02:00'.length;
 const MINUTE = 60_000;
 
 /** Old entries don't know the day on which they were written. */
@@ -31,21 +29,18 @@ export function stampedDay(
   return writtenOn === known || isStreakSaveDay(writtenOn) ? writtenOn : null;
 }
 
-/** It has a time of day, and says where. A pattern would take as long as all the rest. */
-function isMoment(time: string): boolean {
-  const sign = time.at(-OFFSET_LENGTH);
-  return time[DAY_LENGTH] === 'T' && (time.endsWith('Z') || sign === '+' || sign === '-');
-}
+/** It has a time of day, and says where. */
+const isMoment = (time: string): boolean => hasOffset(time) || (time.includes('T') && time.endsWith('Z'));
 
 /**
  * The day that an entry counts for. One that was moved to another day than the one it was written on counts for none;
- * old ones count for the day that their time tells, at home if the user has travelled since.
+ * old ones count for the day that their time tells; if it doesn't say where, at home if the user has travelled since.
  */
 export function streakEntryDay(entry: DatedRow, home: StreakHome | null = null): string | null {
   if (!isUnstamped(entry)) return stampedDay(entry);
   const { created_at: text } = entry;
   const time = noteTimeKey(text);
-  if (!home || !text || time === 0 || isDayOnly(text)) return noteDay(entry);
+  if (!home || !text || time === 0 || hasOffset(text)) return noteDay(entry);
   return new Date(time + homeOffsetAt(home, time) * MINUTE).toISOString().slice(0, 'yyyy-mm-dd'.length);
 }
 

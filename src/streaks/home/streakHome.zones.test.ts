@@ -13,15 +13,16 @@ afterEach(() => vi.unstubAllEnvs());
 
 const today = '2026-03-20';
 
-/** Evenings and early mornings in Seoul; entries know their day from the 10th on. */
+/** Evenings and early mornings in Seoul; entries know their day and place from the 10th on. */
 function diary(): NoteRow[] {
   return Array.from({ length: 20 }, (_, at) => {
     const day = shiftDay(today, -at);
     const time = at % 2 === 0 ? '23:30' : '07:30';
     const isOld = at >= 10;
+    const written = `${day}T${time}:00.000+09:00`;
     return entryRow({
       id: at,
-      created_at: `${day}T${time}:00.000+09:00`,
+      created_at: isOld ? new Date(written).toISOString() : written,
       written_on: isOld ? null : day,
     });
   });

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { noteTimeKey } from '@/data/body/noteTime';
+import { dateWritten } from '@/data/entries/entryDays';
 import { useEntries } from '@/data/entries/entriesState';
 import type { NoteRow } from '@/data/db/types';
 import { openNote } from '@/app/screen/entry/openNote';
@@ -26,8 +26,8 @@ export function OtherVersionsScreen() {
   const items = copies && entriesWithOtherVersions(copies, allNotes);
 
   const dayOf = ({ created_at: created }: NoteRow) => {
-    const time = noteTimeKey(created);
-    return time === 0 ? '' : formatMonthDay(new Date(time), i18n.locale);
+    const date = dateWritten(created);
+    return date ? formatMonthDay(date, i18n.locale) : '';
   };
   return (
     <ChoicePage

@@ -1,5 +1,5 @@
-import { sortNotesByDate } from '@/data/body/noteTime';
 import type { NoteRow } from '@/data/db/types';
+import { sortNotesByDate } from '@/data/entries/entryDays';
 import { isWrittenHere } from '@/universe/consent/writtenHere';
 
 /** Less is no entry to talk about. */

@@ -1,6 +1,7 @@
 import { bareText } from '@/data/body/bareText';
 import { htmlToPlainText } from '@/data/body/htmlToPlainText';
 import type { NoteRow } from '@/data/db/types';
+import { dateWritten } from '@/data/entries/entryDays';
 import type { Language } from '@/ui/locale/language/languages';
 import { foldForSearch } from '../sky/universeGraph';
 import { scopedEntries } from '../wiki/scope';
@@ -91,7 +92,8 @@ export function retrieveContext(
   const best: number[] = [];
   const ranked = entries.flatMap((entry) => {
     const time = Date.parse(entry.created_at ?? '');
-    if (range && !(time >= range.start && time < range.end)) return [];
+    const written = range && dateWritten(entry.created_at)?.getTime();
+    if (range && !(written && written >= range.start && written < range.end)) return [];
     const lower = bareText(htmlOf(entry)).normalize('NFKC').toLowerCase();
     table.read(lower);
     // Most words that a text doesn't hold are known by their letters, without a search.

@@ -1,4 +1,5 @@
 import type { NoteRow } from '@/data/db/types';
+import { sortNotesByDate } from '@/data/entries/entryDays';
 import { isStarHidden } from '../wiki/store/wikiEdits';
 import { noteKeyOf, type WikiEntity, type WikiStore } from '../wiki/store/WikiStore';
 
@@ -22,8 +23,8 @@ export function buildStarPage(store: WikiStore, starId: string, notes: readonly 
   const { entities, mentionsByNote } = store;
   const entity = entities[starId];
   if (!entity) return null;
-  const timeOf = ({ note }: StarMemory) => Date.parse(note.created_at ?? '') || 0;
-  const memories = notes.flatMap((note): StarMemory[] => {
+  const told = notes.filter((note) => mentionsByNote[noteKeyOf(note)]);
+  const memories = sortNotesByDate(told, true).flatMap((note): StarMemory[] => {
     const noteKey = noteKeyOf(note);
     const mention = mentionsByNote[noteKey]?.find(({ entityId }) => entityId === starId);
     if (!mention) return [];
@@ -33,7 +34,7 @@ export function buildStarPage(store: WikiStore, starId: string, notes: readonly 
     );
     return [{ noteKey, note, summary: note.title?.trim() || summarizeQuote(quote), quote, coStars }];
   });
-  return { entity, memories: memories.toSorted((a, b) => timeOf(b) - timeOf(a)) };
+  return { entity, memories };
 }
 
 /** The first clause, or as much of it as fits. */

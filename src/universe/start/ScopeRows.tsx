@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { NoteRow } from '@/data/db/types';
+import { dateWritten } from '@/data/entries/entryDays';
 import { formatMonthDay } from '@/ui/locale/days/dates';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { JournalMark } from '@/ui/marks/JournalMark';
@@ -39,8 +40,8 @@ export function ScopeOption(props: { mode: UniverseScope['mode']; isChosen: bool
 export function EntryToPick(props: { entry: NoteRow; isPicked: boolean; onPress: () => void }) {
   const { entry, isPicked } = props;
   const { t, locale } = useSettings().i18n;
-  const time = Date.parse(entry.created_at ?? '');
-  const day = Number.isNaN(time) ? '' : formatMonthDay(new Date(time), locale);
+  const date = dateWritten(entry.created_at);
+  const day = date ? formatMonthDay(date, locale) : '';
   return (
     <Pressable
       role="checkbox"

@@ -1,6 +1,7 @@
-import { dayKey } from '@/app/runtime/days/dayKey';
+import { dayKey, monthKeyOf } from '@/app/runtime/days/dayKey';
 import { htmlToPlainText } from '@/data/body/htmlToPlainText';
 import type { NoteRow } from '@/data/db/types';
+import { dateWritten, sortNotesByDate } from '@/data/entries/entryDays';
 import { oncePerChange } from '@/data/entries/oncePerChange';
 import { isWrittenHere } from '@/universe/consent/writtenHere';
 import { hashContent } from './store/wikiIds';
@@ -31,14 +32,9 @@ const hasWords = (entry: NoteRow): boolean =>
 
 const timeOf = ({ created_at }: NoteRow): number => Date.parse(created_at ?? '') || 0;
 
-const newestFirst = (entries: Entries): NoteRow[] =>
-  entries
-    .map((entry) => ({ entry, time: timeOf(entry) }))
-    .toSorted((a, b) => b.time - a.time)
-    .map(({ entry }) => entry);
-
 /** Those that can become stars at all. */
-export const connectableEntries = (entries: Entries): NoteRow[] => newestFirst(entries).filter(hasWords);
+export const connectableEntries = (entries: Entries): NoteRow[] =>
+  sortNotesByDate(entries, true).filter(hasWords);
 
 /** Whoever has not chosen yet has nothing read but what is new. */
 const effectiveScope = ({ store, now }: At): UniverseScope => store.scope ?? { mode: 'next', chosenAt: now };
@@ -66,7 +62,8 @@ const chosenOn = oncePerChange(({ chosenAt }: UniverseScope) => {
 export function scopedEntries(entries: Entries, at: At): NoteRow[] {
   const scope = effectiveScope(at);
   const [since, past]: [NoteRow[], NoteRow[]] = [[], []];
-  for (const entry of newestFirst(entries)) (isNewSinceScope(entry, scope) ? since : past).push(entry);
+  for (const entry of sortNotesByDate(entries, true))
+    (isNewSinceScope(entry, scope) ? since : past).push(entry);
   return [...since.filter(hasWords), ...letInOfPast(past, scope)];
 }
 
@@ -149,8 +146,8 @@ export type MonthGroup = { monthKey: string; firstDate: Date; notes: NoteRow[] }
 export function groupByMonth(entries: Entries): MonthGroup[] {
   const groups: MonthGroup[] = [];
   for (const entry of entries) {
-    const date = new Date(timeOf(entry));
-    const monthKey = `${date.getFullYear()}-${String(date.getMonth() + 1).padStart(2, '0')}`;
+    const date = dateWritten(entry.created_at) ?? new Date(0);
+    const monthKey = monthKeyOf(dayKey(date));
     const last = groups.at(-1);
     if (last?.monthKey === monthKey) last.notes.push(entry);
     else groups.push({ monthKey, firstDate: date, notes: [entry] });

@@ -1,7 +1,7 @@
 import { memo, useContext, useRef } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { NoteRow } from '@/data/db/types';
-import { isMidnightBackfill, noteTimeKey } from '@/data/body/noteTime';
+import { timeWritten } from '@/data/entries/entryDays';
 import { withWrittenRevision, type WrittenMedia } from '@/data/media/writtenMedia';
 import { JournalMark } from '@/ui/marks/JournalMark';
 import {
@@ -145,19 +145,18 @@ const LARGEST_TIME = 1.15;
 function EntryMark({ note, isSelected }: { note: NoteRow; isSelected: boolean }) {
   const { colorTheme } = useTheme();
   const { i18n } = useSettings();
-  const created = new Date(noteTimeKey(note.created_at));
-  const hasTime = created.getTime() !== 0 && !isMidnightBackfill(created);
+  const time = timeWritten(note.created_at);
   return (
     <View style={styles.mark}>
       <StickerImage stickerObj={findStickerFromId(note.mood_id)} style={styles.sticker} />
-      {hasTime && (
+      {time && (
         <CustomFontText
           type="helper"
           numberOfLines={1}
           maxFontSizeMultiplier={LARGEST_TIME}
           style={[styles.time, { color: AppColors.softText[colorTheme] }]}
         >
-          {formatClockTime({ hour: created.getHours(), minute: created.getMinutes() }, i18n.locale)}
+          {formatClockTime({ hour: time.getHours(), minute: time.getMinutes() }, i18n.locale)}
         </CustomFontText>
       )}
       {isSelected && (

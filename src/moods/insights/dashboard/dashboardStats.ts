@@ -1,8 +1,7 @@
 import { dayKey, monthKeyOf } from '@/app/runtime/days/dayKey';
 import { noonOf, shiftDay } from '@/app/runtime/days/shiftDay';
-import { isMidnightBackfill, noteTimeKey } from '@/data/body/noteTime';
 import type { DashboardNoteRow } from '@/data/db/types';
-import { noteDay } from '@/data/entries/entryDays';
+import { hourWritten, noteDay } from '@/data/entries/entryDays';
 import { oncePerChange } from '@/data/entries/oncePerChange';
 import { computeDailyAggregates, type DailyAggregate } from '../computeDailyAggregates';
 
@@ -60,8 +59,8 @@ export function getWritingTime(rows: Rows): WritingTime | null {
   if (rows.length < WRITING_TIME_MIN_ENTRIES) return null;
   const counts: Record<WritingTime, number> = { morning: 0, afternoon: 0, night: 0 };
   for (const { created_at } of rows) {
-    const time = new Date(noteTimeKey(created_at));
-    if (time.getTime() !== 0 && !isMidnightBackfill(time)) counts[slotOf(time.getHours())] += 1;
+    const hour = hourWritten(created_at);
+    if (hour !== null) counts[slotOf(hour)] += 1;
   }
   const slots = ['morning', 'afternoon', 'night'] as const;
   const most = Math.max(...Object.values(counts));

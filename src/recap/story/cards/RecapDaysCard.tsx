@@ -33,7 +33,7 @@ export function RecapDaysCard() {
   );
 }
 
-function DayRow({ day: { day, stickerId, timed, at, noteId } }: { day: RecapDay }) {
+function DayRow({ day: { day, stickerId, time, noteId } }: { day: RecapDay }) {
   const { copy, colors, openEntry } = useRecapCards();
   return (
     <RecapSurface style={styles.row}>
@@ -44,9 +44,9 @@ function DayRow({ day: { day, stickerId, timed, at, noteId } }: { day: RecapDay 
         <CustomFontText type="sectionTitle" style={{ color: colors.ink }}>
           {copy.dayLong(day)}
         </CustomFontText>
-        {timed && (
+        {time && (
           <CustomFontText type="small" style={{ color: colors.sub }}>
-            {copy.t('days.time', { time: copy.time(at) })}
+            {copy.t('days.time', { time: copy.time(time) })}
           </CustomFontText>
         )}
         {noteId && (

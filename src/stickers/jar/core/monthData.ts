@@ -1,6 +1,6 @@
 import { dayKey, monthKeyOf } from '@/app/runtime/days/dayKey';
-import { noteTimeKey, sortNotesByDate } from '@/data/body/noteTime';
 import type { NoteRow } from '@/data/db/types';
+import { noteDay, sortNotesByDate } from '@/data/entries/entryDays';
 import type { JarBody } from './jarWorld';
 
 const STICKER_JAR_MAX_BODIES = 40;
@@ -13,14 +13,10 @@ export function selectStickerJarData(
   now: Date,
   isSticker: (moodId: number) => boolean = () => true,
 ) {
-  const start = new Date(now.getFullYear(), now.getMonth()).getTime();
-  const end = new Date(now.getFullYear(), now.getMonth() + 1).getTime();
-  const ofMonth = (notes ?? []).filter(({ created_at: createdAt }) => {
-    const time = noteTimeKey(createdAt);
-    return time > 0 && time >= start && time < end;
-  });
+  const monthKey = stickerJarMonthKey(now);
+  const ofMonth = (notes ?? []).filter((note) => noteDay(note)?.startsWith(monthKey));
   const bodies: JarBody[] = sortNotesByDate(ofMonth, true)
     .flatMap(({ id, mood_id: moodId }) => (moodId && isSticker(moodId) ? [{ id, moodId }] : []))
     .slice(0, STICKER_JAR_MAX_BODIES);
-  return { monthKey: stickerJarMonthKey(now), monthTotal: ofMonth.length, bodies };
+  return { monthKey, monthTotal: ofMonth.length, bodies };
 }

@@ -1,6 +1,6 @@
 import { dayKey } from '@/app/runtime/days/dayKey';
-import { noteTimeKey } from '@/data/body/noteTime';
 import type { NoteGroupRow } from '@/data/db/types';
+import { dateWritten } from '@/data/entries/entryDays';
 import { pageBackgroundOf } from '@/editor/background/photo/pageBackgroundPhoto';
 import type { EntryFields } from '@/editor/entry/OpenEntry';
 import { buildNoteExportInput } from '@/journals/export/document/buildNoteExportInput';
@@ -31,8 +31,7 @@ export function buildSharePage(entry: EntryFields, look: Look): SharePage {
   const textColor = AppColors.text[theme];
   const placeholderColor = AppColors.noteEditorBackground[theme];
   const input = buildNoteExportInput(entry, { ...page, i18n, pageTheme: theme, basicColor: textColor });
-  const created = new Date(entry.createdAt ? noteTimeKey(entry.createdAt) : Date.now());
-  const hasDate = created.getTime() !== 0;
+  const created = entry.createdAt ? dateWritten(entry.createdAt) : new Date();
   return {
     input: {
       ...input,
@@ -42,12 +41,12 @@ export function buildSharePage(entry: EntryFields, look: Look): SharePage {
       ...(!photo && !wallpaper && { background: { isSolidColor: true, value: placeholderColor } }),
     },
     header: {
-      weekday: hasDate ? formatWeekday(created, i18n.locale) : '',
+      weekday: created ? formatWeekday(created, i18n.locale) : '',
       notebook: folder?.name ? { name: folder.name, sticker: stickerOf(folder) } : null,
       theme,
     },
     placeholderColor,
-    isToday: hasDate && dayKey(created) === dayKey(Date.now()),
+    isToday: created !== null && dayKey(created) === dayKey(Date.now()),
   };
 }
 
