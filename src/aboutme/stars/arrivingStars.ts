@@ -9,10 +9,12 @@ import {
   type JsonRecord,
   parseJson,
 } from '@/data/store/json';
+import { settleAboutMeStars } from './aboutMeStarsDb';
 
 export const travellingStars = travellingTable({
   table: 'about_me_star',
-  bodyOf({ parent_id, kind, text, color, created_at }) {
+  afterPull: settleAboutMeStars,
+  bodyOf({ parent_id, kind, text, color, created_at, updated_at }) {
     // It is stored as the text of its three channels.
     const channels = channelsOf(isText(color) ? parseJson(color) : null);
     return {
@@ -21,6 +23,7 @@ export const travellingStars = travellingTable({
       text,
       ...(channels && { color: channels }),
       createdAt: created_at,
+      updatedAt: updated_at,
     };
   },
   valuesOf: fromBody((body) => {
@@ -40,7 +43,7 @@ export const travellingStars = travellingTable({
 
 export const travellingStarLinks = travellingTable({
   table: 'about_me_link',
-  bodyOf: ({ a_id, b_id }) => ({ a: a_id, b: b_id }),
+  bodyOf: ({ a_id, b_id, updated_at }) => ({ a: a_id, b: b_id, updatedAt: updated_at }),
   valuesOf: fromBody(({ a, b }) =>
     isFilledText(a) && isFilledText(b) && a !== b ? { a_id: a, b_id: b } : null,
   ),
@@ -48,7 +51,12 @@ export const travellingStarLinks = travellingTable({
 
 export const travellingStarEntries = travellingTable({
   table: 'about_me_note_link',
-  bodyOf: (row) => ({ starId: row.star_id, noteUniqueId: row.note_unique_id, createdAt: row.created_at }),
+  bodyOf: (row) => ({
+    starId: row.star_id,
+    noteUniqueId: row.note_unique_id,
+    createdAt: row.created_at,
+    updatedAt: row.updated_at,
+  }),
   valuesOf: fromBody(({ starId, noteUniqueId, createdAt }) =>
     isFilledText(starId) && isFilledText(noteUniqueId) && isFilledText(createdAt)
       ? { star_id: starId, note_unique_id: noteUniqueId, created_at: createdAt }
@@ -57,7 +65,11 @@ export const travellingStarEntries = travellingTable({
 });
 
 function fromBody(read: (body: JsonRecord) => ColumnValues | null): ValuesOf {
-  return ({ body }) => (isRecord(body) ? read(body) : null);
+  return ({ body }) => {
+    const values = isRecord(body) ? read(body) : null;
+    const updatedAt = isRecord(body) && body.updatedAt;
+    return values && { ...values, ...(isFilledText(updatedAt) && { updated_at: updatedAt }) };
+  };
 }
 
 const channelsOf = (value: unknown): number[] | null =>

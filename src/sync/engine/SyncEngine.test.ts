@@ -75,6 +75,7 @@ const lines: SyncAdapter = {
     for (const { unique_id, version } of records)
       rows.set(unique_id, { version, dirty: false, text: 'theirs' });
   },
+  isOwnChange: async ({ changeId }) => changeId === 'sent before',
   afterFullPull: async (seen) => (seen.has('known') ? 1 : 0),
 };
 
@@ -177,9 +178,9 @@ it('repeats at once what some of a batch have to repeat, but not a whole batch',
   expect(sent).toEqual([['a', 'b'], ['b']]);
 });
 
-it('settles conflicts for the server, unless its record is an earlier one of this device', async () => {
+it('settles conflicts for the server, unless its record was sent from here', async () => {
   write('own', 'other');
-  const conflicts = [record('own', 7, { deviceId: 'me' }), record('other', 8)];
+  const conflicts = [record('own', 7, { changeId: 'sent before' }), record('other', 8, { deviceId: 'me' })];
   const answers = [conflicts.map((one): PushResult => ({ status: 'conflict', record: one }))];
   const { engine, sent } = engineFor({ push: (records) => answers.shift() ?? accept(records) });
   expect(await engine.syncOnce()).toMatchObject({ applied: 1, rebased: 1, pushed: 1, unsent: 0 });

@@ -1,7 +1,7 @@
 import { createQueue } from '@/app/runtime/waiting/createQueue';
 import { PULL_PAGE_LIMIT } from '../wire/syncLimits';
 import type { SyncDevice, SyncRecord, SyncServer } from '../wire/syncWire';
-import { type ConflictRule, createRecordApplier, serverWinsUnlessOwnWrite } from './applyRecords';
+import { createRecordApplier } from './applyRecords';
 import { checkEpoch, createPuller } from './pullChanges';
 import { type BeforePush, createPusher } from './pushChanges';
 import type { SyncAdapter } from './syncAdapter';
@@ -16,7 +16,6 @@ export type SyncEngineOptions = SyncDevice & {
   /** In the order in which kinds are pushed and applied. */
   adapters: readonly SyncAdapter[];
   cursor: SyncCursorStore;
-  resolveConflict?: ConflictRule;
   afterApply?: readonly AfterApply[];
   beforePush?: BeforePush;
   pullPageLimit?: number;
@@ -40,7 +39,6 @@ export class SyncEngine implements SyncRunner {
     const { applyPage, settle } = createRecordApplier({
       device,
       adapters,
-      resolveConflict: options.resolveConflict ?? serverWinsUnlessOwnWrite,
       onApplied: (records) => void this.applied.push(...records),
     });
     this.applyPage = applyPage;

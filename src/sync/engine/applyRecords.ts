@@ -2,20 +2,9 @@ import type { SyncDevice, SyncRecord } from '../wire/syncWire';
 import type { ApplyOptions, SyncAdapter } from './syncAdapter';
 import { addSummaries, emptySummary, type SyncSummary } from './syncSummary';
 
-export type ConflictRule = (conflict: {
-  kind: string;
-  server: SyncRecord;
-  deviceId: string;
-}) => 'server' | 'local';
-
-/** A record of this device is an earlier state of what is here. */
-export const serverWinsUnlessOwnWrite: ConflictRule = ({ server, deviceId }) =>
-  server.deviceId === deviceId ? 'local' : 'server';
-
 type Options = {
   device: SyncDevice;
   adapters: readonly SyncAdapter[];
-  resolveConflict: ConflictRule;
   onApplied: (records: readonly SyncRecord[]) => void;
 };
 
@@ -23,7 +12,7 @@ type Options = {
 const APPLY_BATCH = 50;
 
 /** Writes records of the server, and settles those that meet changes made here. */
-export function createRecordApplier({ device, adapters, resolveConflict, onApplied }: Options) {
+export function createRecordApplier({ device, adapters, onApplied }: Options) {
   async function applyPage(records: readonly SyncRecord[]): Promise<SyncSummary> {
     let summary = emptySummary();
     for (const adapter of adapters) {
@@ -46,10 +35,8 @@ export function createRecordApplier({ device, adapters, resolveConflict, onAppli
       }
       return summary;
     }
-    const { kind } = adapter;
-    const staysLocal = (server: SyncRecord) =>
-      resolveConflict({ kind, server, deviceId: device.deviceId }) === 'local';
-    const kept = records.filter(staysLocal);
+    const kept: SyncRecord[] = [];
+    for (const record of records) if (await adapter.isOwnChange?.(record)) kept.push(record);
     if (kept.length > 0) {
       await adapter.adoptVersions(kept.map(({ unique_id, version }) => ({ unique_id, version })));
       summary.rebased += kept.length;

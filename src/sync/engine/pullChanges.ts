@@ -84,6 +84,7 @@ export function createPuller(options: Options) {
         continue;
       }
 
+      for (const { afterPull } of adapters) summary.rebased += (await afterPull?.()) ?? 0;
       if (seen) {
         for (const adapter of tracked)
           onLocalChanges((await adapter.afterFullPull?.(seen.get(adapter.kind) ?? new Set())) ?? 0);

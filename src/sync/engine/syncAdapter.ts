@@ -51,10 +51,12 @@ export type SyncAdapter<Snapshot = unknown> = {
   adoptVersions: (versions: RecordVersion[]) => Promise<void>;
   readLocalStates: (ids: string[]) => Promise<Map<string, LocalSyncState>>;
   apply: (records: SyncRecord[], options?: ApplyOptions) => Promise<Applied | void>;
-  /** Whether a record is what was sent from here before: settling it changes nothing that the user sees. */
+  /** Whether a record is what was sent from here, an earlier state of what is here: that stays. */
   isOwnChange?: (record: SyncRecord) => Promise<boolean>;
   /** For kinds that settle conflicts themselves. */
   mergeConflicts?: (records: SyncRecord[], device: SyncDevice) => Promise<Merged>;
+  /** After the last page of a pull: gives how many local records changed, and have to be sent. */
+  afterPull?: () => Promise<number>;
   /** After everything was pulled: gives how many local records changed because the server lacks them. */
   afterFullPull?: (seen: Pick<ReadonlySet<string>, 'has'>) => Promise<number>;
 };

@@ -21,7 +21,7 @@ import { storedHeldRecords } from '../open/heldRecords';
 import { OpenEntryGuard } from '../open/OpenEntryGuard';
 import { createEntrySyncAdapters } from '../records/createEntrySyncAdapters';
 import { createSideRecordAdapters } from '../records/createSideRecordAdapters';
-import { storedSentChanges } from '../records/sentChanges';
+import { rememberSentChanges, storedSentChanges } from '../records/sentChanges';
 import { syncStatusStore } from '../run/liveSync';
 import { storedSyncCursor } from '../run/storedSyncCursor';
 import { heldWiki } from '@/universe/wiki/store/heldWiki';
@@ -56,6 +56,7 @@ export function createAccountRunner(options: RunnerOptions): SyncRunner & { end:
     liveApply: () => true,
     documentDirectory,
   });
+  const sent = rememberSentChanges(storedSentChanges);
   let end = () => {};
 
   const runner = createAccountSync({
@@ -73,7 +74,7 @@ export function createAccountRunner(options: RunnerOptions): SyncRunner & { end:
           ...guard.guard(
             createEntrySyncAdapters(database, {
               documentDirectory,
-              sentChanges: storedSentChanges,
+              sent,
               titleIsFirstLine: ({ created_at: createdAt }) =>
                 resolveFirstLineTitle({
                   flagOn: currentRemoteConfig().getJournalV2Enabled(),
@@ -84,7 +85,7 @@ export function createAccountRunner(options: RunnerOptions): SyncRunner & { end:
               firstSync,
             }),
           ),
-          ...createSideRecordAdapters(),
+          ...createSideRecordAdapters(sent),
           createDeviceStateSyncAdapter(reportMerge),
         ],
         beforePush: media.beforePush,

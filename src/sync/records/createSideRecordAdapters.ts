@@ -7,18 +7,21 @@ import type { SyncAdapter } from '../engine/syncAdapter';
 import type { SyncRecord } from '../wire/syncWire';
 import { isoOf } from './entryRecord';
 import { tableAdapter } from './rowChanges';
+import { rememberingSent, type SentChangesMemory } from './sentChanges';
 import { TRAVELLING_TABLES } from './travellingTables';
 
 /** Carry what travels beside entries and folders. */
-export const createSideRecordAdapters = (): SyncAdapter[] =>
-  Object.values(TRAVELLING_TABLES).map((travelling) =>
-    travelling.joinsChanges ? sideAdapter(travelling) : laterStays(travelling),
-  );
+export const createSideRecordAdapters = (sent: SentChangesMemory): SyncAdapter[] =>
+  Object.values(TRAVELLING_TABLES).map((travelling) => {
+    const adapter = rememberingSent(sideAdapter(travelling), sent);
+    return travelling.joinsChanges ? adapter : laterStays(adapter, travelling);
+  });
 
 type Row = SyncColumns & { id: number } & ColumnValues;
 
-const sideAdapter = ({ table, bodyOf, applyPulled }: TravellingTable): SyncAdapter => ({
+const sideAdapter = ({ table, bodyOf, applyPulled, afterPull }: TravellingTable): SyncAdapter => ({
   ...tableAdapter(table, syncedTable<Row>(table), bodyOf),
+  afterPull,
   async apply(records, options) {
     const { rebased, skipped } = await applyPulled(records.map(pulledRowOf), options);
     return { rebased, skipped };
@@ -26,16 +29,17 @@ const sideAdapter = ({ table, bodyOf, applyPulled }: TravellingTable): SyncAdapt
 });
 
 /** Of two changes to one row the later one stays: an old text never takes the place of newer words. */
-function laterStays(travelling: TravellingTable): SyncAdapter {
-  const adapter = sideAdapter(travelling);
+function laterStays(adapter: SyncAdapter, { table }: TravellingTable): SyncAdapter {
   return {
     ...adapter,
-    async mergeConflicts(records, { deviceId }) {
-      const rows = await syncedTable(travelling.table).getRows(records.map(({ unique_id }) => unique_id));
+    async mergeConflicts(records) {
+      const rows = await syncedTable(table).getRows(records.map(({ unique_id }) => unique_id));
       const changedHere = new Map(rows.map((row) => [row.unique_id, Date.parse(row.updated_at ?? '')]));
-      const kept = records.filter(
-        (record) => (changedHere.get(record.unique_id) ?? 0) > changedAt(record, deviceId),
-      );
+      const kept: SyncRecord[] = [];
+      for (const record of records) {
+        const isLater = (changedHere.get(record.unique_id) ?? 0) > changedAt(record);
+        if (isLater || (await adapter.isOwnChange?.(record))) kept.push(record);
+      }
       const taken = records.filter((record) => !kept.includes(record));
       await adapter.adoptVersions(kept.map(({ unique_id, version }) => ({ unique_id, version })));
       await adapter.apply(taken, { overLocalChanges: true });
@@ -52,9 +56,8 @@ const pulledRowOf = ({ unique_id, version, deleted, updatedAt, body }: SyncRecor
   body: deleted ? null : body,
 });
 
-/** Where the record doesn't say it, the time when it reached the server; of this device, it was before any later change. */
-function changedAt({ body, updatedAt, deviceId }: SyncRecord, ownDeviceId: string): number {
+/** Where the record doesn't say it, the time when it reached the server. */
+function changedAt({ body, updatedAt }: SyncRecord): number {
   const written = typeof body?.updatedAt === 'string' ? Date.parse(body.updatedAt) : Number.NaN;
-  if (!Number.isNaN(written)) return written;
-  return deviceId === ownDeviceId ? 0 : updatedAt;
+  return Number.isNaN(written) ? updatedAt : written;
 }

@@ -6,7 +6,7 @@ import { type FirstSyncAdvice, settleEntry } from './entryConflicts';
 import { entryRecordBody } from './entryRecord';
 import { localBody, pulledRow } from './pulledRow';
 import { rowChanges, toLocalStates } from './rowChanges';
-import { rememberSentChanges, type SentChangesStore } from './sentChanges';
+import { rememberingSent, type SentChangesMemory } from './sentChanges';
 
 type Database = Pick<
   typeof notesDatabase,
@@ -24,7 +24,7 @@ type Database = Pick<
 export type EntryAdapterOptions = {
   /** Where this device keeps the files of entries; ends in "/". */
   documentDirectory: string;
-  sentChanges: SentChangesStore;
+  sent: SentChangesMemory;
   titleIsFirstLine?: (row: NoteSyncRow) => Promise<boolean>;
   onConflictCopyMade?: (kind: 'note') => void;
   firstSync?: () => FirstSyncAdvice | null;
@@ -34,9 +34,8 @@ export function createNoteSyncAdapter(
   database: Database,
   options: EntryAdapterOptions,
 ): SyncAdapter<NoteSyncRow> {
-  const { documentDirectory, titleIsFirstLine, onConflictCopyMade, firstSync } = options;
+  const { documentDirectory, sent, titleIsFirstLine, onConflictCopyMade, firstSync } = options;
 
-  const sent = rememberSentChanges(options.sentChanges);
   const { readChanges } = rowChanges('note', database.getDirtyNotes, entryRecordBody);
 
   async function apply(records: SyncRecord[], applyOptions?: { overLocalChanges?: true }) {
@@ -97,7 +96,7 @@ export function createNoteSyncAdapter(
     return { ...result, left: writes.length - written.size };
   }
 
-  return {
+  const adapter: SyncAdapter<NoteSyncRow> = {
     kind: 'note',
     async readChanges(after, limit) {
       const { changes, next } = await readChanges(after, limit);
@@ -107,19 +106,15 @@ export function createNoteSyncAdapter(
       const whole = ({ unique_id, body }: SyncChange) => body && { ...bodies.get(unique_id), ...body };
       return { changes: changes.map((change) => ({ ...change, body: whole(change) })), next };
     },
-    isOwnChange: (record) => sent.includes(record),
-    beforeSending: (changes) => sent.leave(changes),
-    async markPushed(pushed) {
-      await database.markNotesPushed(
+    markPushed: (pushed) =>
+      database.markNotesPushed(
         pushed.map(({ change: { unique_id, snapshot, deleted, body }, version }) => ({
           unique_id,
           server_version: version,
           expected: snapshot,
           synced: { deleted, body },
         })),
-      );
-      await sent.settle(pushed.map(({ change }) => change.unique_id));
-    },
+      ),
     adoptVersions: (versions) =>
       database.markNotesPushed(
         versions.map(({ unique_id, version }) => ({ unique_id, server_version: version, expected: null })),
@@ -129,4 +124,5 @@ export function createNoteSyncAdapter(
     mergeConflicts,
     afterFullPull: database.tombstoneNotesUnknownToServer,
   };
+  return rememberingSent(adapter, sent);
 }

@@ -1,7 +1,7 @@
 import { isRecord, isText, listOf } from '@/data/store/json';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { storedJson } from '@/data/store/storedValue';
-import type { SyncChange } from '../engine/syncAdapter';
+import type { SyncAdapter, SyncChange } from '../engine/syncAdapter';
 import type { SyncRecord } from '../wire/syncWire';
 
 /** The ids of changes, by those of their entries. */
@@ -21,9 +21,11 @@ export const storedSentChanges: SentChangesStore = storedJson(StorageKeys.SYNC_S
   ),
 );
 
+export type SentChangesMemory = ReturnType<typeof rememberSentChanges>;
+
 /**
  * Remembers what has left without an answer, also over a restart: such a record is an earlier state of what is here.
- * Its device alone doesn't tell: after a restored backup its own record may be newer than what is here.
+ * Its device doesn't tell: on a phone set up from a copy, a record of its own id may be newer than what is here.
  */
 export function rememberSentChanges(store: SentChangesStore) {
   let sent: Promise<Map<string, readonly string[]>> | undefined;
@@ -46,3 +48,17 @@ export function rememberSentChanges(store: SentChangesStore) {
       (await read()).get(unique_id)?.includes(changeId) ?? false,
   };
 }
+
+/** The adapter, which knows again what has left of its records. */
+export const rememberingSent = <Snapshot>(
+  adapter: SyncAdapter<Snapshot>,
+  sent: SentChangesMemory,
+): SyncAdapter<Snapshot> => ({
+  ...adapter,
+  beforeSending: sent.leave,
+  isOwnChange: sent.includes,
+  async markPushed(pushed) {
+    await adapter.markPushed(pushed);
+    await sent.settle(pushed.map(({ change }) => change.unique_id));
+  },
+});

@@ -20,7 +20,7 @@ import { createMemoryHeldRecords } from '../open/heldRecords';
 import { OpenEntryGuard } from '../open/OpenEntryGuard';
 import { createEntrySyncAdapters } from '../records/createEntrySyncAdapters';
 import { createSideRecordAdapters } from '../records/createSideRecordAdapters';
-import type { SentChanges } from '../records/sentChanges';
+import { rememberSentChanges, type SentChanges } from '../records/sentChanges';
 import { createHttpSyncServer } from '../wire/createHttpSyncServer';
 import { OpenPage } from './OpenPage';
 
@@ -178,13 +178,13 @@ export class TestDevice {
         this.cursor = state;
       },
     };
-    const sentChanges = {
+    const sent = rememberSentChanges({
       get: async () => this.sent,
-      set: async (sent: SentChanges) => {
+      set: async (changes: SentChanges) => {
         this.beforeWrite();
-        this.sent = sent;
+        this.sent = changes;
       },
-    };
+    });
     const diary = createDiaryAccount({
       read: async () => this.diary,
       write: async (answer) => {
@@ -211,12 +211,12 @@ export class TestDevice {
               ...guard.guard(
                 createEntrySyncAdapters(database, {
                   documentDirectory,
-                  sentChanges,
+                  sent,
                   titleIsFirstLine,
                   firstSync,
                 }),
               ),
-              ...createSideRecordAdapters(),
+              ...createSideRecordAdapters(sent),
             ],
             cursor,
             pullPageLimit: 7,

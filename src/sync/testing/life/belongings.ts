@@ -143,5 +143,12 @@ export async function shownLife(): Promise<JsonRecord> {
     `SELECT note.unique_id, title, note.image_path, note_group.name AS folder FROM note
        LEFT JOIN note_group ON note_group.id = group_id WHERE note.deleted_at IS NULL ORDER BY note.unique_id`,
   );
-  return Object.fromEntries([...(await Promise.all([...records, ...tables])), ['pages', pages]]);
+  const folders = await sharedDb.getAllAsync(
+    'SELECT unique_id, name, group_color FROM note_group WHERE deleted_at IS NULL ORDER BY unique_id',
+  );
+  return Object.fromEntries([
+    ...(await Promise.all([...records, ...tables])),
+    ['pages', pages],
+    ['folders', folders],
+  ]);
 }

@@ -27,6 +27,7 @@ import { createHttpSyncServer } from '../../wire/createHttpSyncServer';
 
 type Phone = {
   deviceId: string;
+  documentDirectory: string;
   file: Database;
   disk: KeyValue;
   /** Of whoever is signed in. */
@@ -37,7 +38,7 @@ type Phone = {
 
 /** Starts the app without its screens, and gives what syncs it. */
 export async function startLife(phone: Phone) {
-  const { deviceId, file, disk, bearer, isOwnAccount, fetch: fetchImpl } = phone;
+  const { deviceId, documentDirectory, file, disk, bearer, isOwnAccount, fetch: fetchImpl } = phone;
   Object.assign(keyValue, disk);
   secureStorage.get = async (key) => (key === SESSION_KEY ? bearer() : null);
   replaceNotesFile(file);
@@ -60,7 +61,7 @@ export async function startLife(phone: Phone) {
     deviceId,
     server,
     media,
-    documentDirectory: `/${deviceId}/`,
+    documentDirectory,
     bearer,
     afterApply: createAfterPull({ syncReminders: async () => undefined }),
     askToAddEntries: (account) => diaryAccount.settle(account, async () => isOwnAccount()),
