@@ -243,8 +243,8 @@ it('keeps the newer words of a star and of a folder between a phone and its copy
     device.act(async ({ aboutMeWorld, database, readWorld }) => {
       const [star = ''] = (await readWorld()).nodes.keys();
       await aboutMeWorld.renameStar(star, words);
-      const folder = (await database.getNoteGroups()).find(({ name }) => name === 'first');
-      await database.updateNoteGroup({ id: folder?.id ?? 0, name: words });
+      const group = (await database.getNoteGroups()).find(({ name }) => name === 'first');
+      await database.updateNoteGroup({ id: group?.id ?? 0, name: words });
     });
   await rename(copy, 'older');
   await rename(phone, 'newer');

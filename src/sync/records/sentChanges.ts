@@ -55,8 +55,8 @@ export const rememberingSent = <Snapshot>(
   sent: SentChangesMemory,
 ): SyncAdapter<Snapshot> => ({
   ...adapter,
-  beforeSending: sent.leave,
-  isOwnChange: sent.includes,
+  beforeSending: (changes) => sent.leave(changes),
+  isOwnChange: (record) => sent.includes(record),
   async markPushed(pushed) {
     await adapter.markPushed(pushed);
     await sent.settle(pushed.map(({ change }) => change.unique_id));
