@@ -1,9 +1,9 @@
 import type { NotesConnection } from '@/data/db/connection';
 import { sharedDb } from '@/data/db/sharedDb';
 import { insertInto } from '@/data/db/sql';
-import { writeLocally } from '@/data/db/writeLocally';
+import { inOneJob, writeLocally } from '@/data/db/writeLocally';
 import { randomUUID } from '@/platform/random';
-import { ABOUT_ME_LIMITS, normalizeAboutMeText } from '../record/kinds';
+import { ABOUT_ME_LIMITS, BUILT_IN_KINDS, normalizeAboutMeText } from '../record/kinds';
 import { type Rgb, rgbColumn, rgbOf } from '../record/rgb';
 
 /** A star as it is stored. */
@@ -23,28 +23,52 @@ export type AboutMeLink = { readonly id: string; readonly a: string; readonly b:
 
 /** More than users ever put into each other: a damaged row may hold itself. */
 const MOST_AROUND = 100;
+const [FIRST_KIND = null] = BUILT_IN_KINDS;
 const DELETE = 'SET deleted_at = ?, updated_at = ?, dirty = 1 WHERE deleted_at IS NULL';
 
 type StarRow = Omit<AboutMeStarRecord, 'color'> & { color: string | null };
 const starOf = (row: StarRow): AboutMeStarRecord => ({ ...row, color: rgbOf(row.color) });
 
 /**
- * The oldest star first. What somebody put into a star that was deleted elsewhere meanwhile stands in the next one
- * around it, or on the sky. Nothing is written for it: the deletion of the rest may still be on its way.
+ * Each living star in its place. What somebody put into a star that was deleted elsewhere meanwhile stands in the next
+ * one around it, or on the sky.
  */
+const PLACED = `WITH RECURSIVE way (star, parent_id, kind, steps) AS (
+    SELECT unique_id, parent_id, kind, 0 FROM about_me_star WHERE deleted_at IS NULL
+    UNION ALL SELECT way.star, gone.parent_id, gone.kind, steps + 1 FROM way
+      JOIN about_me_star AS gone ON gone.unique_id = way.parent_id AND gone.deleted_at IS NOT NULL
+      WHERE steps < ${MOST_AROUND}),
+  placed AS (SELECT star, parent_id, kind FROM way GROUP BY star HAVING MAX(steps) >= 0)`;
+
+/** The oldest star first. */
 export async function listLiveAboutMeStars(): Promise<AboutMeStarRecord[]> {
   const rows = await sharedDb.getAllAsync<StarRow>(
-    `WITH RECURSIVE way (star, parent_id, kind, steps) AS (
-       SELECT unique_id, parent_id, kind, 0 FROM about_me_star WHERE deleted_at IS NULL
-       UNION ALL SELECT way.star, gone.parent_id, gone.kind, steps + 1 FROM way
-         JOIN about_me_star AS gone ON gone.unique_id = way.parent_id AND gone.deleted_at IS NOT NULL
-         WHERE steps < ${MOST_AROUND})
-     SELECT unique_id AS uniqueId, way.parent_id AS parentId, way.kind AS kind, text, color,
-       created_at AS createdAt
-     FROM way JOIN about_me_star ON unique_id = star GROUP BY star HAVING MAX(steps) >= 0 ORDER BY created_at, unique_id`,
+    `${PLACED} SELECT unique_id AS uniqueId, placed.parent_id AS parentId, placed.kind AS kind, text, color,
+       created_at AS createdAt FROM placed JOIN about_me_star ON unique_id = star ORDER BY created_at, unique_id`,
   );
   return rows.map(starOf);
 }
+
+/**
+ * Stores where stars stand whose outer star has gone: a new device never hears where that was. They count as unchanged,
+ * since their own deletion may still be on its way. To be called when all has come; gives how many moved.
+ */
+export const settleAboutMeStars = (): Promise<number> =>
+  inOneJob('settleAboutMeStars', async (db) => {
+    const moved = await db.getAllAsync<{ id: string; parentId: string | null; kind: string | null }>(
+      `${PLACED} SELECT star AS id, outside.unique_id AS parentId, placed.kind AS kind
+         FROM placed JOIN about_me_star AS stored ON stored.unique_id = star
+         LEFT JOIN about_me_star AS outside ON outside.unique_id = placed.parent_id AND outside.deleted_at IS NULL
+         WHERE stored.parent_id IS NOT NULL AND stored.parent_id IS NOT outside.unique_id`,
+    );
+    await db.runAllAsync(
+      moved.map(({ id, parentId, kind }) => ({
+        sql: 'UPDATE about_me_star SET parent_id = ?, kind = ?, dirty = 1 WHERE unique_id = ?',
+        params: [parentId, parentId === null ? (kind ?? FIRST_KIND) : null, id],
+      })),
+    );
+    return moved.length;
+  });
 
 export const listLiveAboutMeLinks = (): Promise<AboutMeLink[]> =>
   sharedDb.getAllAsync(

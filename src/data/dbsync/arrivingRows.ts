@@ -47,11 +47,15 @@ export async function applyPulledRows(
         continue;
       }
       if (deleted) {
-        const { changes } = await db.runAsync(
-          `UPDATE ${table} SET deleted_at = ?1, updated_at = ?1, server_version = ?2, dirty = 0 WHERE unique_id = ?3`,
-          [updated_at, server_version, unique_id],
-        );
-        result.written += changes;
+        // Of a row that was never here as well: others may still name it.
+        const { sql, params } = upsertInto(table, {
+          unique_id,
+          deleted_at: updated_at,
+          updated_at,
+          server_version,
+          dirty: 0,
+        });
+        result.written += (await db.runAsync(sql, params)).changes;
         continue;
       }
       const values = valuesOf(row, stored);

@@ -52,7 +52,8 @@ describe('a pull', () => {
       pulled('new', 6),
       deletion('unknown', 7),
     ]);
-    expect(result).toEqual({ written: 1, skipped: ['mine'], rebased: 0 });
+    expect(result).toEqual({ written: 2, skipped: ['mine'], rebased: 0 });
+    expect(await database.getNoteFate('unknown')).toBe('deleted');
     expect(await row('mine')).toMatchObject({ title: 'Mine', server_version: null });
     expect(await row('new')).toMatchObject({
       title: 'Theirs',

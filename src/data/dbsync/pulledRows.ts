@@ -96,6 +96,16 @@ async function applyPulledNoteDeletions(
     for (const { unique_id, server_version, updated_at } of deletions) {
       const row = await noteSyncRow(db, unique_id);
       const expectedRow = expected?.get(unique_id);
+      if (!row && !expected) {
+        // Others may still name it: the stars of the universe do.
+        await insertRow(db, 'note', {
+          unique_id,
+          ...buriedAt({ unique_id, server_version, updated_at }, now),
+        });
+        await writeLastSynced(db, { unique_id, server_version, deleted: true, body: null });
+        written.push(unique_id);
+        continue;
+      }
       if (!row || (expectedRow && !sameSyncRow(row, expectedRow))) continue;
       if (!expected && !overLocalChanges && row.dirty === 1) {
         skipped.push(unique_id);

@@ -14,16 +14,19 @@ type Options = {
   valuesOf: ValuesOf;
   /** `valuesOf` joins what comes with what was changed here. Else the later change to a row stays. */
   joinsChanges?: boolean;
+  /** Puts in order what hangs together, once all has come; gives how many rows it has changed. */
+  afterPull?: () => Promise<number>;
 };
 
 export type TravellingTable = ReturnType<typeof travellingTable>;
 
 /** A table whose rows all devices of a user share, and backups hold. */
-export function travellingTable({ table, bodyOf, valuesOf, joinsChanges = false }: Options) {
+export function travellingTable({ table, bodyOf, valuesOf, joinsChanges = false, afterPull }: Options) {
   return {
     table,
     bodyOf,
     joinsChanges,
+    afterPull,
 
     applyPulled: (rows: readonly PulledRow[], { overLocalChanges }: ApplyOptions = {}) =>
       applyPulledRows({ table, label: `applyPulled ${table}` }, rows, valuesOf, {
