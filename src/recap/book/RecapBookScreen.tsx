@@ -13,7 +13,7 @@ import { ChoiceChip } from '@/ui/buttons/ChoiceChip';
 import { PillButton } from '@/ui/buttons/PillButton';
 import { turnsByArrows } from '@/ui/keyboard/turnsByArrows';
 import { useSettings } from '@/ui/locale/SettingsContext';
-import { usePrintedPage } from '@/ui/usePrintedPage';
+import { usePrintedPage } from '@/ui/share/usePrintedPage';
 import { PressDip } from '@/ui/motion/PressDip';
 import { HeaderCircleButton } from '@/ui/settings/HeaderCircleButton';
 import { CustomFontText } from '@/ui/text/CustomFontText';

@@ -10,6 +10,7 @@ import { isRTL } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
+import { usePrintedPage } from '@/ui/share/usePrintedPage';
 import { StageAndTools } from '@/ui/views/StageAndTools';
 import { ThanksBookCover } from '../books/ThanksBookCover';
 import { formatBookMonth } from '../books/thanksBooks';
@@ -28,6 +29,7 @@ export function ThanksExportSummaryScreen({ navigation, route }: ScreenProps<'Th
   const { bottom } = useSafeAreaInsets();
   const { books, collection, range } = useThanksCollection(monthKeys);
   const [outcome, setOutcome] = useState<Outcome>('idle');
+  const printedPage = usePrintedPage();
   useHideTabBar(true, navigation);
 
   const exportAndShare = async () => {
@@ -58,7 +60,7 @@ export function ThanksExportSummaryScreen({ navigation, route }: ScreenProps<'Th
               </CustomFontText>
             )}
             <RoomCta
-              label={t('thanks.exportShare')}
+              label={printedPage ?? t('thanks.exportShare')}
               disabled={outcome === 'busy' || noteCount === 0}
               onPress={() => void exportAndShare()}
             />
