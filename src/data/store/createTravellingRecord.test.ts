@@ -6,6 +6,7 @@ import { chosenId, idOrNull } from './chosenId';
 import { createTravellingRecord } from './createTravellingRecord';
 import { isText } from './json';
 import { subscribeSyncedWrites, syncedWriteHappened } from './syncedWriteHappened';
+import { timesUnreadable } from './unreadable';
 
 const told = vi.fn();
 
@@ -66,6 +67,15 @@ it('keeps a damaged file beside the one that takes its place', async () => {
     '["new"]',
     '["a","b',
   ]);
+});
+
+it('tells a file that has gone missing from one that never was', async () => {
+  const start = () => createTravellingRecord<string[]>({ ...words, file: 'missing.json' });
+  await start().update(() => ['old']);
+  expect([await start().read(), await timesUnreadable('missing.json')]).toEqual([['old'], 0]);
+  await mediaStorage.remove({ area: 'appData', name: 'missing.json' });
+  await start().update(() => ['new']);
+  expect([await start().read(), await timesUnreadable('missing.json')]).toEqual([['new'], 1]);
 });
 
 describe('a chosen id', () => {

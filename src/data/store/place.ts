@@ -1,6 +1,6 @@
 import { mediaStorage } from '@/data/media/mediaStorage';
 import { keepText, readText, writeTold } from './keptTexts';
-import { keepUnreadable } from './unreadable';
+import { keepUnreadable, textOrMissing } from './unreadable';
 
 /** Where one text is kept. */
 export type Place = {
@@ -21,7 +21,7 @@ export const underKey = (key: string): Place => ({
 /** For what would fill the storage of small texts. */
 export const inFile = (name: string): Place => ({
   name,
-  read: () => mediaStorage.readText({ area: 'appData', name }),
+  read: async () => textOrMissing(name, await mediaStorage.readText({ area: 'appData', name })),
   keep: (text, label) =>
     writeTold(
       [name],

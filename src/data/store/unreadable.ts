@@ -17,13 +17,22 @@ export function noteStored(key: string, text: string | null, value: unknown, not
 export async function keepUnreadable(key: string, putAside = besideKey): Promise<void> {
   const text = texts.get(key);
   if (text === undefined) return;
-  await putAside(key, text);
+  if (text) await putAside(key, text);
   await keyValue.set(countOf(key), String(await timesUnreadable(key)));
   texts.delete(key);
 }
 
 async function besideKey(key: string, text: string): Promise<void> {
   if ((await keyValue.get(placeOf(key))) === null) await keyValue.set(placeOf(key), text);
+}
+
+/** The text of a file. One that was there before and has gone missing is unreadable, not empty. */
+export async function textOrMissing(name: string, text: string | null): Promise<string | null> {
+  const isKnown = (await keyValue.get(countOf(name))) !== null;
+  if (text === null) return isKnown ? '' : null;
+  // Without room for it, the next time will do.
+  if (!isKnown) await keyValue.set(countOf(name), '0').catch(() => undefined);
+  return text;
 }
 
 /** How often what was stored under the key could not be read, up to now. */
