@@ -86,7 +86,7 @@ it('waits once a change has been here for ten minutes', () => {
   status.localChanged();
   after(10 * MINUTE - 1);
   status.localChanged();
-  expect([card().kind, nextCardChangeAt(status.get(), Date.now())]).toEqual(['synced', Date.now() + 1]);
+  expect([card().kind, nextCardChangeAt(status.get(), Date.now())]).toEqual(['syncing', Date.now() + 1]);
   after(1);
   expect(card()).toEqual({ kind: 'waiting', reason: 'offline' });
   run({ talked: false, nothingToSend: true });

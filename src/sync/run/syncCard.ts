@@ -28,7 +28,9 @@ export function syncCardState(status: SyncStatusSnapshot, now: number): SyncCard
   if (isStuck) return { kind: 'waiting', reason: 'error' };
   if (lasts(unsentSince, WAITING_AFTER_MS) || failures >= WAITING_AFTER_FAILURES)
     return { kind: 'waiting', reason: lastFailure ?? 'offline' };
-  return lastSyncedAt === null ? { kind: 'syncing', lastSyncedAt } : { kind: 'synced', lastSyncedAt };
+  return lastSyncedAt === null || unsentSince !== null
+    ? { kind: 'syncing', lastSyncedAt }
+    : { kind: 'synced', lastSyncedAt };
 }
 
 /** When time alone may change the card next. */

@@ -17,9 +17,9 @@ type Props = { appleNote?: boolean; children?: ReactNode };
 export function SyncScreenCard({ appleNote = false, children }: Props) {
   const { colorTheme } = useTheme();
   const { t } = useSettings().i18n;
-  const { card } = useSyncStatus();
+  const { card, snapshot } = useSyncStatus();
   const files = useSyncFiles();
-  const [button, setButton] = useState<'idle' | 'running' | 'done'>('idle');
+  const [button, setButton] = useState<'idle' | 'running' | 'done' | 'failed'>('idle');
   const isHere = useRef(false);
   useEffect(() => {
     isHere.current = true;
@@ -32,11 +32,14 @@ export function SyncScreenCard({ appleNote = false, children }: Props) {
   async function sync() {
     setButton('running');
     const isDone = await syncNow();
-    if (isHere.current) setButton(isDone ? 'done' : 'idle');
+    if (isHere.current) setButton(isDone ? 'done' : 'failed');
   }
+  // Who asked is told of a failure at once; others only when it lasts.
+  const failure = button === 'failed' ? snapshot.lastFailure : null;
+  const shown = failure ? ({ kind: 'waiting', reason: failure } as const) : card;
   return (
     <SettingsCard testID="sync-card">
-      <SyncStatusContent card={card} {...files} textColor={AppColors.text[colorTheme]} />
+      <SyncStatusContent card={shown} {...files} textColor={AppColors.text[colorTheme]} />
       <PillButton
         testID="sync-now"
         variant="outline"
