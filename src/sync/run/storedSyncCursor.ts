@@ -1,3 +1,4 @@
+import { recordMemory } from '@/data/dbsync/recordMemory';
 import { isFilledText, isRecord, parseJson } from '@/data/store/json';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { storedText } from '@/data/store/storedValue';
@@ -7,17 +8,34 @@ const FROM_THE_START: SyncCursorState = { cursor: 0, epoch: null };
 
 const stored = storedText(StorageKeys.SYNC_CURSOR);
 
+const IN_DATABASE = 'cursor';
+
+/**
+ * Kept beside the rows, too: after a power cut, or in a copy made file by file, they may be older than the small values.
+ * What has come in between would never come again.
+ */
 export const storedSyncCursor: SyncCursorStore = {
   // One that can't be read isn't a new one: the run fails, instead of pulling everything anew.
-  read: async () => parseSyncCursor(await stored.read()),
+  async read() {
+    const besideRows = await recordMemory.read(IN_DATABASE);
+    const state = parseSyncCursor(await stored.read());
+    if (!isRecord(besideRows)) return state;
+    const { cursor, epoch } = toSyncCursor(besideRows);
+    return epoch === state.epoch
+      ? { ...state, cursor: Math.min(cursor, state.cursor) }
+      : { cursor: 0, epoch };
+  },
   async write(state) {
+    const { cursor, epoch } = state;
+    await recordMemory.write(IN_DATABASE, { cursor, epoch });
     if (!(await stored.set(JSON.stringify(state)))) throw new Error('The place in the sync is not stored');
   },
 };
 
 /** What is damaged starts from the beginning, which costs time and nothing else. */
-export function parseSyncCursor(text: string | null): SyncCursorState {
-  const state = parseJson(text ?? '');
+export const parseSyncCursor = (text: string | null): SyncCursorState => toSyncCursor(parseJson(text ?? ''));
+
+function toSyncCursor(state: unknown): SyncCursorState {
   if (!isRecord(state) || !isPlace(state.cursor)) return FROM_THE_START;
   const epoch = isFilledText(state.epoch) ? state.epoch : null;
   if (state.fullPull === undefined) return { cursor: state.cursor, epoch };
