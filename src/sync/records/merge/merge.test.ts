@@ -117,6 +117,15 @@ describe('an entry without a common version', () => {
   it.each([
     ['is the same', mine, mine, undefined, 'server', 'same', null],
     ['keeps both', mine, theirs, undefined, 'server', 'keepBoth', 'mine'],
+    [
+      'keeps one when the words are the same',
+      mine,
+      version({ body: 'mine', mood_id: 2 }),
+      undefined,
+      'server',
+      'keepBoth',
+      null,
+    ],
     ['lives when deleted here', DELETED, theirs, undefined, 'server', 'keepBoth', null],
     ['lives when deleted there', mine, DELETED, undefined, 'local', 'keepBoth', null],
     ["follows the server's change", mine, theirs, seed(true, false), 'server', 'server', null],

@@ -1,4 +1,11 @@
-import { type EntryVersion, type EntryWords, type MergeOptions, wordsOf } from './EntryVersion';
+import {
+  type EntryFields,
+  type EntryVersion,
+  type EntryWords,
+  type MergeOptions,
+  sameField,
+  wordsOf,
+} from './EntryVersion';
 import {
   type FirstSyncDecision,
   firstSyncDecision,
@@ -6,6 +13,7 @@ import {
   UNKNOWN_FIRST_SYNC_FACTS,
 } from './firstSyncDecision';
 import { mergeEntry, sameEntry } from './mergeEntry';
+import { samePageItemsRecord } from './pageItemsRecord';
 
 /** The words of the version that gives way. */
 type Copy = { from: 'server' | 'local'; content: EntryWords };
@@ -44,5 +52,10 @@ function resolveWithoutBase(
   if (firstSync === 'local') return { outcome: 'local', copy: null, firstSync };
   if (local.deleted) return { ...takeServer, copy: null, firstSync };
   if (server.deleted) return { outcome: 'local', copy: null, firstSync };
-  return { ...takeServer, copy: { from: 'local', content: wordsOf(local) }, firstSync };
+  const copy = sameWords(local, server) ? null : { from: 'local' as const, content: wordsOf(local) };
+  return { ...takeServer, copy, firstSync };
 }
+
+/** Nobody can choose between two versions that read the same. */
+const sameWords = (a: EntryFields, b: EntryFields): boolean =>
+  sameField(a.title, b.title) && sameField(a.body, b.body) && samePageItemsRecord(a.image_path, b.image_path);
