@@ -13,11 +13,12 @@ type Props = {
   page: BookPage;
   paper: BookPaper;
   width: number;
+  name: string;
   onDrawn: () => void;
 };
 
 /** A page just as it will be printed, on the pages that follow it. */
-export function RecapBookPage({ book, plan, page, paper, width, onDrawn }: Props) {
+export function RecapBookPage({ book, plan, page, paper, width, name, onDrawn }: Props) {
   const html = usePageDocument({ book, plan, page, paper });
   const sheet = sheetPixels(paper);
   const height = (width * sheet.height) / sheet.width;
@@ -27,7 +28,7 @@ export function RecapBookPage({ book, plan, page, paper, width, onDrawn }: Props
         <View key={shift} style={[styles.under, { start: shift, end: -shift, top: shift, bottom: -shift }]} />
       ))}
       <View style={styles.sheet}>
-        {html && <PreviewFrame html={html} sheet={sheet} width={width} onDrawn={onDrawn} />}
+        {html && <PreviewFrame html={html} sheet={sheet} width={width} name={name} onDrawn={onDrawn} />}
         <LinearGradient
           colors={SPINE}
           start={{ x: isRTL() ? 1 : 0, y: 0 }}
@@ -39,7 +40,7 @@ export function RecapBookPage({ book, plan, page, paper, width, onDrawn }: Props
   );
 }
 
-function usePageDocument({ book, plan, page, paper }: Omit<Props, 'width' | 'onDrawn'>): string | undefined {
+function usePageDocument({ book, plan, page, paper }: Omit<Props, 'width' | 'name' | 'onDrawn'>): string | undefined {
   const [html, setHtml] = useState<string>();
   useEffect(() => {
     let isWanted = true;

@@ -43,7 +43,8 @@ export const byPeriod = (
   copy: RecapCopy,
   { period, key }: Told,
   names: Readonly<Record<RecapPeriod, RecapText>>,
-): string => copy.t(names[period], period === 'month' ? { month: copy.month(key) } : { year: key });
+): string =>
+  copy.t(names[period], period === 'month' ? { month: copy.month(key) } : { year: key, count: Number(key) });
 
 export const anniversaryBubble = (copy: RecapCopy, { key }: Pick<Told, 'key'>): string =>
   copy.t('anniv.bubble', { count: Math.max(Number(key) || 1, 1) });

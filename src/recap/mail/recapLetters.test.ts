@@ -7,7 +7,7 @@ import { recapLetters } from './recapLetters';
 const at = (text: string) => new Date(text);
 
 const installedAt = at('2026-10-14T14:00:00').getTime();
-const contentMonths = new Set(['2026-12', '2026-09', '2026-10', '2027-10']);
+const contentMonths = new Set(['2026-12', '2026-09', '2026-10', '2027-10', '2027-12']);
 
 const lettersOn = (now: string, since: number | null = installedAt, read: readonly string[] = []) =>
   recapLetters({
@@ -36,6 +36,7 @@ it('writes once for each time that is over and held something, but not of times 
   expect(lettersOn('2027-01-02T10:00:00')).toEqual([october, december, year]);
   const anniversary = ['recap:anniversary:1', 'anniversary:1', 'A year together', undefined];
   expect(lettersOn('2027-10-14T12:00:00').at(-1)).toEqual(anniversary);
+  expect(lettersOn('2028-10-14T12:00:00').at(-1)?.[2]).toBe('2 years together');
   expect(lettersOn('2026-11-01T10:00:00', null).map(([id]) => id)).toContain('recap:month:2026-09');
   // Read in Tokyo, and it is still October in New York.
   expect(lettersOn('2026-10-31T20:00:00', installedAt, ['recap:month:2026-10'])).toEqual([october]);

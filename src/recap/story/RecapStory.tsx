@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useStore } from '@/app/runtime/useStore';
 import { useWindowHold } from '@/app/screen/moments/momentHolds';
 import { screenReader } from '@/platform/accessibility';
-import { turnsByArrows } from '@/ui/keyboard/turnsByArrows';
+import { stepOfArrow, turnsByArrows } from '@/ui/keyboard/turnsByArrows';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { useStands } from '@/ui/motion/useStands';
 import { useScreenVisible } from '@/ui/motion/visible/useScreenVisible';
@@ -147,16 +147,23 @@ function Told({ model, copy, colors, actions }: ToldProps) {
             {recapHeader(copy, model)}
           </CustomFontText>
         </View>
-        <RecapPage
-          key={kind}
-          width={width}
-          onStep={step}
-          onClose={actions.close}
-          onHold={setHeld}
-          onScrolls={setScrolls}
+        <View
+          aria-live="polite"
+          // What had the focus goes with its page, and the next arrow key would find nobody.
+          onKeyDown={({ nativeEvent: { key } }) => stepOfArrow(key) !== 0 && pages.current?.focus()}
+          style={styles.pages}
         >
-          <Card />
-        </RecapPage>
+          <RecapPage
+            key={kind}
+            width={width}
+            onStep={step}
+            onClose={actions.close}
+            onHold={setHeld}
+            onScrolls={setScrolls}
+          >
+            <Card />
+          </RecapPage>
+        </View>
         <RecapFoot kind={kind} onShare={(shared) => setSharing(shareContent(shared, model, copy))} />
       </View>
       <RecapShareSheet content={sharing} onClose={() => setSharing(null)} />
