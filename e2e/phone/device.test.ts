@@ -13,6 +13,11 @@ test('a phone reminds, shows the week on its home screen and changes the icon wh
   const phone = await startPhone({ storage });
   await phone.press('Room', 'Maybe later', 'Settings', 'Allow notifications');
   await expect.poll(() => Object.keys(read(storage, 'notifications'))).not.toEqual([]);
+  const pickTime = async () => {
+    await phone.press('row-daily-reminder-time');
+    return phone.texts();
+  };
+  await expect.poll(pickTime).toContain('07:30');
   await phone.press('App icon', 'Tilted head, pink');
   await phone.tell('appStateDidChange', { app_state: 'background' });
   await expect.poll(() => read(storage, 'settings').icon).toBe('TiltPink');

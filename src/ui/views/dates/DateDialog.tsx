@@ -1,0 +1,51 @@
+import { type ReactNode, useState } from 'react';
+import { formatClockTime, formatFullDate } from '@/ui/locale/days/dates';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { ConfirmModal } from '@/ui/modal/ConfirmModal';
+import { type ColorTheme, useTheme } from '@/ui/theme/ThemeContext';
+import type { DatePickerModalProps } from './DatePickerModalProps';
+
+type Field = {
+  title: string;
+  picked: Date;
+  onPick: (date: Date) => void;
+  colorTheme: ColorTheme;
+  locale: string;
+};
+
+/** Asks for a day or a time of day by what `children` draws. */
+export function DateDialog(
+  props: Omit<DatePickerModalProps, 'minuteInterval'> & { children: (field: Field) => ReactNode },
+) {
+  const { open, date, mode, children } = props;
+  const theme = useTheme().colorTheme;
+  const colorTheme = props.theme ?? theme;
+  const { i18n } = useSettings();
+  const locale = props.locale ?? i18n.locale;
+  const [changed, setChanged] = useState<Date>();
+  const picked = changed ?? date;
+  const title = props.title ?? written(picked, mode, locale);
+  const close = (tell: () => void) => () => {
+    setChanged(undefined);
+    tell();
+  };
+
+  return (
+    <ConfirmModal
+      isVisible={open}
+      colorTheme={colorTheme}
+      title={title}
+      confirmLabel={props.confirmText ?? i18n.t('confirm')}
+      cancelLabel={props.cancelText ?? i18n.t('cancel')}
+      onConfirm={close(() => props.onConfirm(picked))}
+      onCancel={close(props.onCancel)}
+    >
+      {children({ title, picked, onPick: setChanged, colorTheme, locale })}
+    </ConfirmModal>
+  );
+}
+
+const written = (date: Date, mode: DatePickerModalProps['mode'], locale: string) =>
+  mode === 'date'
+    ? formatFullDate(date, locale)
+    : formatClockTime({ hour: date.getHours(), minute: date.getMinutes() }, locale);
