@@ -1,0 +1,22 @@
+const { readFileSync, writeFileSync } = require('node:fs');
+const { join } = require('node:path');
+const { withDangerousMod } = require('expo/config-plugins');
+
+const RULES = `
+# The widget's work runs by WorkManager 2.8, which makes these by reflection as soon as the app starts.
+-keep class * extends androidx.room.RoomDatabase { <init>(); }
+-keep class * extends androidx.work.InputMerger { <init>(); }
+`;
+
+/** Release builds for Android leave out what they see nobody call. */
+module.exports = (config) =>
+  withDangerousMod(config, [
+    'android',
+    (changed) => {
+      const file = join(changed.modRequest.platformProjectRoot, 'app/proguard-rules.pro');
+      const rules = readFileSync(file, 'utf8');
+      // A second build finds them there.
+      if (!rules.includes(RULES)) writeFileSync(file, rules + RULES);
+      return changed;
+    },
+  ]);
