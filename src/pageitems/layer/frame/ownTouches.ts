@@ -8,3 +8,6 @@ export function itemIsCarried(_isCarried: boolean) {
 
 /** For the view that takes an item's touches: they mean nothing to the page. */
 export const ownsTouches: RefCallback<ComponentRef<typeof View>> | null = null;
+
+/** For an item that was selected while the text had the keys. Phones have put the keyboard away by then. */
+export function takeKeys(_view: ComponentRef<typeof View> | null): void {}
