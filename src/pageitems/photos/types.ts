@@ -1,7 +1,11 @@
+import type { PagePhotoContent } from '@/data/items/photos/pagePhoto';
 import type { PhotoGridId } from '@/data/items/photos/frames/photoGrids';
 import type { FrameId } from './frames/frameIds';
 
-export type { PagePhotoContent } from '@/data/items/photos/pagePhoto';
+export type { PagePhotoContent };
+
+/** Frame and caption of photos that were given some, by the photos' ids. */
+export type PagePhotoContents = Readonly<Record<string, PagePhotoContent>>;
 
 /** A photo that the user has picked for an entry. */
 export type PickedPhoto = {

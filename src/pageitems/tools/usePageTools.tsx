@@ -108,7 +108,14 @@ export function usePageTools({ entry, pageItems, pageTheme, textColor, photos }:
     screens: (
       <>
         {menu.menu}
-        <StickyNoteSheet {...notes.sheetProps} />
+        <StickyNoteSheet
+          {...notes.sheetProps}
+          onHidden={() => {
+            if (notes.sheetProps.editing) return;
+            pageItems.deselect();
+            entry.page()?.focusContentEditor();
+          }}
+        />
         <VoiceRecorderSheet {...voice.recorderProps} />
         {boxes.editor && (
           <TextBoxEditor

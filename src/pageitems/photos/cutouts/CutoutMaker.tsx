@@ -84,7 +84,7 @@ function CutoutRun({ colorTheme, i18n, photo, note, onRetake, onClose, onPlace, 
         secondary={{ label: t('cameraView.retake'), onPress: onRetake }}
         note={note}
         busy={busy}
-        onConfirm={(caption) => void place(caption)}
+        onConfirm={place}
         onClose={onClose}
       />
     );

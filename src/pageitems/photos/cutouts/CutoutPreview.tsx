@@ -2,6 +2,7 @@ import { Image } from 'expo-image';
 import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
 import { Pressable, StyleSheet, type TextInputInstance, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useLastSave } from '@/app/screen/useLastSave';
 import { CUTOUT_CAPTION_MAX_LENGTH, resolveCutoutAspect } from '@/data/items/photos/cutout';
 import type { Size } from '@/data/items/types';
 import { captionTextStyle, CutoutCaptionBubble } from '@/pageitems/layer/views/photos/CutoutCaptionBubble';
@@ -24,7 +25,7 @@ type Props = {
   secondary?: { label: string; onPress: () => void };
   note?: string;
   busy?: boolean;
-  onConfirm: (caption: string) => void;
+  onConfirm: (caption: string) => unknown;
   onClose: () => void;
 };
 
@@ -45,6 +46,7 @@ export function CutoutPreview({
   const [sheetHeight, setSheetHeight] = useState<number | null>(null);
   const field = useFocusedField();
   const confirm = () => !busy && onConfirm(caption);
+  useLastSave(caption !== props.initialCaption, confirm);
 
   return (
     <View style={StyleSheet.absoluteFill}>

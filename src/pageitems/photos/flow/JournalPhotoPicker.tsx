@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import Animated, { FadeIn, ReduceMotion } from 'react-native-reanimated';
 import type { I18n } from '@/ui/locale/i18n';
 import { AppSheet } from '@/ui/modal/sheet/AppSheet';
+import { SecondTap } from '@/ui/modal/SecondTap';
 import { SCRIM } from '@/ui/modal/scrim';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { showTextToast } from '@/ui/toast/showTextToast';
@@ -77,6 +78,7 @@ function PhotoFlow({ colorTheme, i18n, onClose, onHidden, cutout, ...options }: 
               style={StyleSheet.absoluteFill}
             >
               <Screen picker={picker} colorTheme={colorTheme} i18n={i18n} cutout={cutout} onClose={close} />
+              <SecondTap />
             </Animated.View>
           )}
           {visible && <TextToastHost />}
@@ -118,7 +120,7 @@ function Screen({ picker, colorTheme, i18n, cutout, onClose }: ScreenProps) {
           onGroup={picker.setGroup}
           onEdited={picker.edited}
           onBack={toLibrary}
-          onAdd={() => picker.add(photos, { group: state.group })}
+          onAdd={() => void picker.add(photos, { group: state.group })}
         />
       );
     case 'onPage':
@@ -130,6 +132,8 @@ function Screen({ picker, colorTheme, i18n, cutout, onClose }: ScreenProps) {
           cropMode={inTextCropMode()}
           onEdited={picker.edited}
           onBack={toLibrary}
+          contents={state.contents}
+          onContents={picker.setContents}
           onPlace={(onPage) => picker.add(photos, { onPage })}
         />
       );

@@ -1,4 +1,4 @@
-import type { HandedPhotos, PhotoPlacement, PickedPhoto } from '../types';
+import type { HandedPhotos, PagePhotoContents, PhotoPlacement, PickedPhoto } from '../types';
 import {
   decideOnPagePhoto,
   emptySelection,
@@ -36,6 +36,8 @@ export type PickerState = {
   reviewStart: number;
   /** Whether photos stand side by side in the text. */
   group: boolean;
+  /** What photos for the page have been given so far. */
+  contents: PagePhotoContents;
   albumsOpen: boolean;
   /** The last photo for which there was no room. */
   pending: PickedPhoto | null;
@@ -61,6 +63,7 @@ export function startPicker(options: PickerOptions, handed: HandedPhotos | null,
     cutoutSource: null,
     reviewStart: 0,
     group: true,
+    contents: {},
     albumsOpen: false,
     pending: null,
   };

@@ -5,7 +5,13 @@ import { photos as devicePhotos } from '@/platform/photos';
 import { notificationAsync, selectionAsync } from '@/ui/haptics';
 import { resolvePhotoFile } from '../photoFiles';
 import { useTemporaryFiles } from '../useTemporaryFiles';
-import type { HandedPhotos, PagePhotoContent, PhotoPlacement, PickedPhoto } from '../types';
+import type {
+  HandedPhotos,
+  PagePhotoContent,
+  PagePhotoContents,
+  PhotoPlacement,
+  PickedPhoto,
+} from '../types';
 import { limitSelection } from './photoSelection';
 import {
   afterLibrary,
@@ -63,11 +69,13 @@ export function usePhotoPicker(options: PhotoPickerOptions) {
     options.onSelectionFull?.(placement);
   }
 
-  function add(photos: readonly PickedPhoto[], addOptions: AddOptions = {}) {
+  async function add(photos: readonly PickedPhoto[], addOptions: AddOptions = {}) {
     if (isAdding.current || photos.length === 0) return;
     isAdding.current = true;
     setBusy(true);
-    files.neededFor(handOver(photos, addOptions));
+    const handing = handOver(photos, addOptions);
+    files.neededFor(handing);
+    await handing;
   }
   async function handOver(photos: readonly PickedPhoto[], addOptions: AddOptions) {
     try {
@@ -109,7 +117,7 @@ export function usePhotoPicker(options: PhotoPickerOptions) {
   function bring(photos: readonly PickedPhoto[]) {
     for (const { fileUri } of photos) files.add(fileUri);
     setState((now) => ({ ...withChosen(now, photos, options), route: 'library' }));
-    if (fillOnTap) add(photos.slice(0, 1));
+    if (fillOnTap) void add(photos.slice(0, 1));
   }
 
   /** How many more photos may come; tells when there is no room. */
@@ -121,7 +129,7 @@ export function usePhotoPicker(options: PhotoPickerOptions) {
 
   const begin = useEffectEvent(() => {
     if (start.refused) tellFull();
-    if (fillOnTap) add(selection.photos);
+    if (fillOnTap) void add(selection.photos);
   });
   useEffect(() => {
     const timer = setTimeout(() => begin());
@@ -138,7 +146,7 @@ export function usePhotoPicker(options: PhotoPickerOptions) {
       setState(next.state);
       if (next.refused) return tellFull();
       void selectionAsync();
-      if (fillOnTap) add([photo]);
+      if (fillOnTap) void add([photo]);
     },
     async openSystemPicker() {
       const limit = freePlaces();
@@ -177,6 +185,7 @@ export function usePhotoPicker(options: PhotoPickerOptions) {
       if (photo.fileUri === photo.uri) files.add(photo.fileUri);
       setState((now) => withEdited(now, index, photo));
     },
+    setContents: (contents: PagePhotoContents) => setState((now) => ({ ...now, contents })),
     setGroup: (group: boolean) => setState((now) => ({ ...now, group })),
     /** Once nothing of it is to be seen any more. */
     discardFiles: () => files.discardAll(),

@@ -3,7 +3,7 @@ import type { PagePhotoContent } from '@/data/items/photos/pagePhoto';
 import { useDesktopLayout } from '@/app/screen/wide/useDesktopLayout';
 import type { I18n } from '@/ui/locale/i18n';
 import { AppModal } from '@/ui/modal/AppModal';
-import type { CropMode, PickedPhoto } from '../types';
+import type { CropMode, PagePhotoContents, PickedPhoto } from '../types';
 import { useTemporaryFiles } from '../useTemporaryFiles';
 import { OnPagePhotoScreen } from './OnPagePhotoScreen';
 import type { EditedPagePhoto } from './usePagePhotos';
@@ -45,13 +45,15 @@ export function PagePhotoEditModal({ editing, overlay, busy, onCancel, ...props 
 function EditedPhoto({ editing, onCancel, onSubmit, ...screen }: Props & { editing: EditedPagePhoto }) {
   'use no memo';
   const [photo, setPhoto] = useState(editing.photo);
+  const [contents, setContents] = useState<PagePhotoContents>({ [photo.id]: editing.content });
   const files = useTemporaryFiles();
   return (
     <OnPagePhotoScreen
       {...screen}
       isPlaced
       photos={[photo]}
-      initial={{ [photo.id]: editing.content }}
+      contents={contents}
+      onContents={setContents}
       onEdited={(_, edited) => {
         if (edited.uri !== editing.photo.uri) files.add(edited.fileUri);
         setPhoto(edited);
@@ -60,6 +62,7 @@ function EditedPhoto({ editing, onCancel, onSubmit, ...screen }: Props & { editi
       onPlace={([content = editing.content]) => {
         const saving = onSubmit(content, photo.uri === editing.photo.uri ? null : photo);
         files.neededFor(saving);
+        return saving;
       }}
     />
   );

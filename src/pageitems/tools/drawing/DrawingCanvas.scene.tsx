@@ -1,5 +1,6 @@
 import { useReducer, useRef, useState } from 'react';
 import { PixelRatio, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useLastSave } from '@/app/screen/useLastSave';
 import type { Size } from '@/data/items/types';
 import { decodeStrokes, encodeStrokes } from './ink/strokes';
 import { tellFailure } from '@/ui/toast/tellUser';
@@ -54,13 +55,11 @@ export function DrawingCanvas(props: DrawingCanvasProps) {
   const [thickness, setThickness] = useState<DrawingSize>('default');
   const [isErasing, setIsErasing] = useState(false);
   const [isSaving, setIsSaving] = useState(false);
-  const isBusy = useRef(false);
+  const saving = useRef<Promise<void>>(null);
   const { strokes } = sketch;
   const width = STROKE_WIDTHS[thickness];
 
-  async function save() {
-    if (strokes.length === 0 || isBusy.current) return;
-    isBusy.current = true;
+  async function store() {
     setIsSaving(true);
     const ink = trimToInk ? inkBounds(strokes, size) : null;
     const base64 = capture(() => canvasPicturePng({ canvas: surface, width: size.width, ink }));
@@ -72,12 +71,17 @@ export function DrawingCanvas(props: DrawingCanvasProps) {
         strokesEncoded: encodeStrokes(strokes, size.width, size.height),
         strokeCount: strokes.length,
       });
-    isBusy.current = false;
+    saving.current = null;
     setIsSaving(false);
   }
+  function save() {
+    saving.current = saving.current ?? store();
+    return saving.current;
+  }
+  useLastSave(sketch.past.length > 0 && strokes.length > 0, save);
 
   function cancel() {
-    if (isBusy.current) return;
+    if (saving.current) return;
     if (sketch.past.length === 0) {
       onCancel(0);
       return;

@@ -11,6 +11,7 @@ import {
   tidyStickyNoteContent,
   withChecklist,
 } from '@/data/items/words/stickyNote';
+import { useLastSave } from '@/app/screen/useLastSave';
 import { StickyNotePaperArt } from '@/pageitems/layer/views/words/StickyNotePaperArt';
 import { selectionAsync } from '@/ui/haptics';
 import { PillButton } from '@/ui/buttons/PillButton';
@@ -33,6 +34,7 @@ type Props = {
   editing: boolean;
   onCancel: () => void;
   onSubmit: (content: StickyNoteContent) => void;
+  onHidden: () => void;
 };
 
 /** The color in which each paper is offered. */
@@ -49,7 +51,7 @@ const PAPER_TILES: Record<StickyNotePaper, StickyNoteColor> = {
 const COLORS = Object.keys(STICKY_NOTE_COLORS) as StickyNoteColor[];
 
 /** Where a sticky note is written, on its own paper. */
-export function StickyNoteSheet({ visible, initial, onCancel, onSubmit }: Props) {
+export function StickyNoteSheet({ visible, initial, onCancel, onSubmit, onHidden }: Props) {
   const { colorTheme } = useTheme();
   const { t } = useSettings().i18n;
   const [opened, setOpened] = useState(initial);
@@ -61,6 +63,7 @@ export function StickyNoteSheet({ visible, initial, onCancel, onSubmit }: Props)
   const change = (changes: Partial<StickyNoteContent>) => setNote((now) => ({ ...now, ...changes }));
   // A touch beside the sheet doesn't throw words away.
   const leave = () => (note !== initial && hasWords(note) ? onSubmit(note) : onCancel());
+  useLastSave(visible, leave);
   const text = AppColors.text[colorTheme];
   const isChecklist = note.checklist !== undefined;
 
@@ -68,6 +71,7 @@ export function StickyNoteSheet({ visible, initial, onCancel, onSubmit }: Props)
     <AppSheet
       visible={visible}
       onClose={leave}
+      onHidden={onHidden}
       dragToClose
       fitScreen
       fitScreenGap={24}

@@ -1,6 +1,7 @@
 import { useRef, useState, useSyncExternalStore } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useLastSave } from '@/app/screen/useLastSave';
 import { useSidePadding } from '@/app/screen/useSidePadding';
 import type { Size } from '@/data/items/types';
 import {
@@ -60,6 +61,7 @@ export function TextBoxEditor({ initial, pageTheme, pageColor, contentWidth, ...
     void selectionAsync();
     close(() => props.onDone({ text, font, style, color, ...size }));
   }
+  useLastSave(isFilled, () => size && props.onDone({ text, font, style, color, ...size }));
   const cancel = () => close(props.onCancel);
   // A touch beside the box doesn't throw words away.
   const leave = isFilled ? add : cancel;
