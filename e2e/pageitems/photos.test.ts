@@ -31,9 +31,11 @@ test('photos land on the page in their frames, and can be changed there', async 
   await addToPage(page, 'Photo');
   await choosePhotos(page, 'Choose photos', ['#E8A48C', '#7385AB']);
   await press(page, 'On the page');
-  await press(page, 'Next');
+  await button(page, 'Next').dblclick();
   await press(page, 'Instant photo');
   await page.getByPlaceholder('The first warm day').fill('Low tide');
+  await press(page, 'Back');
+  await press(page, 'Next');
   await picture('framing photos');
   await press(page, 'Place on page');
   await expect.poll(() => items(page).count()).toBe(2);
