@@ -76,10 +76,11 @@ export const setKindColor = (kind: string, color: Rgb): Promise<AboutMeResult<Rg
   change(async (world) => {
     const rgb = rgbOf(color);
     if (rgb === null || !kindExists(world, kind)) return refused('missing');
-    await aboutMeRecord.keep((record) => ({
-      ...record,
-      kindColors: { ...record.kindColors, [kind]: { rgb, at: afterDeletion(record, kind, Date.now()) } },
-    }));
+    await aboutMeRecord.keep((record) => {
+      const { kindColors } = record;
+      const at = Math.max(afterDeletion(record, kind, Date.now()), (kindColors[kind]?.at ?? 0) + 1);
+      return { ...record, kindColors: { ...kindColors, [kind]: { rgb, at } } };
+    });
     return done(rgb);
   });
 

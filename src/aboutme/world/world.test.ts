@@ -120,6 +120,16 @@ it('makes a deleted group again, whatever another clock said', async () => {
   expect(skyOf(await readWorld()).kinds).toMatchObject([{ kind: BOOKS, color: [7, 7, 7] }]);
 });
 
+it('gives a group its new colour on all devices, whatever another clock said about the last one', async () => {
+  await star('Emma', { newKind: 'Books' });
+  const kindColors = { [BOOKS]: { rgb: [1, 2, 3] as const, at: Date.now() + 9e6 } };
+  const elsewhere = await aboutMeRecord.update((record) => ({ ...record, kindColors }));
+  await get(setKindColor(BOOKS, [7, 7, 7]));
+  const times = { localAt: 0, incomingAt: 0 };
+  const merged = aboutMeRecord.travels.merge(aboutMeRecord.snapshot().value, elsewhere, times);
+  expect(merged).toMatchObject({ kindColors: { [BOOKS]: { rgb: [7, 7, 7] } } });
+});
+
 it('keeps a star of a group that was deleted elsewhere, and lets its user go on with it', async () => {
   await aboutMeRecord.update((record) => ({ ...record, deletedKinds: { [BOOKS]: Date.now() + 9e6 } }));
   await travellingStars.restore([

@@ -1,5 +1,6 @@
 import { canonicalJson } from '@/data/store/canonicalJson';
 import { countMentions } from './countMentions';
+import { mergeScopes } from './mergeScopes';
 import { renameInOverrides, renameStars } from './mergeStars';
 import { applyUnlinks } from './unlinks';
 import {
@@ -21,11 +22,7 @@ export function mergeWikiStores(a: WikiStore, b: WikiStore, before?: WikiStore):
   }));
   const keeperOf = (id: string) => lastKeeper(id, { merges, stars });
   const notes = mergeNotes(a, b);
-  const scopes = [a.scope, b.scope].filter((scope) => scope !== undefined);
-  const scope = scopes.reduce<WikiStore['scope']>((latest, next) => {
-    if (!latest || next.chosenAt > latest.chosenAt) return next;
-    return next.chosenAt === latest.chosenAt ? pick(latest, next) : latest;
-  }, undefined);
+  const scope = mergeScopes(a.scope, b.scope, before?.scope);
   const merged: WikiStore = {
     schemaVersion: a.schemaVersion,
     entities: mapValues(sorted(stars), (star) => (keeperOf(star.id) === star.id ? star : undefined)),

@@ -14,7 +14,7 @@ import {
   setStarHidden,
 } from './wikiEdits';
 import { entityIdOf, hashContent, mergePairKey } from './wikiIds';
-import { createEmptyWikiStore, type WikiStore } from './WikiStore';
+import { createEmptyWikiStore, type UniverseScope, type WikiStore } from './WikiStore';
 
 const DATES = new Map([
   ['n1', '2026-01-01'],
@@ -184,6 +184,35 @@ it('joins corrections of two devices, also those that were taken back', () => {
   const still = read(corrected, 'n3', 'place:Hill').store;
   const shown = joined(takenBack, still, corrected);
   expect([inNote(shown, 'n1'), isStarHidden(shown, ANNIE)]).toEqual([expect.arrayContaining([SEA]), false]);
+});
+
+const allows = (mode: UniverseScope['mode'], day: number, ...noteKeys: string[]): UniverseScope => ({
+  mode,
+  chosenAt: `2026-05-0${day}`,
+  ...(noteKeys.length > 0 && { noteKeys }),
+});
+const ALL = allows('all', 2);
+
+it.each([
+  ['the choice of one side, whatever its clock said', allows('next', 1), ALL, ALL, allows('next', 1)],
+  [
+    'only what both allow',
+    allows('chosen', 3, 'a', 'b'),
+    allows('chosen', 4, 'b', 'c'),
+    ALL,
+    allows('chosen', 4, 'b'),
+  ],
+  ['only what both allow, when nobody knows who chose', allows('next', 1), ALL, undefined, allows('next', 1)],
+  [
+    'nothing of the past when nothing is in both',
+    allows('recent', 3, 'a'),
+    allows('chosen', 4, 'b'),
+    ALL,
+    allows('next', 4),
+  ],
+])('reads %s', (_, one, other, before, scope) => {
+  const having = (choice?: UniverseScope) => ({ ...both, ...(choice && { scope: choice }) });
+  expect(joined(having(one), having(other), before && having(before)).scope).toEqual(scope);
 });
 
 it('keeps the name that the user has given a star', () => {
