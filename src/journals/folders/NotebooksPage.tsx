@@ -53,6 +53,11 @@ export function NotebooksPage() {
     setEdited(folder);
     setEditing(true);
   };
+  const showTab = (isShown: boolean) => {
+    // The page can't stay in a tab that is gone.
+    if (!isShown && !isAboveJournals) navigation.navigate('MyJournals');
+    void setFoldersTabShown(isShown);
+  };
   const showEntries = (folder: NoteGroupRow) => {
     showFolder(folder.id);
     if (isAboveJournals) navigation.popTo('NotesList');
@@ -104,7 +109,11 @@ export function NotebooksPage() {
           )
         }
         ListFooterComponent={
-          <FolderChoices onDefault={() => navigation.navigate('EditDefaultGroup')} folders={noteGroups} />
+          <FolderChoices
+            onDefault={() => navigation.navigate('EditDefaultGroup')}
+            onShowTab={showTab}
+            folders={noteGroups}
+          />
         }
       />
       <EditNotebookModal
@@ -118,7 +127,12 @@ export function NotebooksPage() {
 }
 
 /** There is something to choose from two folders on. */
-function FolderChoices({ folders, onDefault }: { folders: readonly NoteGroupRow[]; onDefault: () => void }) {
+function FolderChoices(props: {
+  folders: readonly NoteGroupRow[];
+  onDefault: () => void;
+  onShowTab: (isShown: boolean) => void;
+}) {
+  const { folders, onDefault, onShowTab } = props;
   const { i18n } = useSettings();
   const { eligible, shown } = useFoldersTab();
   if (folders.length < 2 && !eligible) return null;
@@ -139,7 +153,7 @@ function FolderChoices({ folders, onDefault }: { folders: readonly NoteGroupRow[
             testID="folders-tab-switch"
             value={shown}
             accessibilityLabel={i18n.t('foldersPage.showTab')}
-            onValueChange={(value) => void setFoldersTabShown(value)}
+            onValueChange={onShowTab}
           />
         }
       />

@@ -5,6 +5,7 @@ import { capture } from '@/app/analytics/capture';
 import type { ScreenProps } from '@/app/navigation/routes';
 import { useRemoteConfig } from '@/app/remote/useRemoteConfig';
 import { useListBesideEntry } from '@/app/screen/wide/openEditorPane';
+import { useBack } from '@/app/screen/useBack';
 import { useEntries } from '@/data/entries/entriesState';
 import { useEntryInFront } from '@/app/screen/entry/editorsInFront';
 import { openNewNote } from '@/app/screen/entry/openNewNote';
@@ -14,6 +15,7 @@ import { useHideWhileScrolling } from '@/ui/buttons/fab/useHideWhileScrolling';
 import { useIsFloatingTabBar } from '@/app/screen/tabBar/tabBarInsets';
 import { WriteFab } from '@/ui/buttons/fab/WriteFab';
 import EditNotebookModal from '@/journals/folders/edit/EditNotebookModal';
+import { ALL_NOTE_GROUP_OBJ } from '@/journals/folders/allNoteGroup';
 import { NoteFolderPicker } from '@/journals/folders/choose/NoteFolderPicker';
 import { EntryList } from '@/journals/list/EntryList';
 import { LIST_MAX_WIDTH } from '@/ui/wide/listWidth';
@@ -31,8 +33,11 @@ import { useMoveSelectedEntries } from '@/journals/selection/useMoveSelectedEntr
 import { useOpenEntryId } from '@/journals/selection/useOpenEntryId';
 import { useSelectionDelete } from '@/journals/selection/useSelectionDelete';
 import { useUtcOffset } from '@/ui/locale/days/useUtcOffset';
+import { useSettings } from '@/ui/locale/SettingsContext';
 import { HiddenScope } from '@/ui/motion/visible/HiddenScope';
+import { useScreenFocused } from '@/ui/motion/visible/useScreenFocused';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
+import { UnseenTitle } from '@/ui/text/UnseenTitle';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { useLowWindow } from '@/ui/views/useLowWindow';
@@ -49,6 +54,7 @@ const NO_SEARCH = { isOpen: false, keyword: '' };
 /** The journals screen: its header, its tabs and what the chosen one shows. */
 export function NotesList({ navigation, route }: ScreenProps<'NotesList'>) {
   const { colorTheme } = useTheme();
+  const { t } = useSettings().i18n;
   const { top } = useSafeAreaInsets();
   const isBarFloating = useIsFloatingTabBar();
   const isLow = useLowWindow();
@@ -71,6 +77,9 @@ export function NotesList({ navigation, route }: ScreenProps<'NotesList'>) {
   const selecting = useEntrySelecting(selection);
   useEntrySelectionExits(selection, navigation, `${tab} ${search.isOpen} ${folder?.id}`);
 
+  const isFolderInFront = useScreenFocused() && isList && !search.isOpen && folder !== undefined;
+  useBack(isFolderInFront, () => chooseFolder(ALL_NOTE_GROUP_OBJ.id));
+
   const openSearch = () => {
     setTab('notes');
     showSearch({ isOpen: true, keyword: '' });
@@ -89,6 +98,7 @@ export function NotesList({ navigation, route }: ScreenProps<'NotesList'>) {
     );
   return (
     <View style={[styles.screen, { paddingTop: top + 8, backgroundColor: AppColors.background[colorTheme] }]}>
+      <UnseenTitle title={t('tabs.journals')} />
       <View style={[styles.column, isLow && styles.line]}>
         {selecting ? (
           <SelectionHeader

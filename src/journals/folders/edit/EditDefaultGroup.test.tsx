@@ -23,7 +23,7 @@ it('makes the chosen folder the default also when another device has changed tha
     act(() => entriesState.set((state) => ({ ...state, noteGroups })));
   };
   arrange(0, 1, 2);
-  render(
+  const { unmount } = render(
     <UiProviders>
       <NavigationContainer>
         <Stack.Navigator>
@@ -34,7 +34,7 @@ it('makes the chosen folder the default also when another device has changed tha
   );
   fireEvent.click(await screen.findByTestId('default-folder-3'));
   arrange(1, 0, 2);
-  fireEvent.click(screen.getByTestId('default-folder-close'));
+  unmount();
   await vi.waitFor(() => expect(write).toHaveBeenCalledTimes(2));
   expect(write.mock.calls.map(([{ id, groupOrder }]) => [id, groupOrder])).toEqual([
     [2, 2],

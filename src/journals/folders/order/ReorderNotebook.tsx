@@ -11,6 +11,7 @@ import { showTextToast } from '@/ui/toast/showTextToast';
 import { DeleteNotebookModal } from '../edit/DeleteNotebookModal';
 import { FolderPageHeader, HeaderPill } from '../FolderPageHeader';
 import { noteGroupFields } from '../edit/noteGroupFields';
+import { useOnLeaving } from '../useOnLeaving';
 
 const ReorderFolders = lazy(() => import('./ReorderFolders'));
 
@@ -30,9 +31,7 @@ export function ReorderNotebook() {
     .filter(({ id, group_order }) => id !== defaultId || group_order !== 0)
     .toSorted((one, other) => placeOf(one.id) - placeOf(other.id) || 0);
 
-  const finish = () => {
-    // A second press while the page leaves would go back twice.
-    if (!navigation.isFocused()) return;
+  useOnLeaving(() => {
     const moved = folders
       .map((folder, at) => ({ folder, groupOrder: at + 1 }))
       .filter(({ folder, groupOrder }) => folder.group_order !== groupOrder);
@@ -42,8 +41,9 @@ export function ReorderNotebook() {
       console.error('The order of the folders could not be saved', error);
       showTextToast(i18n.t('editNotebook.saveFailed'), { position: 'top' });
     });
-    navigation.goBack();
-  };
+  });
+  // A second press while the page leaves would go back twice.
+  const finish = () => navigation.isFocused() && navigation.goBack();
   return (
     <View style={[styles.page, { backgroundColor: AppColors.background[colorTheme] }]}>
       <FolderPageHeader
