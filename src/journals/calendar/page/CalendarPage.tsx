@@ -244,6 +244,8 @@ function useOpenDay({
     close: () => setVisible(false),
     closePhotos: () => setPhotos(undefined),
     act: (action: SheetAction) => {
+      // A line that is kept on closing is stored once the sheet has gone.
+      if (!isVisible && action.kind === 'lookForwardSaved') return tellSaved();
       pending.current = action;
       setVisible(false);
     },

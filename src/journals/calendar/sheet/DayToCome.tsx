@@ -32,13 +32,15 @@ export function DayToCome({ day, line, tense, onAction }: Props) {
   const title = i18n.t('calendarPage.lookForward.title');
 
   /** The sheet stays open until the words are stored. */
-  async function save(text: string) {
+  async function save(text: string): Promise<boolean> {
     try {
       await saveLookForwardLine(day, text);
       onAction({ kind: 'lookForwardSaved' });
+      return true;
     } catch (error) {
       console.error('The look-forward line was not saved', error);
       showTextToast(i18n.t('noteNotSaved'));
+      return false;
     }
   }
 
@@ -48,12 +50,7 @@ export function DayToCome({ day, line, tense, onAction }: Props) {
         <CustomFontText type="sectionTitle" style={{ color: AppColors.text[theme] }}>
           {title}
         </CustomFontText>
-        <LookForwardField
-          initialText={line?.text ?? ''}
-          theme={theme}
-          i18n={i18n}
-          onSave={(text) => void save(text)}
-        />
+        <LookForwardField initialText={line?.text ?? ''} theme={theme} i18n={i18n} onSave={save} />
       </>
     );
   if (!line) return null;
