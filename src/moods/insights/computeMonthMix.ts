@@ -28,7 +28,10 @@ export function computeMonthMix(input: { notes: readonly NoteRow[]; month: Date;
   const before = daysOf(monthIndex - 1);
   const canCompare = days.length >= MONTH_MIX_MIN_DAYS && before.length >= MONTH_MIX_MIN_DAYS;
   const difference = count(days, 'good') - count(before, 'good');
-  const compare = canCompare ? compareBy(difference) : null;
+  const isOver = dayKey(now) > dayKey(new Date(year, monthIndex + 1, 0, 12));
+  const found = canCompare ? compareBy(difference) : null;
+  // Days that are still to come may be good ones.
+  const compare = found === 'down' && !isOver ? null : found;
   return {
     moodDays: days.length,
     good: count(days, 'good'),

@@ -67,7 +67,7 @@ describe('a month', () => {
 
   it.each([
     ['up', 3, '3 more good days than the month before.'],
-    ['same', 0, 'As many good days as the month before.'],
+    ['same', 0, 'About as many good days as the month before.'],
     [null, 0, '1 day'],
   ] as const)('compares itself: %s', (compare, upBy, ending) => {
     const found = month({ moodDays: 6, good: 5, rough: 1, compare, upBy }, 6);

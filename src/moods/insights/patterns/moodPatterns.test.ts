@@ -25,7 +25,7 @@ const patterns = (notes: NoteRow[], more: Partial<Parameters<typeof computeMoodP
   computeMoodPatterns({ notes, now: NOW, thanksDays: new Set(), groups: [], appLocale: 'en', ...more });
 const flags = (notes: NoteRow[], now = NOW) =>
   computeMoodInsightFlags({ notes, now, thanksDays: new Set(), groups: [], appLocale: 'en' });
-const mix = (notes: NoteRow[]) => computeMonthMix({ notes, month: NOW, now: NOW });
+const mix = (notes: NoteRow[], now = NOW) => computeMonthMix({ notes, month: NOW, now });
 
 describe('a day', () => {
   it('counts from a mood that was written about, and not from the future', () => {
@@ -67,10 +67,10 @@ describe('a month', () => {
     ['gggg', 'mm', null, 0],
     ['gg', 'mmm', null, 0],
   ])('with %s after %s compares "%s"', (now, before, compare, upBy) => {
-    expect(mix([...diary('2026-10-01', now), ...diary('2026-09-28', before)])).toMatchObject({
-      compare,
-      upBy,
-    });
+    const notes = [...diary('2026-10-01', now), ...diary('2026-09-28', before)];
+    expect(mix(notes, new Date('2026-11-01T08:00:00'))).toMatchObject({ compare, upBy });
+    // While the month runs, good days may still come.
+    expect(mix(notes).compare).toBe(compare === 'down' ? null : compare);
   });
 
   it('is summed up by the moods of its days, each day once', () => {

@@ -120,7 +120,7 @@ export const insights: Translation<typeof english> = {
     many: '%{count} يومًا جيدًا',
     other: '%{count} يوم جيد',
   },
-  'moodInsights.month.compareSame': 'عدد الأيام الجيدة مثل الشهر السابق.',
+  'moodInsights.month.compareSame': 'عدد الأيام الجيدة قريب من الشهر السابق.',
   'moodInsights.month.compareDown': 'الأيام الجيدة أقل من الشهر السابق. بعض الشهور هكذا.',
   'calendarYear.title': 'مزاج سنة %{year}',
   'calendarYear.daysWritten': {

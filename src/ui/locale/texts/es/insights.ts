@@ -60,7 +60,7 @@ export const insights: Translation<typeof english> = {
   },
   'moodInsights.month.compareUp': '%{part} que el mes anterior.',
   'moodInsights.month.compareUpPart': { one: '%{count} día bueno más', other: '%{count} días buenos más' },
-  'moodInsights.month.compareSame': 'Tantos días buenos como el mes anterior.',
+  'moodInsights.month.compareSame': 'Más o menos los mismos días buenos que el mes anterior.',
   'moodInsights.month.compareDown': 'Menos días buenos que el mes anterior. Hay meses así.',
   'calendarYear.title': '%{year} en emociones',
   'calendarYear.daysWritten': { one: '%{count} día de escritura', other: '%{count} días de escritura' },

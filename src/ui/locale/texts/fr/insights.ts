@@ -63,7 +63,7 @@ export const insights: Translation<typeof english> = {
     one: '%{count} bon jour de plus',
     other: '%{count} bons jours de plus',
   },
-  'moodInsights.month.compareSame': 'Autant de bons jours que le mois d’avant.',
+  'moodInsights.month.compareSame': 'À peu près autant de bons jours que le mois d’avant.',
   'moodInsights.month.compareDown': 'Moins de bons jours que le mois d’avant. Il y a des mois comme ça.',
   'calendarYear.title': '%{year} en humeurs',
   'calendarYear.daysWritten': { one: '%{count} jour raconté', other: '%{count} jours racontés' },

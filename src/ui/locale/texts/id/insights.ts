@@ -36,7 +36,7 @@ export const insights: Translation<typeof english> = {
   'moodInsights.month.notYetPatterns': 'Setelah %{count} hari, polanya juga terlihat.',
   'moodInsights.month.compareUp': 'Hari baiknya %{part} dari bulan sebelumnya.',
   'moodInsights.month.compareUpPart': '%{count} hari lebih banyak',
-  'moodInsights.month.compareSame': 'Hari baiknya sebanyak bulan sebelumnya.',
+  'moodInsights.month.compareSame': 'Hari baiknya kira-kira sebanyak bulan sebelumnya.',
   'moodInsights.month.compareDown':
     'Hari baiknya lebih sedikit dari bulan sebelumnya. Ada bulan yang begitu.',
   'calendarYear.title': 'Suasana hati %{year}',

@@ -64,7 +64,7 @@ export const insights: Translation<typeof english> = {
     one: '%{count} giorno buono in più',
     other: '%{count} giorni buoni in più',
   },
-  'moodInsights.month.compareSame': 'Tanti giorni buoni quanti il mese prima.',
+  'moodInsights.month.compareSame': 'Più o meno gli stessi giorni buoni del mese prima.',
   'moodInsights.month.compareDown': 'Meno giorni buoni del mese prima. Certi mesi sono così.',
   'calendarYear.title': 'Il %{year} in emozioni',
   'calendarYear.daysWritten': { one: '%{count} giorno raccontato', other: '%{count} giorni raccontati' },

@@ -96,7 +96,7 @@ export const insights: Translation<typeof english> = {
     many: 'На %{count} хороших дней больше',
     other: 'На %{count} хорошего дня больше',
   },
-  'moodInsights.month.compareSame': 'Столько же хороших дней, сколько и месяцем раньше.',
+  'moodInsights.month.compareSame': 'Хороших дней примерно столько же, сколько и месяцем раньше.',
   'moodInsights.month.compareDown': 'Хороших дней меньше, чем месяцем раньше. Бывают и такие месяцы.',
   'calendarYear.title': 'Настроения %{year} года',
   'calendarYear.daysWritten': {

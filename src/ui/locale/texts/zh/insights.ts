@@ -36,7 +36,7 @@ export const insights: Translation<typeof english> = {
   'moodInsights.month.notYetPatterns': '满 %{count} 天后，还能看到规律。',
   'moodInsights.month.compareUp': '比前一个月%{part}。',
   'moodInsights.month.compareUpPart': '多了 %{count} 个好日子',
-  'moodInsights.month.compareSame': '好日子和前一个月一样多。',
+  'moodInsights.month.compareSame': '好日子和前一个月差不多。',
   'moodInsights.month.compareDown': '好日子比前一个月少。有些月份就是这样。',
   'calendarYear.title': '%{year} 年的心情',
   'calendarYear.daysWritten': '写了 %{count} 天日记',
