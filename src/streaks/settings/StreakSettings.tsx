@@ -60,7 +60,12 @@ export function StreakSettings() {
     });
   };
 
-  const restsSince = loaded && openPause && formatMonthDay(noonOf(openPause.start), i18n.locale);
+  const pauseStart = loaded && openPause ? openPause.start : null;
+  const restHelper =
+    pauseStart !== null &&
+    t(pauseStart > today ? 'streakPopup.settings.pausedFromHelper' : 'streakPopup.settings.pausedHelper', {
+      date: formatMonthDay(noonOf(pauseStart), i18n.locale),
+    });
   return (
     <>
       <SettingsGroup title={t('streakPopup.settings.section')} testID="settings-streak-group">
@@ -88,12 +93,8 @@ export function StreakSettings() {
           <SwitchRow
             icon="pauseStreak"
             label={t('streakPopup.settings.pause')}
-            helper={
-              restsSince
-                ? t('streakPopup.settings.pausedHelper', { date: restsSince })
-                : t('streakPopup.settings.pauseHelper')
-            }
-            isOn={loaded && openPause !== null}
+            helper={restHelper || t('streakPopup.settings.pauseHelper')}
+            isOn={pauseStart !== null}
             disabled={!loaded}
             onChange={(on) => (on ? setSheet({ visible: true, confirmed: false }) : void resume())}
             rowTestID="row-pause-streak"

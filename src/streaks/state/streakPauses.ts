@@ -25,10 +25,12 @@ export const streakPauses = createTravellingRecord<Pauses>({
 export const pauseStreak = (days: Days, today: string): Promise<Pauses> =>
   streakPauses.update((pauses) => startPause(pauses, days, today));
 
-/** The rest lasts until yesterday. One that has hardly begun leaves a day: other devices have to hear of its end. */
+/** The rest lasts until yesterday; one that began today leaves this day, and one that hasn't begun leaves nothing. */
 export const resumeStreak = (today: string): Promise<Pauses> =>
   streakPauses.update((pauses) =>
-    pauses.map(({ start, end }) => ({ start, end: end ?? latest(start, shiftDay(today, -1)) })),
+    pauses
+      .filter(({ start, end }) => end !== null || start <= today)
+      .map(({ start, end }) => ({ start, end: end ?? latest(start, shiftDay(today, -1)) })),
   );
 
 const latest = (one: string, other: string) => (one > other ? one : other);

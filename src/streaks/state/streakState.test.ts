@@ -20,6 +20,10 @@ describe('pauses', () => {
     await pauseStreak(new Set(), '2026-03-10');
     await resumeStreak('2026-03-12');
     expect(streakPauses.snapshot().value).toEqual([paused('2026-03-10', '2026-03-11')]);
+    // Today has an entry, so the rest would begin tomorrow.
+    await pauseStreak(new Set(['2026-03-14']), '2026-03-14');
+    await resumeStreak('2026-03-14');
+    expect(streakPauses.snapshot().value).toEqual([paused('2026-03-10', '2026-03-11')]);
   });
 
   it.each<
@@ -32,6 +36,13 @@ describe('pauses', () => {
       [paused('2026-03-01')],
       [paused('2026-03-01')],
       [paused('2026-03-05')],
+    ],
+    [
+      'one that was taken back before it began is gone',
+      [],
+      [paused('2026-03-05')],
+      [paused('2026-03-05')],
+      [],
     ],
     [
       'who paused on another day before has ended nothing',

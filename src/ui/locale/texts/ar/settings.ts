@@ -57,6 +57,7 @@ export const settings: Translation<typeof english> = {
   'streakPopup.settings.pause': 'استراحة',
   'streakPopup.settings.pauseHelper': 'وقت للراحة، وسلسلتك باقية.',
   'streakPopup.settings.pausedHelper': 'في استراحة منذ %{date}',
+  'streakPopup.settings.pausedFromHelper': 'في استراحة بدءًا من %{date}',
   'streakPopup.settings.failed': 'تعذّر التغيير. يمكنك المحاولة مجددًا.',
   'streakPopup.streakBackToast': {
     zero: 'عادت سلسلتك',

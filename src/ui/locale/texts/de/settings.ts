@@ -59,6 +59,7 @@ export const settings: Translation<typeof english> = {
   'streakPopup.settings.pause': 'Pause',
   'streakPopup.settings.pauseHelper': 'Ruh dich aus. Deine Serie bleibt.',
   'streakPopup.settings.pausedHelper': 'Pause seit %{date}',
+  'streakPopup.settings.pausedFromHelper': 'Pause ab %{date}',
   'streakPopup.settings.failed': 'Das ließ sich nicht ändern. Versuch es noch mal.',
   'streakPopup.streakBackToast': {
     one: 'Deine Serie ist wieder da: %{count} Tag',

@@ -57,6 +57,7 @@ export const settings = {
   'streakPopup.settings.pause': 'Pause',
   'streakPopup.settings.pauseHelper': 'Take a rest. Your streak stays.',
   'streakPopup.settings.pausedHelper': 'Resting since %{date}',
+  'streakPopup.settings.pausedFromHelper': 'Resting from %{date}',
   'streakPopup.settings.failed': 'Couldn’t change that. Try again.',
   'streakPopup.streakBackToast': {
     one: 'Your streak is back: %{count} day',

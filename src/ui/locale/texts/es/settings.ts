@@ -59,6 +59,7 @@ export const settings: Translation<typeof english> = {
   'streakPopup.settings.pause': 'Pausa',
   'streakPopup.settings.pauseHelper': 'Descansa. Tu racha se queda.',
   'streakPopup.settings.pausedHelper': 'En pausa desde el %{date}',
+  'streakPopup.settings.pausedFromHelper': 'En pausa a partir del %{date}',
   'streakPopup.settings.failed': 'No se pudo cambiar. Inténtalo de nuevo.',
   'streakPopup.streakBackToast': {
     one: 'Tu racha ha vuelto: %{count} día',

@@ -60,6 +60,7 @@ export const settings: Translation<typeof english> = {
   'streakPopup.settings.pause': 'Pause',
   'streakPopup.settings.pauseHelper': 'Repose-toi. Ta série reste.',
   'streakPopup.settings.pausedHelper': 'En pause depuis le %{date}',
+  'streakPopup.settings.pausedFromHelper': 'En pause à partir du %{date}',
   'streakPopup.settings.failed': 'Impossible de changer ça. Réessaie.',
   'streakPopup.streakBackToast': {
     one: 'Ta série est de retour : %{count} jour',

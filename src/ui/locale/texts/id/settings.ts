@@ -59,6 +59,7 @@ export const settings: Translation<typeof english> = {
   'streakPopup.settings.pause': 'Jeda',
   'streakPopup.settings.pauseHelper': 'Istirahatlah. Runtunanmu tetap ada.',
   'streakPopup.settings.pausedHelper': 'Jeda sejak %{date}',
+  'streakPopup.settings.pausedFromHelper': 'Jeda mulai %{date}',
   'streakPopup.settings.failed': 'Belum bisa diubah. Coba lagi.',
   'streakPopup.streakBackToast': 'Runtunanmu kembali: %{count} hari',
   'streakPopup.streakHiddenToast': 'Runtunanmu disembunyikan',

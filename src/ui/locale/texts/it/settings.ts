@@ -59,6 +59,7 @@ export const settings: Translation<typeof english> = {
   'streakPopup.settings.pause': 'Pausa',
   'streakPopup.settings.pauseHelper': 'Riposati. La tua serie resta.',
   'streakPopup.settings.pausedHelper': 'In pausa dal %{date}',
+  'streakPopup.settings.pausedFromHelper': 'In pausa a partire dal %{date}',
   'streakPopup.settings.failed': 'Non è cambiato nulla. Riprova.',
   'streakPopup.streakBackToast': {
     one: 'La tua serie è tornata: %{count} giorno',

@@ -58,6 +58,7 @@ export const settings: Translation<typeof english> = {
   'streakPopup.settings.pause': 'お休み',
   'streakPopup.settings.pauseHelper': 'ゆっくり休んで。記録はそのままです。',
   'streakPopup.settings.pausedHelper': '%{date}からお休み中',
+  'streakPopup.settings.pausedFromHelper': '%{date}からお休み',
   'streakPopup.settings.failed': '変更できませんでした。もう一度お試しください。',
   'streakPopup.streakBackToast': '連続記録が戻りました：%{count}日',
   'streakPopup.streakHiddenToast': '連続記録を隠しました',

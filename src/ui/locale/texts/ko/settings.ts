@@ -57,6 +57,7 @@ export const settings: Translation<typeof english> = {
   'streakPopup.settings.pause': '쉬어 가기',
   'streakPopup.settings.pauseHelper': '푹 쉬어요. 기록은 그대로 있어요.',
   'streakPopup.settings.pausedHelper': '%{date}부터 쉬는 중',
+  'streakPopup.settings.pausedFromHelper': '%{date}부터 쉬어요',
   'streakPopup.settings.failed': '바꾸지 못했어요. 다시 해 보세요.',
   'streakPopup.streakBackToast': '연속 기록이 돌아왔어요: %{count}일',
   'streakPopup.streakHiddenToast': '연속 기록을 숨겼어요',

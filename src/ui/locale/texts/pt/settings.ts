@@ -59,6 +59,7 @@ export const settings: Translation<typeof english> = {
   'streakPopup.settings.pause': 'Pausa',
   'streakPopup.settings.pauseHelper': 'Descanse. Sua sequência fica.',
   'streakPopup.settings.pausedHelper': 'Em pausa desde: %{date}',
+  'streakPopup.settings.pausedFromHelper': 'Em pausa a partir de %{date}',
   'streakPopup.settings.failed': 'Não deu para mudar. Tente de novo.',
   'streakPopup.streakBackToast': {
     one: 'Sua sequência voltou: %{count} dia',

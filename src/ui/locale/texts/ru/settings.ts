@@ -57,6 +57,7 @@ export const settings: Translation<typeof english> = {
   'streakPopup.settings.pause': 'Пауза',
   'streakPopup.settings.pauseHelper': 'Отдыхай. Серия никуда не денется.',
   'streakPopup.settings.pausedHelper': 'На паузе с %{date}',
+  'streakPopup.settings.pausedFromHelper': 'На паузе начиная с %{date}',
   'streakPopup.settings.failed': 'Не удалось изменить. Попробуй ещё раз.',
   'streakPopup.streakBackToast': {
     one: 'Серия снова видна: %{count} день',

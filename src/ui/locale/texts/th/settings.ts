@@ -57,6 +57,7 @@ export const settings: Translation<typeof english> = {
   'streakPopup.settings.pause': 'ช่วงพัก',
   'streakPopup.settings.pauseHelper': 'พักให้สบาย สถิติยังอยู่',
   'streakPopup.settings.pausedHelper': 'พักตั้งแต่ %{date}',
+  'streakPopup.settings.pausedFromHelper': 'เริ่มพัก %{date}',
   'streakPopup.settings.failed': 'เปลี่ยนไม่ได้ ลองอีกครั้ง',
   'streakPopup.streakBackToast': 'สถิติต่อเนื่องกลับมาแล้ว: %{count} วัน',
   'streakPopup.streakHiddenToast': 'ซ่อนสถิติต่อเนื่องแล้ว',

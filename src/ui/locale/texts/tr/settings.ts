@@ -58,6 +58,7 @@ export const settings: Translation<typeof english> = {
   'streakPopup.settings.pause': 'Mola',
   'streakPopup.settings.pauseHelper': 'Dinlen. Serin yerinde durur.',
   'streakPopup.settings.pausedHelper': 'Mola başlangıcı: %{date}',
+  'streakPopup.settings.pausedFromHelper': 'Mola %{date} tarihinde başlıyor',
   'streakPopup.settings.failed': 'Bu değiştirilemedi. Tekrar dene.',
   'streakPopup.streakBackToast': {
     one: 'Serin geri geldi: %{count} gün',

@@ -57,6 +57,7 @@ export const settings: Translation<typeof english> = {
   'streakPopup.settings.pause': '暫停',
   'streakPopup.settings.pauseHelper': '好好休息，連續紀錄不會消失。',
   'streakPopup.settings.pausedHelper': '%{date}起暫停中',
+  'streakPopup.settings.pausedFromHelper': '從%{date}開始暫停',
   'streakPopup.settings.failed': '沒能變更，請再試一次。',
   'streakPopup.streakBackToast': '連續紀錄回來了：%{count} 天',
   'streakPopup.streakHiddenToast': '連續紀錄已隱藏',

@@ -57,6 +57,7 @@ export const settings: Translation<typeof english> = {
   'streakPopup.settings.pause': '暂停',
   'streakPopup.settings.pauseHelper': '好好休息，连续记录不会消失。',
   'streakPopup.settings.pausedHelper': '%{date}起暂停中',
+  'streakPopup.settings.pausedFromHelper': '从%{date}开始暂停',
   'streakPopup.settings.failed': '没能更改，请再试一次。',
   'streakPopup.streakBackToast': '连续记录回来了：%{count} 天',
   'streakPopup.streakHiddenToast': '连续记录已隐藏',
