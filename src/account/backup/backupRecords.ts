@@ -18,6 +18,7 @@ export const BACKUP_RECORDS = {
   nolloMail: joined('nolloMail'),
   thanksJarStyle: chosen('thanksJarStyle'),
   referral: joined('referral'),
+  firstLineTitleSince: joined('firstLineTitleSince'),
   streakPauses: joined('streakPauses'),
   streakSavedDays: joined('streakSavedDays'),
   nolloCare: joined('nolloCare'),

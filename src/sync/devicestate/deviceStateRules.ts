@@ -3,6 +3,7 @@ import { heldReferral } from '@/account/referral/heldReferral';
 import { accountStartTravels } from '@/account/start/accountStart';
 import { careStore } from '@/care/record/careStore';
 import type { DeviceStateRule } from '@/data/store/deviceStateRule';
+import { firstLineTitleSince } from '@/editor/page/title/resolveFirstLineTitle';
 import { heldMail } from '@/moods/mail/heldMail';
 import { ROOM_TRAVELS } from '@/room/state/roomTravels';
 import { streakPauses } from '@/streaks/state/streakPauses';
@@ -15,6 +16,7 @@ import { heldWiki } from '@/universe/wiki/store/heldWiki';
 export const DEVICE_STATE_RULES = {
   aboutMe: aboutMeRecord.travels,
   accountStart: accountStartTravels,
+  firstLineTitleSince: firstLineTitleSince.travels,
   nolloCare: careStore.travels,
   nolloMail: heldMail.travels,
   referral: heldReferral.travels,

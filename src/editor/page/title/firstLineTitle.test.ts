@@ -2,7 +2,7 @@ import { afterEach, expect, it, vi } from 'vitest';
 import { keyValue } from '@/platform/keyValue';
 import { joinFirstLineTitle } from './joinFirstLineTitle';
 import { StorageKeys } from '@/data/store/StorageKeys';
-import { resolveFirstLineTitle } from './resolveFirstLineTitle';
+import { firstLineTitleSince, resolveFirstLineTitle } from './resolveFirstLineTitle';
 import { splitFirstLineTitle } from './splitFirstLineTitle';
 
 it.each([
@@ -40,7 +40,10 @@ it.each([
   expect(splitFirstLineTitle(page)).toEqual({ title: title.trim(), body });
 });
 
-afterEach(() => keyValue.remove(StorageKeys.JOURNAL_V2_FIRST_LINE_TITLE_SINCE));
+afterEach(async () => {
+  await keyValue.remove(StorageKeys.JOURNAL_V2_FIRST_LINE_TITLE_SINCE);
+  firstLineTitleSince.reset();
+});
 
 it('takes entries written before the first one of the new kind as they are', async () => {
   const now = Date.parse('2026-12-01T12:00:00Z');
@@ -62,6 +65,12 @@ it('starts with today when the first entry is an old one, and asks the entry whe
   const old = { flagOn: true, isNew: false, createdAt: '2026-12-01T11:59:00Z', now };
   expect(await resolveFirstLineTitle(old)).toBe(false);
   expect(await keyValue.get(StorageKeys.JOURNAL_V2_FIRST_LINE_TITLE_SINCE)).toBe(String(now));
+
+  // Another device began earlier, and a third one later.
+  const { door } = firstLineTitleSince.travels;
+  for (const since of [now - 60_000, now + 60_000]) await door.write(() => since);
+  expect(await resolveFirstLineTitle(old)).toBe(true);
+  firstLineTitleSince.reset();
 
   vi.spyOn(keyValue, 'get').mockRejectedValue(new Error('locked'));
   expect(await resolveFirstLineTitle({ ...old, isNew: true })).toBe(true);

@@ -1,9 +1,21 @@
 import { noteTimeKey } from '@/data/body/noteTime';
+import { createTravellingRecord } from '@/data/store/createTravellingRecord';
+import { isFiniteNumber } from '@/data/store/json';
 import { StorageKeys } from '@/data/store/StorageKeys';
-import { storedNumber } from '@/data/store/storedValue';
 
-/** Since when entries are written with their title in the first line. */
-const firstLineTitleSince = storedNumber(StorageKeys.JOURNAL_V2_FIRST_LINE_TITLE_SINCE);
+type Since = number | null;
+
+const earlier = (a: Since, b: Since): Since => (a === null || b === null ? (a ?? b) : Math.min(a, b));
+
+/** Since when entries are written with their title in the first line, on whichever device that began. */
+export const firstLineTitleSince = createTravellingRecord<Since>({
+  key: StorageKeys.JOURNAL_V2_FIRST_LINE_TITLE_SINCE,
+  empty: null,
+  sanitize: (stored) => (isFiniteNumber(stored) && stored > 0 ? stored : null),
+  isEmpty: (since) => since === null,
+  merge: earlier,
+  settle: earlier,
+});
 const FRESH_ENTRY_WINDOW_MS = 600_000;
 
 type Opening = { flagOn: boolean; isNew: boolean };
@@ -19,16 +31,11 @@ export async function resolveFirstLineTitle(entry: Entry): Promise<boolean> {
   const { flagOn, isNew, createdAt, now = Date.now() } = entry;
   if (!flagOn) return false;
   const created = noteTimeKey(createdAt);
-  let since: number | null;
+  const isFresh = isNew && created > 0 && created <= now && now - created <= FRESH_ENTRY_WINDOW_MS;
   try {
-    since = await firstLineTitleSince.read();
+    const since = await firstLineTitleSince.update((known) => known ?? (isFresh ? created : now));
+    return isNew || (created > 0 && since !== null && created >= since);
   } catch {
     return isNew;
   }
-  if (since === null || since <= 0) {
-    const isFresh = isNew && created > 0 && created <= now && now - created <= FRESH_ENTRY_WINDOW_MS;
-    since = isFresh ? created : now;
-    await firstLineTitleSince.set(since);
-  }
-  return isNew || (created > 0 && created >= since);
 }
