@@ -138,9 +138,21 @@ it('brings a folder back under its name, unless it has a new one here', async ()
   await database.updateNoteGroup({ id: trips?.id ?? 0, name: 'Travel' });
   await restoreBackup();
   expect((await contents()).folders).toEqual(['Mine', 'Travel']);
+});
+
+it.each([
+  ['on a new device', undefined, ['Mine', 'Trips']],
+  ['under the name that the app gives it in another language', 'Tagebuch', ['Mine', 'Trips']],
+  ['beside one that has a name of its own', 'Ours', ['Ours', 'Mine', 'Trips']],
+])('knows the built-in folder again %s', async (_, name, folders) => {
+  await write();
+  const [builtIn] = await database.getNoteGroups();
+  await database.updateNoteGroup({ id: builtIn?.id ?? 0, name: 'Mine', groupOrder: 0 });
+  await makeBackup({ type: 'manual' });
   await takeNewDevice();
+  if (name) await database.updateNoteGroup({ id: builtIn?.id ?? 0, name, groupOrder: 0 });
   await restoreBackup();
-  expect((await contents()).folders).toEqual([expect.any(String), 'Mine', 'Trips']);
+  expect((await contents()).folders).toEqual(folders);
 });
 
 it('never takes the place of a backup that it doesn’t know, or with nothing', async () => {

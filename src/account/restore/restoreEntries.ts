@@ -1,10 +1,14 @@
 import { DEFAULT_GROUP_ID, DEFAULT_GROUP_UNIQUE_ID } from '@/data/db/builtInFolder';
 import { database } from '@/data/db/database';
 import { sharedDb } from '@/data/db/sharedDb';
-import type { NoteFields, NoteRow } from '@/data/db/types';
+import type { NoteFields, NoteGroupFields, NoteRow } from '@/data/db/types';
+import { defaultFolderOf } from '@/data/entries/defaultFolder';
 import { withBarePageItemFiles } from '@/data/items/record/withBarePageItemFiles';
 import { mediaStorage } from '@/data/media/mediaStorage';
 import { localBody } from '@/sync/records/pulledRow';
+import { makeI18nForLocale } from '@/ui/locale/i18n';
+import { AVAILABLE_LOCALE } from '@/ui/locale/language/languages';
+import { loadLanguage } from '@/ui/locale/language/loadLanguage';
 import type { BackedUpFolder, BackedUpNote } from '../backup/payload/BackupPayload';
 import { legacyNoteFingerprint } from '../backup/payload/legacyNoteFingerprint';
 
@@ -15,36 +19,80 @@ type LocalNote = Pick<NoteRow, 'unique_id' | 'created_at' | 'title' | 'body' | '
  * entries that came without it would never find it again.
  */
 export async function restoreFolders(folders: readonly BackedUpFolder[]): Promise<Map<number, number>> {
+  const { isNew, builtIn } = await matchBuiltInFolder(folders);
   const local = await database.getNoteGroups();
-  const idHere = ({ unique_id, name }: BackedUpFolder) => {
+  const idHere = (folder: BackedUpFolder) => {
+    if (folder === builtIn?.saved) return builtIn.id;
     // A folder that has another name now is still the same; but the built-in one has the same id on every device.
     const renamed =
-      unique_id &&
-      unique_id !== DEFAULT_GROUP_UNIQUE_ID &&
-      local.find((folder) => folder.unique_id === unique_id);
-    return (renamed || local.find((folder) => folder.name === name))?.id;
+      folder.unique_id && !isBuiltIn(folder) && local.find(({ unique_id }) => unique_id === folder.unique_id);
+    return (renamed || local.find(({ name }) => name === folder.name))?.id;
   };
   const missing = folders.filter((folder) => idHere(folder) === undefined);
   const added = await database.insertNoteGroupsBatch(
     missing.map((folder, at) => ({
+      ...folderFields(folder),
       // Another device may have it too, and send it later.
       uniqueId: folder.unique_id,
-      name: folder.name,
-      groupColor: folder.group_color,
-      createdAt: folder.created_at ?? '',
-      stickerId: folder.sticker_id,
-      stickerPhoto: folder.sticker_photo,
-      groupOrder: local.length + at,
-      description: folder.description ?? '',
+      groupOrder: isNew ? folder.group_order : local.length + at,
     })),
   );
   const newIds = added.map(({ id }) => id).values();
-  const standIn = local[0]?.id ?? DEFAULT_GROUP_ID;
-  return new Map([
-    [0, standIn],
-    ...folders.map((folder) => [folder.id, idHere(folder) ?? newIds.next().value ?? standIn] as const),
-  ]);
+  const ids = new Map(
+    folders.map((folder) => [folder.id, idHere(folder) ?? newIds.next().value ?? DEFAULT_GROUP_ID] as const),
+  );
+  const standIn = local[0]?.id ?? ids.get(defaultFolderOf(folders)?.id ?? 0) ?? DEFAULT_GROUP_ID;
+  return ids.set(0, standIn);
 }
+
+const isBuiltIn = ({ unique_id }: Pick<BackedUpFolder, 'unique_id'>) => unique_id === DEFAULT_GROUP_UNIQUE_ID;
+
+type BuiltInMatch = {
+  /** Nobody has done anything yet to the folders here. */
+  isNew: boolean;
+  builtIn?: { saved: BackedUpFolder; id: number };
+};
+
+/** While one of the two built-in folders has a name that the app gives, they are the same: the user's name stays. */
+async function matchBuiltInFolder(folders: readonly BackedUpFolder[]): Promise<BuiltInMatch> {
+  const local = await database.getNoteGroups();
+  const [here, saved] = [local.find(isBuiltIn), folders.find(isBuiltIn)];
+  if (!here) return { isNew: false };
+  const isUntouched = here.dirty === 0 && here.server_version === null;
+  const isNew = isUntouched && local.length === 1;
+  if (!saved) {
+    // Its user had deleted it.
+    if (isNew && folders.length > 0 && (await database.countLiveNotes()) === 0)
+      await database.deleteNoteGroup(here.id);
+    return { isNew };
+  }
+  if (isUntouched) await database.updateNoteGroup({ ...folderFields(saved), id: here.id });
+  else if (saved.name !== here.name) {
+    const given = await givenFolderNames();
+    if (given.has(here.name))
+      await database.updateNoteGroup({ ...folderFields(here), name: saved.name, id: here.id });
+    else if (!given.has(saved.name)) return { isNew };
+  }
+  return { isNew, builtIn: { saved, id: here.id } };
+}
+
+async function givenFolderNames(): Promise<ReadonlySet<string | null>> {
+  const names = AVAILABLE_LOCALE.map(async ({ value }) => {
+    await loadLanguage(value);
+    return makeI18nForLocale(value).t('defaultFolder.name');
+  });
+  return new Set(await Promise.all(names));
+}
+
+const folderFields = (folder: BackedUpFolder): NoteGroupFields => ({
+  name: folder.name,
+  groupColor: folder.group_color,
+  createdAt: folder.created_at ?? '',
+  stickerId: folder.sticker_id,
+  stickerPhoto: folder.sticker_photo,
+  groupOrder: folder.group_order,
+  description: folder.description ?? '',
+});
 
 /**
  * Adds the entries that are missing here; the others stay as they are. Tells whether the device now holds the words of
