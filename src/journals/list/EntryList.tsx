@@ -232,7 +232,7 @@ function Empty({ search }: { search: EntrySearch }) {
   return (
     <View style={styles.nothingFound}>
       <Image source={cat.source} style={{ width: cat.width, height: cat.height }} />
-      {search.keyword !== '' && (
+      {search.keyword.trim() !== '' && (
         <CustomFontText type="sectionTitle" style={{ color: AppColors.softText[colorTheme] }}>
           {i18n.t('journalList.nothingFound')}
         </CustomFontText>

@@ -56,8 +56,8 @@ describe('the list of entries', () => {
   it.each([
     ['', []],
     ['r&b', [2]],
-    ['ENTRY 4', [4]],
-    [' entry', []],
+    [' ENTRY 4 ', [4]],
+    [' ', []],
   ])('with the search "%s" shows %j', (keyword, ids) => {
     const found = build({ keyword, isSearchOpen: true });
     expect(found.flatMap((item) => (item.isDate ? [] : item.id))).toEqual(ids);

@@ -33,8 +33,9 @@ type View = {
 /** The pinned entries under a heading of their own, then the others, each day under its heading. */
 export function buildListItems(view: View): JournalListItem[] {
   const { notes, keyword, isSearchOpen, i18n, now, atMost = Infinity } = view;
-  if (isSearchOpen && !keyword) return [];
-  const query = keyword.toLowerCase();
+  // Phones' keyboards add a space to each word.
+  const query = keyword.trim().toLowerCase();
+  if (isSearchOpen && !query) return [];
   const isFound = (note: NoteRow) => !query || noteMatchesSearch(note, query);
 
   const items: JournalListItem[] = [];
