@@ -8,6 +8,8 @@ export type ThanksRoutes = {
         savedNonce?: number;
         /** The composer was closed with words in it. */
         unsavedCloseNonce?: number;
+        /** Somebody wants to see the jar itself. */
+        isAskedFor?: boolean;
       }
     | undefined;
   /** `source` is who sends the user there, for the reports. */

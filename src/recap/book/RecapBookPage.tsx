@@ -40,7 +40,12 @@ export function RecapBookPage({ book, plan, page, paper, width, name, onDrawn }:
   );
 }
 
-function usePageDocument({ book, plan, page, paper }: Omit<Props, 'width' | 'name' | 'onDrawn'>): string | undefined {
+function usePageDocument({
+  book,
+  plan,
+  page,
+  paper,
+}: Omit<Props, 'width' | 'name' | 'onDrawn'>): string | undefined {
   const [html, setHtml] = useState<string>();
   useEffect(() => {
     let isWanted = true;

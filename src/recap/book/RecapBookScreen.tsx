@@ -265,7 +265,14 @@ function Leafing(props: {
               const shown = leaves[leaf];
               return (
                 shown && (
-                  <RecapBookPage {...shown} book={book} paper={paper} width={pageWidth} name={pageOf} onDrawn={onDrawn} />
+                  <RecapBookPage
+                    {...shown}
+                    book={book}
+                    paper={paper}
+                    width={pageWidth}
+                    name={pageOf}
+                    onDrawn={onDrawn}
+                  />
                 )
               );
             }}

@@ -1,4 +1,4 @@
-import { AS_TYPED_OPTS, htmlToPlainText } from '@/data/body/htmlToPlainText';
+import { AS_TYPED_OPTS, htmlToLines } from '@/data/body/htmlToPlainText';
 import { getNoteImageRefs } from '@/data/body/noteMedia';
 import type { NoteRow } from '@/data/db/types';
 import { pageItemKind, pageItemSpec } from '@/data/items/pageItem';
@@ -18,7 +18,7 @@ export function toBookEntry({ note, at, day }: RecapEntry, isKnownSticker: Stick
     at,
     day,
     title: note.title?.trim() ?? '',
-    text: htmlToPlainText(note.body, AS_TYPED_OPTS)
+    text: htmlToLines(note.body, AS_TYPED_OPTS)
       .replace(/\n{3,}/g, '\n\n')
       .trim(),
     words: measureRecapEntry(note).words,

@@ -34,7 +34,11 @@ export function RecapStoryScreen({ route, navigation }: ScreenProps<'RecapStory'
       close();
       openNote(navigation, { note });
     },
-    openJar: () => toTab({ screen: 'Thanks', params: { screen: 'ThanksJar', pop: true } }),
+    openJar: () =>
+      toTab({
+        screen: 'Thanks',
+        params: { screen: 'ThanksJar', params: { isAskedFor: true }, pop: true },
+      }),
     openAlbum: () => toTab({ screen: 'Home', params: { screen: 'RoomAlbum', initial: false } }),
     openMonth: (month) =>
       navigation.navigate('RecapStory', { period: 'month', key: month, source: 'year_story' }),

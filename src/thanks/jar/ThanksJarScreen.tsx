@@ -53,7 +53,7 @@ export function ThanksJarScreen(props: ScreenProps<'ThanksJar'>) {
 }
 
 function Jar({ navigation, route }: ScreenProps<'ThanksJar'>) {
-  const { savedNonce, unsavedCloseNonce } = route.params ?? {};
+  const { savedNonce, unsavedCloseNonce, isAskedFor } = route.params ?? {};
   const { t } = useSettings().i18n;
   const { notes, isHydrated, savedToday, jarStyle } = useThanks();
   const stage = useJarStage();
@@ -65,7 +65,7 @@ function Jar({ navigation, route }: ScreenProps<'ThanksJar'>) {
   const [looks, setLooks] = useState(0);
   const look = () => setLooks((count) => count + 1);
   const rocking = useRocking(look);
-  useEntryRule(navigation, isVisiting);
+  useEntryRule(navigation, isVisiting, isAskedFor);
 
   const hasNotes = notes.length > 0;
   const write = () => navigation.navigate('ThanksComposer');

@@ -1,3 +1,4 @@
+import { CommonActions } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { capture } from '@/app/analytics/capture';
 import type { Navigation } from '@/app/navigation/routes';
@@ -12,17 +13,18 @@ const resolveThanksEntry = ({ hasNotes, savedToday, autoOpenedToday }: Facts): '
   hasNotes && !savedToday && !autoOpenedToday ? 'composer' : 'jar';
 
 /** Decides once a visit, as soon as the notes are known. */
-export function useEntryRule(navigation: Navigation, isVisiting: boolean): void {
+export function useEntryRule(navigation: Navigation, isVisiting: boolean, isJarAskedFor = false): void {
   const { notes, isHydrated, savedToday, today } = useThanks();
   const opened = useDeviceChoice(composerOpenedDay);
   const isReady = isVisiting && isHydrated && opened.loaded;
 
   const enter = useEffectEvent(() => {
-    const screen = resolveThanksEntry({
-      hasNotes: notes.length > 0,
-      savedToday,
-      autoOpenedToday: opened.value === today,
-    });
+    const autoOpenedToday = opened.value === today;
+    const screen = isJarAskedFor
+      ? 'jar'
+      : resolveThanksEntry({ hasNotes: notes.length > 0, savedToday, autoOpenedToday });
+    // The next visit is one of its own.
+    if (isJarAskedFor) navigation.dispatch(CommonActions.setParams({ isAskedFor: undefined }));
     capture('thanks_opened', { screen, note_count: notes.length });
     // Whoever comes for another screen of the tab has that one in front.
     if (screen === 'jar' || !navigation.isFocused()) return;
