@@ -1,7 +1,8 @@
 import { dayKey } from '@/app/runtime/days/dayKey';
 import { getNoteAudioRefs } from '@/data/body/noteMedia';
 import { isBlankNote } from '@/data/body/isBlankNote';
-import type { NoteRow } from '@/data/db/types';
+import type { NoteGroupRow, NoteRow } from '@/data/db/types';
+import { folderFinder } from '@/data/entries/defaultFolder';
 import { hourWritten, noteDay } from '@/data/entries/entryDays';
 import { oncePerChange } from '@/data/entries/oncePerChange';
 import { placedDrawingsInRecord } from '@/data/items/photos/drawing';
@@ -31,6 +32,7 @@ type Firsts = Record<FirstKey, string | null>;
 
 export type MilestoneInput = {
   notes: readonly NoteRow[];
+  folders?: readonly Pick<NoteGroupRow, 'id' | 'group_order'>[];
   ledger: RoomLedger;
   thanksDays?: readonly string[];
   /** When the user made stickers of their own. */
@@ -76,7 +78,7 @@ const markedDays = ({ grants }: RoomLedger, prefix: string) =>
   grants.filter(({ id }) => id.startsWith(prefix)).map(({ id }) => id.slice(prefix.length));
 
 export function factsOf(input: MilestoneInput): MilestoneFacts {
-  const { notes, ledger, thanksDays = [], now = new Date() } = input;
+  const { notes, folders = [], ledger, thanksDays = [], now = new Date() } = input;
   const startDay = milestonesStartDay(ledger);
   const today = dayKey(now);
   const inWindow: InWindow = (day): day is string =>
@@ -94,7 +96,7 @@ export function factsOf(input: MilestoneInput): MilestoneFacts {
     writtenDays,
     thanksNoteDays,
     questionDays,
-    ...hiddenFactsOf(notes, inWindow),
+    ...hiddenFactsOf(notes, folderFinder(folders), inWindow),
     rooftopDay: earliest(markedDays(ledger, ROOFTOP_MARKER_PREFIX).filter(inWindow)),
     firsts: firstsOf(input, inWindow, { thanksNoteDays, questionDays }),
   };
@@ -102,7 +104,11 @@ export function factsOf(input: MilestoneInput): MilestoneFacts {
 
 type Hidden = Pick<MilestoneFacts, 'nightOwlDay' | 'earlyBirdDay' | 'notebookDays'>;
 
-function hiddenFactsOf(notes: readonly NoteRow[], inWindow: InWindow): Hidden {
+function hiddenFactsOf(
+  notes: readonly NoteRow[],
+  folderOf: ReturnType<typeof folderFinder>,
+  inWindow: InWindow,
+): Hidden {
   const [owlDays, birdDays]: [string[], string[]] = [[], []];
   const notebooks = new Map<number, string>();
   for (const note of notes) {
@@ -111,9 +117,9 @@ function hiddenFactsOf(notes: readonly NoteRow[], inWindow: InWindow): Hidden {
     const hour = hourWritten(note.created_at);
     if (hour !== null && isWithin(hour, NIGHT_OWL_HOURS)) owlDays.push(day);
     if (hour !== null && isWithin(hour, EARLY_BIRD_HOURS)) birdDays.push(day);
-    const { group_id: folder } = note;
-    const known = folder === null ? day : notebooks.get(folder);
-    if (folder !== null && (!known || day < known)) notebooks.set(folder, day);
+    const folder = folderOf(note)?.id;
+    const known = folder === undefined ? day : notebooks.get(folder);
+    if (folder !== undefined && (!known || day < known)) notebooks.set(folder, day);
   }
   return {
     nightOwlDay: earliest(owlDays),

@@ -15,8 +15,9 @@ const written = (day: number, time = '10:00:00.000', more: Partial<NoteRow> = {}
   return entryRow({ created_at: `${date}T${time}`, ...more });
 };
 const onPage = (kind: string) => ({ image_path: JSON.stringify({ a: { kind, file: 'a.png' } }) });
+const folders = [1, 2, 3].map((id) => ({ id, group_order: id }));
 const statesOf = (notes: NoteRow[], ledger = started) => {
-  const facts = factsOf({ notes, ledger, now });
+  const facts = factsOf({ notes, folders, ledger, now });
   return MILESTONES.map((def) => stateOf(def, facts, ledger));
 };
 const statusOf = (notes: NoteRow[], id: string, ledger = started) =>
@@ -48,6 +49,7 @@ it.each([
   ['night-owl', [written(8, '13:00:00.000+12:00')], 'in_progress'],
   ['early-bird', [written(8, '05:30:00.000')], 'claimable'],
   ['notebook-hopper', [1, 2, 3].map((id) => written(8, '00:00:00.000', { group_id: id })), 'claimable'],
+  ['notebook-hopper', [1, 2, 9].map((id) => written(8, '00:00:00.000', { group_id: id })), 'in_progress'],
   ['first-photo', [written(8, '10:00:00.000', { body: '<img src="">' })], 'claimable'],
   ['first-photo', [written(4, '10:00:00.000', { body: '<img src="">' })], 'in_progress'],
   ['first-photo', [written(8, '10:00:00.000', onPage('photo'))], 'claimable'],

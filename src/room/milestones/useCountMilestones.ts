@@ -16,6 +16,7 @@ export function useCountMilestones() {
   const isOn = getRoomDecorationEnabled();
   const hasThanks = getThanksEnabled();
   const notes = useEntries(({ allNotes }) => allNotes);
+  const folders = useEntries(({ noteGroups }) => noteGroups);
   const hasEntries = useEntries(({ isHydrated }) => isHydrated);
   const hasRoom = useRoom(({ isHydrated }) => isHydrated);
   const ledger = useRoomLedger();
@@ -28,12 +29,13 @@ export function useCountMilestones() {
     if (!isOn || !isReady) return countMilestones(null, hasThanks);
     const customStickerTimes = customStickerPhotos.flatMap((name) => customStickerCreatedAt(name) ?? []);
     const now = noonOf(today);
-    const input = { notes, ledger, thanksDays: Array.from(thanksDays), customStickerTimes, now };
+    const input = { notes, folders, ledger, thanksDays: Array.from(thanksDays), customStickerTimes, now };
     return countMilestones(input, hasThanks);
   }, [
     isOn,
     hasThanks,
     notes,
+    folders,
     hasEntries,
     hasRoom,
     ledger,

@@ -66,12 +66,12 @@ export const noteReads = {
     return rows[0]?.count ?? 0;
   },
 
-  /** Folders that are older than the order come first. */
+  /** Folders that are older than the order come first. Two devices may have given one place twice. */
   getNoteGroups: async () => {
     const rows = await listRead<NoteGroupRow>(
       'getNoteGroups',
       'db error load note groups',
-      'SELECT * FROM note_group WHERE deleted_at IS NULL ORDER BY group_order',
+      'SELECT * FROM note_group WHERE deleted_at IS NULL ORDER BY group_order, created_at, unique_id',
     );
     return rows.map((row) => readableRow('note_group', row));
   },

@@ -96,7 +96,8 @@ const ACTS = new Map<Act, number>([
   [
     function claim({ pick }) {
       const { ledger } = roomState.get();
-      countMilestones({ notes: entriesState.get().allNotes, ledger }, false);
+      const { allNotes: notes, noteGroups: folders } = entriesState.get();
+      countMilestones({ notes, folders, ledger }, false);
       const open = milestonesState.get().milestones.filter(({ status }) => status === 'claimable');
       claimMilestone(pick(open)?.def.id ?? '', 'test');
     },

@@ -1,4 +1,5 @@
 import { sanitizeCareRecord } from '@/care/record/careRecord';
+import { database } from '@/data/db/database';
 import { sharedDb } from '@/data/db/sharedDb';
 import { mediaStorage } from '@/data/media/mediaStorage';
 import { parseJson, type JsonRecord } from '@/data/store/json';
@@ -143,9 +144,7 @@ export async function shownLife(): Promise<JsonRecord> {
     `SELECT note.unique_id, title, note.image_path, note_group.name AS folder FROM note
        LEFT JOIN note_group ON note_group.id = group_id WHERE note.deleted_at IS NULL ORDER BY note.unique_id`,
   );
-  const folders = await sharedDb.getAllAsync(
-    'SELECT unique_id, name, group_color FROM note_group WHERE deleted_at IS NULL ORDER BY unique_id',
-  );
+  const folders = (await database.getNoteGroups()).map(({ name, group_color }) => ({ name, group_color }));
   return Object.fromEntries([
     ...(await Promise.all([...records, ...tables])),
     ['pages', pages],
