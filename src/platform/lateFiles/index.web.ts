@@ -65,7 +65,6 @@ window.addEventListener(
 /** A browser doesn't ask again for a picture that the page shows already. */
 async function drawAgain(address: string) {
   missing.add(address);
-  const stopWaiting = lateFiles.showWaiting();
   try {
     await throughGaps(() => loadPicture(address, ImageLoader.generateRequestId()));
     for (const part of document.querySelectorAll<HTMLElement>(`[style*="${address}"]`)) {
@@ -79,7 +78,6 @@ async function drawAgain(address: string) {
   } catch {
     // The server has no such picture.
   }
-  stopWaiting();
   missing.delete(address);
 }
 
