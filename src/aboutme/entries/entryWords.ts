@@ -1,4 +1,4 @@
-import { htmlToPlainText } from '@/data/body/htmlToPlainText';
+import { htmlToLines } from '@/data/body/htmlToPlainText';
 
 type Written = { title: string | null; body: string | null };
 
@@ -6,8 +6,8 @@ const lineOf = (text: string) => text.replaceAll(/\s+/g, ' ').trim();
 
 /** What an entry is called, the line that follows, and both as one line. */
 export function aboutMeEntryWords(note: Written, untitled: string) {
-  const title = lineOf(htmlToPlainText(note.title));
-  const [first = '', second = ''] = htmlToPlainText(note.body).split('\n').map(lineOf).filter(Boolean);
+  const title = lineOf(htmlToLines(note.title));
+  const [first = '', second = ''] = htmlToLines(note.body).split('\n').map(lineOf).filter(Boolean);
   const name = title || first || untitled;
   return { name, words: title && first ? `${title} · ${first}` : name, preview: title ? first : second };
 }

@@ -21,15 +21,6 @@ export const SHARE_OPTS: PlainTextOptions = {
 /** As the user typed it: an empty line is one line break. */
 export const AS_TYPED_OPTS: PlainTextOptions = { blockEndBreaks: false };
 
-/** The bare characters inside the HTML, for searching. */
-export const SEARCH_OPTS: PlainTextOptions = {
-  blockSeparator: '',
-  inlineSeparator: '',
-  nbspReplacement: '',
-  decodeEntities: false,
-  trim: false,
-};
-
 const ENTITIES: Record<string, string> = {
   '&amp;': '&',
   '&lt;': '<',
@@ -63,6 +54,22 @@ export function htmlToPlainText(html: string | null | undefined, options: PlainT
   if (trim) text = text.trim();
   return decodeEntities ? decodeHtmlEntities(text) : text;
 }
+
+const BLOCKS = 'div|p|li|[uo]l|h[1-6]|blockquote|table|tbody|tr|t[dh]';
+const BLOCK_EDGES = new RegExp(`</?(?:${BLOCKS}|br|hr)\\b[^>]*>`, 'gi');
+/** Where a line ends beside a heading, a quote, a cell or a bare first line. */
+const UNTOLD_ENDS = new RegExp(
+  `(?<!^|</?(?:${BLOCKS}|br|hr)\\b[^>]*>)(?=<(?:${BLOCKS})\\b|</(?:h[1-6]|blockquote|t[dh])>)`,
+  'gi',
+);
+
+/** The words as they stand on the page, where a heading has a line of its own. */
+export const htmlToLines = (html: string | null | undefined, options?: PlainTextOptions): string =>
+  htmlToPlainText(html?.replace(UNTOLD_ENDS, '<br>'), options);
+
+/** The words in one line, whatever markup and spaces stand between them. */
+export const htmlToWords = (html: string | null | undefined): string =>
+  htmlToPlainText(html?.replace(BLOCK_EDGES, ' ')).replace(/\s+/g, ' ').trim();
 
 export const decodeHtmlEntities = (text: string | null | undefined): string =>
   text ? text.replace(/&(?:[a-z]+|#\d+);/g, (entity) => ENTITIES[entity] ?? entity) : '';

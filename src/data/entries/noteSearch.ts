@@ -1,6 +1,6 @@
 import type { NoteRow } from '@/data/db/types';
 import { runAfterInteractions } from '@/ui/motion/runAfterInteractions';
-import { decodeHtmlEntities, htmlToPlainText, SEARCH_OPTS } from '@/data/body/htmlToPlainText';
+import { htmlToWords } from '@/data/body/htmlToPlainText';
 
 type Searched = Pick<NoteRow, 'title' | 'body'>;
 
@@ -13,7 +13,8 @@ const searchTexts = new WeakMap<Searched, { title: string; body: string }>();
 /** Whether title or body contain the query, which the caller hands over in lower case. */
 export function noteMatchesSearch(note: Searched, query: string): boolean {
   const { title, body } = searchTextsOf(note);
-  return body.includes(query) || title.includes(query);
+  const words = query.replace(/\s+/g, ' ');
+  return body.includes(words) || title.includes(words);
 }
 
 /** Builds the texts of all entries in idle time, so that the first letter typed finds at once. */
@@ -41,5 +42,4 @@ function searchTextsOf(note: Searched) {
   return texts;
 }
 
-const searchTextOf = (html: string | null) =>
-  decodeHtmlEntities(htmlToPlainText(html, SEARCH_OPTS)).toLowerCase();
+const searchTextOf = (html: string | null) => htmlToWords(html).toLowerCase();

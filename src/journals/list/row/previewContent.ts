@@ -1,4 +1,4 @@
-import { htmlToPlainText } from '@/data/body/htmlToPlainText';
+import { htmlToLines } from '@/data/body/htmlToPlainText';
 
 export type TodoLine = { text: string; checked: boolean };
 export type MixedLine = { type: 'bullet'; text: string } | ({ type: 'todo' } & TodoLine);
@@ -26,11 +26,11 @@ function processContent(html: string | null | undefined): Exclude<PreviewContent
   }
   if (html.includes('<ul>')) {
     const items = listItemsIn(html)
-      .map((item) => htmlToPlainText(item))
+      .map((item) => htmlToLines(item))
       .filter(Boolean);
     if (items.length > 0) return { type: 'bullet', items };
   }
-  return htmlToPlainText(html);
+  return htmlToLines(html);
 }
 
 /** The preview with the words that stand before the first list. */
@@ -38,7 +38,7 @@ export function previewOf(html: string | null | undefined): PreviewContent {
   const content = processContent(html);
   if (typeof content === 'string' || !html) return content;
   const start = html.search(LIST_START);
-  const prependText = htmlToPlainText(html.slice(0, start));
+  const prependText = htmlToLines(html.slice(0, start));
   const [first] = content.items;
   const startsWithBullets = html.startsWith('<ul>', start);
   return content.type === 'todo' && startsWithBullets && prependText && typeof first === 'object'
@@ -52,7 +52,7 @@ const listItemsIn = (html: string): string[] =>
 const todoItemsIn = (html: string): TodoLine[] =>
   listItemsIn(html)
     .map((item) => ({
-      text: htmlToPlainText(item.replace(TODO_BOX, '')),
+      text: htmlToLines(item.replace(TODO_BOX, '')),
       checked: item.includes('checkbox" checked'),
     }))
     .filter(({ text }) => text);
