@@ -9,6 +9,8 @@ import { StorageKeys } from '@/data/store/StorageKeys';
 import { stored as storedFiles } from '@/platform/files/index.node';
 import { stored as storedValues } from '@/platform/keyValue/index.node';
 import { secureStorage } from '@/platform/secureStorage';
+import { createDeviceStateSyncAdapter } from '@/sync/devicestate/createDeviceStateSyncAdapter';
+import { createEmptyWikiStore } from '@/universe/wiki/store/WikiStore';
 import { BACKUP_RECORDS } from './backupRecords';
 import { serveInProcess } from '../../../test/serverInProcess';
 import { fetchFilesOfAccount } from '../deletion/fetchFilesOfAccount';
@@ -183,6 +185,17 @@ it('replaces a backup of which it never heard that it arrived, but not the newer
   for (const [key, value] of copy) storedValues.set(key, value);
   storedValues.delete(StorageKeys.BACKUP_SERVER_BASELINE);
   expect(await makeBackup({ type: 'manual' })).toMatchObject({ status: 'conflict' });
+});
+
+it('brings back choices as old as the backup: what other devices have chosen since is newer', async () => {
+  const scope = { mode: 'all', chosenAt: '2026-01-01T08:00:00.000Z' };
+  await BACKUP_RECORDS.wikiStore.restore({ ...createEmptyWikiStore(''), scope }, 5);
+  await BACKUP_RECORDS.thanksJarStyle.restore('moon', 5);
+  const { changes } = await createDeviceStateSyncAdapter(async () => undefined).readChanges(null, 100);
+  expect(changes.map(({ unique_id, body }) => [unique_id, body?.at])).toEqual([
+    ['thanksJarStyle', 5],
+    ['wikiStore', 5],
+  ]);
 });
 
 it('knows when a backup is the only place that still has an entry', async () => {

@@ -1,20 +1,26 @@
 import type { ChangeTimes } from '@/data/store/deviceStateRule';
-import { isRecord, type JsonRecord } from '@/data/store/json';
-import { deviceStateDoor, isEmptyState, mergeDeviceState } from '@/sync/devicestate/deviceState';
+import type { JsonRecord } from '@/data/store/json';
+import {
+  deviceStateDoor,
+  deviceStateFingerprint,
+  isEmptyState,
+  mergeDeviceState,
+} from '@/sync/devicestate/deviceState';
+import { dateChange } from '@/sync/devicestate/deviceStateMeta';
 import type { DeviceStateKey } from '@/sync/devicestate/deviceStateRules';
 import { TRAVELLING_TABLES } from '@/sync/records/travellingTables';
 
 type BackupRecord = {
   /** Rejects when it can't be read: a backup without it would lose it. */
   read: () => Promise<unknown>;
-  /** Joins what is here; nothing goes away. */
-  restore: (value: unknown) => Promise<unknown>;
+  /** Joins what is here; nothing goes away. `madeAt` is the time of the backup. */
+  restore: (value: unknown, madeAt?: number | null) => Promise<unknown>;
 };
 
 /** What a backup holds beside entries and folders, in the order in which it comes back: one line a record. */
 export const BACKUP_RECORDS = {
   ...TRAVELLING_TABLES,
-  wikiStore: unlessHollow(chosen('wikiStore')),
+  wikiStore: chosen('wikiStore'),
   nolloMail: joined('nolloMail'),
   thanksJarStyle: chosen('thanksJarStyle'),
   referral: joined('referral'),
@@ -52,20 +58,18 @@ function travelling(key: DeviceStateKey, times: ChangeTimes): BackupRecord {
   const door = deviceStateDoor(key);
   return {
     read: async () => door.read(),
-    restore: async (value) => {
+    restore: async (value, madeAt = null) => {
       if (isEmptyState(key, value)) return;
+      const restored = deviceStateFingerprint(key, value);
+      const isHere = async () => deviceStateFingerprint(key, await door.read()) === restored;
+      const wasHere = await isHere();
       await door.write((current) =>
         isEmptyState(key, current) ? value : mergeDeviceState(key, current, value, times),
       );
+      // What other devices have changed since the backup is newer.
+      if (madeAt !== null && !wasHere && (await isHere())) await dateChange(key, restored, madeAt);
     },
   };
-}
-
-/** A store that couldn't be read was backed up without anything in it. */
-function unlessHollow({ read, restore }: BackupRecord): BackupRecord {
-  const holdsStars = (store: unknown) =>
-    isRecord(store) && isRecord(store.entities) && Object.keys(store.entities).length > 0;
-  return { read, restore: async (store) => holdsStars(store) && restore(store) };
 }
 
 export async function readBackupRecords(): Promise<JsonRecord> {

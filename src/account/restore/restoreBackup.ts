@@ -6,13 +6,12 @@ import { createAfterPull } from '@/sync/host/afterPull';
 import { askForBackup, hasNoBackup } from '../backup/askForBackup';
 import { backupFiles } from '../backup/backupFiles';
 import { type BackupFailure, failedBy, failureOf } from '../backup/backupOutcome';
-import type { BackupPayload } from '../backup/payload/BackupPayload';
 import { BACKUP_RECORDS } from '../backup/backupRecords';
 import { backupQueue } from '../backup/backupQueue';
 import { fetchHeldFiles } from '../backup/uploadFiles';
 import { diaryAccount } from '../diary/diaryAccount';
 import { getAccountKeyAsync } from '../identity/accountKeyOfBearer';
-import { readBackup, type RestoreFile } from './readBackup';
+import { readBackup, type RestoreFile, type StoredBackup } from './readBackup';
 import { restoreFolders, restoreNotes } from './restoreEntries';
 import { restoreFiles, restoreUnlistedFiles } from './restoreFiles';
 
@@ -39,7 +38,7 @@ async function attempt(onStage: OnStage): Promise<RestoreResult> {
   const account = await getAccountKeyAsync();
   if (account !== null) await diaryAccount.mayHave(account);
 
-  const { holdsAll, failed } = await restorePayload(backup.payload, onStage);
+  const { holdsAll, failed } = await restorePayload(backup, onStage);
   if (holdsAll && failed.length === 0 && backup.madeAt !== null) await knowAsLast(backup.madeAt);
 
   const wanted = [...backupFiles(backup.payload)];
@@ -54,9 +53,10 @@ async function attempt(onStage: OnStage): Promise<RestoreResult> {
 
 /** Tells whether all words are here now, and which records could not be brought back. */
 async function restorePayload(
-  { notes, noteGroups, ...records }: BackupPayload,
+  { payload, madeAt }: StoredBackup,
   onStage: OnStage,
 ): Promise<{ holdsAll: boolean; failed: string[] }> {
+  const { notes, noteGroups, ...records } = payload;
   onStage('folders', 0, 0);
   const folders = await restoreFolders(noteGroups);
   onStage('entries', 0, 0);
@@ -67,7 +67,7 @@ async function restorePayload(
     const value = records[name];
     if (value === undefined || value === null) continue;
     try {
-      await restore(value);
+      await restore(value, madeAt);
       holdsAll &&= holdsWords(value, await read());
     } catch (error) {
       failed.push(name);

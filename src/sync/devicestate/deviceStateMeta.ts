@@ -67,6 +67,11 @@ export async function changeTime(
   return (await travelWrittenAt(key)) ?? Date.now();
 }
 
+/** For a value that was changed at another time than the one at which it came here. */
+export async function dateChange(key: DeviceStateKey, fingerprint: string, changedAt: number): Promise<void> {
+  await writeMeta(key, { ...(await readMeta(key)), changedFp: markOf(fingerprint), changedAt });
+}
+
 /** For an account that starts over. What was changed here keeps its time. */
 export async function forgetDeviceStateSync(): Promise<void> {
   for (const key of DEVICE_STATE_KEYS) {
