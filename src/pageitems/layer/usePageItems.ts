@@ -6,7 +6,7 @@ import { useStore } from '@/app/runtime/useStore';
 import { EDITOR_TEXT_BOTTOM_PAD } from '@/data/items/place/itemGeometry';
 import { drawnPageItem, pageItemBounds, pageItemFiles } from '@/data/items/pageItem';
 import { pageItemsBottom } from '@/data/items/record/pageItemsInRecord';
-import { rebasePlacedStickers } from '@/data/items/record/placedStickers';
+import { rebasePlacedStickers, withStoredItems } from '@/data/items/record/placedStickers';
 import type { PageItemRecord } from '@/data/items/types';
 import { placedStickerActions } from './usePlacedStickers';
 import { EDITOR_TEXT_INSET } from '@/data/items/pageSizes';
@@ -56,7 +56,7 @@ export function usePageItems(entry: OpenEntry, scroll: Scroll) {
         const next = typeof update === 'function' ? update(record) : update;
         if (next === record) return stored;
         onChange?.(record, next);
-        return next;
+        return withStoredItems(next, record, stored);
       });
     const steps = createPageHistory({
       walkText: (action) => entry.page()?.sendAction(action, 'result'),

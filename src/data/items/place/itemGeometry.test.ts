@@ -6,6 +6,7 @@ import {
   handleOffsetFor,
   orientStickerPosition,
   remapStickerForContentHeight,
+  remapItemForContentWidth,
   remapStickerForContentWidth,
   resolveRestoredPosition,
 } from './itemGeometry';
@@ -33,6 +34,14 @@ it('moves a place to a page of another width, direction or height', () => {
   const heights = [10, 70, 150].map((y) => remapStickerForContentHeight({ x: 0, y }, before, after).y);
   expect(heights).toEqual([10, 120, 250]);
   expect(remapStickerForContentHeight(place, before, before)).toBe(place);
+});
+
+it.each([
+  ['by the edge of a wide page', { x: 712, y: 5 }, 1, { position: { x: 228, y: 5 }, scale: 1 }],
+  ['wider than a narrow page', { x: 360, y: 5 }, 10, { position: { x: 110, y: 5 }, scale: 300 / 64 }],
+  ['over the edge of a wide page', { x: 760, y: 5 }, 1, { position: { x: 260, y: 5 }, scale: 1 }],
+])('shows an item %s as wholly as it was there', (_, position, scale, shown) => {
+  expect(remapItemForContentWidth({ position, scale, rotation: 0 }, 800, 300)).toEqual(shown);
 });
 
 it('keeps a turned item inside its frame and below the start of the writing', () => {

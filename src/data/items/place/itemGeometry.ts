@@ -96,6 +96,25 @@ export function remapStickerForContentWidth(
   return clampStickerPosition({ x, y: position.y }, currentWidth, null, size);
 }
 
+/** The same for a turned and scaled item: one that lay wholly on its page still does, smaller if it must be. */
+export function remapItemForContentWidth(
+  { position, scale, rotation }: { position: Point; scale: number; rotation: number },
+  authoredWidth: number | null | undefined,
+  currentWidth: number,
+  size?: Size,
+): { position: Point; scale: number } {
+  const moved = remapStickerForContentWidth(position, authoredWidth, currentWidth, size);
+  if (!authoredWidth || moved === position) return { position, scale };
+  const half = itemBoxSize(size).width / 2;
+  const reach = reachOf(size ?? STICKER_SIZE, scale, rotation).x;
+  const centre = position.x + half;
+  // Edges that were reached by dragging may be off by a rounding.
+  if (centre + 1 < reach || centre - 1 > authoredWidth - reach) return { position: moved, scale };
+  const shrunk = Math.min(1, currentWidth / (2 * reach));
+  const x = clamp(moved.x, reach * shrunk - half, currentWidth - reach * shrunk - half);
+  return { position: { x, y: moved.y }, scale: scale * shrunk };
+}
+
 /** Mirrors a position for the other text direction: positions count from the edge where lines start. */
 export function orientStickerPosition(
   position: Point,

@@ -10,6 +10,8 @@ import {
   parsePlacedStickers,
   placeSticker,
   rebasePlacedStickers,
+  rotateSticker,
+  withStoredItems,
   removeSticker,
   serializePlacedStickers,
 } from './placedStickers';
@@ -94,6 +96,20 @@ it('rebases a page to another width and direction', () => {
     ...record,
     a: { ...turned, position: { x: 240, y: 5 } },
     t: { ...turned, kind: 'treasure', position: { x: 312, y: 5 }, rotation: -7 },
+  });
+});
+
+it('changes nothing stored of the items beside the one that is changed', () => {
+  const stored = {
+    a: { position: { x: 700, y: 5 }, authoredContentWidth: 800 },
+    b: { position: { x: 1, y: 5 }, authoredContentWidth: 800 },
+  };
+  const shown = rebasePlacedStickers(stored, 300, 'ltr', 'ltr');
+  expect(rebasePlacedStickers(stored, 300, 'ltr', 'ltr').a).toBe(shown.a);
+  const next = withStoredItems(rotateSticker(shown, 'b', 45), shown, stored);
+  expect(next).toEqual({
+    a: stored.a,
+    b: expect.objectContaining({ rotation: 45, authoredContentWidth: 300 }),
   });
 });
 

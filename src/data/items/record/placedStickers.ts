@@ -1,5 +1,6 @@
 import { isRecord } from '@/data/store/json';
-import { orientStickerPosition, remapStickerForContentWidth } from '../place/itemGeometry';
+import { isPositive } from '../itemParts';
+import { orientStickerPosition, remapItemForContentWidth } from '../place/itemGeometry';
 import { newPageItemPosition, type PageView } from '../place/newPageItemPosition';
 import { legacyStickerDirection, pageDirection, placementDirection } from '../place/pageDirection';
 import { drawnPageItem, knownPageItem, pageItemMirrorsTilt, pageItemSize } from '../pageItem';
@@ -94,10 +95,36 @@ export function rebasePlacedStickers(
   if (contentWidth <= 0) return record;
   const rebased = mapValues(record, (value) => {
     const item = drawnPageItem(value);
-    return item ? rebasedItem(item, contentWidth, direction, legacyDirection) : value;
+    return item ? rebasedOnce(item, contentWidth, direction, legacyDirection) : value;
   });
   return Object.keys(record).some((key) => rebased[key] !== record[key]) ? rebased : record;
 }
+
+type Rebasing = Parameters<typeof rebasedItem>;
+
+/** An item that hasn't changed is the same object each time, as a history of changes needs it. */
+const lastRebased = new WeakMap<PageItem, { page: Rebasing; item: PageItem }>();
+
+function rebasedOnce(...page: Rebasing): PageItem {
+  const last = lastRebased.get(page[0]);
+  if (last && page.every((value, at) => value === last.page[at])) return last.item;
+  const item = rebasedItem(...page);
+  lastRebased.set(page[0], { page, item });
+  return item;
+}
+
+/** The changed record of a rebased page, with all that wasn't touched as it was stored. */
+export const withStoredItems = (
+  next: PageItemRecord,
+  rebased: PageItemRecord,
+  stored: PageItemRecord,
+): PageItemRecord =>
+  Object.fromEntries(
+    Object.entries(next).map(([key, value]) => [
+      key,
+      Object.hasOwn(stored, key) && value === rebased[key] ? stored[key] : value,
+    ]),
+  );
 
 function rebasedItem(
   item: PageItem,
@@ -111,13 +138,21 @@ function rebasedItem(
   const size = pageItemSize(item);
   const width = authored && authored > 0 ? authored : contentWidth;
   const oriented = orientStickerPosition(position, authoredDirection, direction, width, size);
-  const moved = remapStickerForContentWidth(oriented, authored, contentWidth, size);
-  const placed = { ...item, position: moved, authoredContentWidth: contentWidth };
+  const scale = isPositive(item.scale) ? item.scale : 1;
+  const tilt = Number.isFinite(rotation) ? rotation : 0;
+  const before = { position: oriented, scale, rotation: tilt };
+  const { position: moved, scale: fitting } = remapItemForContentWidth(before, authored, contentWidth, size);
+  const placed = {
+    ...item,
+    position: moved,
+    authoredContentWidth: contentWidth,
+    ...(fitting !== scale && { scale: fitting }),
+  };
   if (authoredDirection === direction) {
     return moved === position && authored === contentWidth ? item : placed;
   }
-  const mirrors = pageItemMirrorsTilt(item) && Number.isFinite(rotation) && rotation !== 0;
-  return { ...placed, authoredDirection: direction, ...(mirrors && { rotation: -rotation }) };
+  const mirrors = pageItemMirrorsTilt(item) && tilt !== 0;
+  return { ...placed, authoredDirection: direction, ...(mirrors && { rotation: -tilt }) };
 }
 
 function withChanges(record: PageItemRecord, key: string, changes: Partial<PageItem>): PageItemRecord {
