@@ -8,6 +8,7 @@ import { SESSION_KEY } from '../src/account/identity/sessionKey.ts';
 import { StorageKeys } from '../src/data/store/StorageKeys.ts';
 import { launchChromium } from './chromium.ts';
 import { startClock } from './clock.ts';
+import { noteFaintTexts } from './contrast.ts';
 import { remembered } from './remembered.ts';
 
 export const PICTURES = 'dist/pictures';
@@ -49,7 +50,7 @@ export async function openApp({
   zone = 'Europe/Berlin',
   locale = 'en-US',
   size = { width: 390, height: 844 },
-  isDark = false,
+  isDark = process.env.NOLLO_DARK === '1',
   letters,
   motion = false,
   remote = {},
@@ -100,7 +101,11 @@ export async function openApp({
     /** Moves the clock, also that of open pages. */
     goTo,
     /** Keeps a picture of the screen to look at. */
-    picture: (name: string) => page.screenshot({ path: join(PICTURES, `${name}.png`) }),
+    async picture(name: string) {
+      const { NOLLO_FAINT: faint } = process.env;
+      if (faint) await noteFaintTexts(page, isDark ? `${name}, dark` : name, faint);
+      return page.screenshot({ path: join(PICTURES, `${name}.png`) });
+    },
     async close() {
       await context.close();
       if (!shared) await server.stop();
