@@ -17,6 +17,7 @@ let latest: string | null | undefined;
 export const appIcons: AppIcons = service?.supportsAlternateIcons
   ? {
       isAvailable: () => true,
+      changesInFront: process.env.EXPO_OS === 'ios',
       get: async () => (latest === undefined ? service.getAppIconName() : latest),
       async set(name) {
         // Until it is opened anew, Android takes the icon by which it was opened for the one that shows, and would leave

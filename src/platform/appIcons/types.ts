@@ -2,6 +2,8 @@
 export type AppIcons = {
   /** Whether this build can change its icon. */
   isAvailable: () => boolean;
+  /** iPhones change it only while the app is in front, and tell of it; others may close an app whose icon changes. */
+  changesInFront: boolean;
   /** The name of the one that shows. */
   get: () => Promise<string | null>;
   /** Some devices change it once for each time that the app is opened, and leave the rest to the next. */

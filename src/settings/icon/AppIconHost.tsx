@@ -7,7 +7,7 @@ import { appState } from '@/platform/appState';
 /** Devices may close an app whose icon changes: that happens only while the user is elsewhere. */
 export function AppIconHost() {
   useEffect(() => {
-    if (!appIcons.isAvailable()) return;
+    if (!appIcons.isAvailable() || appIcons.changesInFront) return;
     void sync();
     return appState.subscribe(() => {
       if (appState.current() === 'background') void sync();

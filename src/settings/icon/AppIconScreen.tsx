@@ -44,7 +44,9 @@ export function AppIconScreen() {
         </View>
       </SettingsCard>
       {appIcons.isAvailable() && (
-        <ChoiceFootnote style={styles.note}>{t('settingsPage.appIconAndroidNote')}</ChoiceFootnote>
+        <ChoiceFootnote style={styles.note}>
+          {t(appIcons.changesInFront ? 'settingsPage.appIconIPhoneNote' : 'settingsPage.appIconAndroidNote')}
+        </ChoiceFootnote>
       )}
     </ChoicePage>
   );

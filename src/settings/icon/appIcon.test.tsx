@@ -58,6 +58,20 @@ it('changes the icon once the user has left, and tries again where that fails', 
   expect(set).toHaveBeenLastCalledWith('Classic');
 });
 
+it('changes an iPhone’s icon at the pick, and keeps the old one where that fails', async () => {
+  const { set } = await startApp();
+  const { appIcons } = await import('@/platform/appIcons');
+  const { chooseAppIcon, useAppIcon } = await import('@/app/runtime/appIcon/appIconStore');
+  const { appIconById } = await import('@/app/runtime/appIcon/appIcons');
+  Object.assign(appIcons, { changesInFront: true });
+  const { result } = renderHook(useAppIcon);
+  await act(() => chooseAppIcon(appIconById('classic')));
+  expect(set).toHaveBeenCalledWith('Classic');
+  set.mockRejectedValueOnce(new Error('not now'));
+  await act(() => expect(chooseAppIcon(appIconById('tilt-pink'))).rejects.toThrow('not now'));
+  expect(result.current.id).toBe('classic');
+});
+
 it('marks the icon that is stored, and the old one when it can’t be', async () => {
   const { keyValue, stored } = await startApp();
   const { UiProviders } = await import('@/ui/UiProviders');

@@ -22,8 +22,9 @@ async function keep(icon: AppIcon) {
 function loadAppIcon(): Promise<AppIcon> {
   if (chosen.get().loaded) return Promise.resolve(chosen.get().value);
   loading ??= queue(async () => {
-    const [id, current] = await Promise.all([stored.get(), appIcons.get()]);
-    const { icon } = resolveAppIcon({ stored: id, current });
+    // Where it changes at the pick, what shows is the choice, also on a phone set up from another one's backup.
+    const id = appIcons.changesInFront ? null : await stored.get();
+    const { icon } = resolveAppIcon({ stored: id, current: await appIcons.get() });
     chosen.set({ loaded: true, value: icon });
     return icon;
   }).catch(() => {
@@ -33,8 +34,13 @@ function loadAppIcon(): Promise<AppIcon> {
   return loading;
 }
 
-/** The device shows it once the user leaves the app. Rejects when it can't be stored. */
-export const chooseAppIcon = (icon: AppIcon): Promise<void> => queue(() => keep(icon));
+/** iPhones show it at once, others when the user leaves the app. Rejects when it can't be shown or stored. */
+export const chooseAppIcon = (icon: AppIcon): Promise<void> =>
+  queue(async () => {
+    if (!appIcons.changesInFront) return keep(icon);
+    await appIcons.set(icon.nativeName);
+    chosen.set({ loaded: true, value: icon });
+  });
 
 /** Brings the stored choice and the icon that the device shows together. Rejects when the choice can't be read. */
 export const syncAppIcon = ({ switchNow }: { switchNow: boolean }) =>

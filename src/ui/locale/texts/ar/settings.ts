@@ -48,6 +48,7 @@ export const settings: Translation<typeof english> = {
   'settingsPage.appIconColourBlue': 'أزرق',
   'settingsPage.appIconColourNight': 'ليلي',
   'settingsPage.appIconAndroidNote': 'تظهر الأيقونة الجديدة بعد الخروج من التطبيق.',
+  'settingsPage.appIconIPhoneNote': 'تظهر الأيقونة الجديدة فورًا.',
   'settingsPage.appIconFailed': 'تعذّر تغيير الأيقونة. يمكنك المحاولة مجددًا.',
   'streakPopup.settings.section': 'السلسلة',
   'streakPopup.settings.streak': 'إظهار السلسلة',

@@ -50,6 +50,7 @@ export const settings: Translation<typeof english> = {
   'settingsPage.appIconColourBlue': 'blau',
   'settingsPage.appIconColourNight': 'Nacht',
   'settingsPage.appIconAndroidNote': 'Das neue Symbol siehst du, sobald du die App verlässt.',
+  'settingsPage.appIconIPhoneNote': 'Das neue Symbol siehst du sofort.',
   'settingsPage.appIconFailed': 'Das Symbol ließ sich nicht ändern. Versuch es noch mal.',
   'streakPopup.settings.section': 'Serie',
   'streakPopup.settings.streak': 'Serie anzeigen',

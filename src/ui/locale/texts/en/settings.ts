@@ -46,6 +46,7 @@ export const settings = {
   'settingsPage.appIconColourBlue': 'blue',
   'settingsPage.appIconColourNight': 'night',
   'settingsPage.appIconAndroidNote': 'The new icon shows once you leave the app.',
+  'settingsPage.appIconIPhoneNote': 'The new icon shows right away.',
   'settingsPage.appIconFailed': 'Couldn’t change the icon. Try again.',
 
   // The streak

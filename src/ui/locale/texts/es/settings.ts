@@ -50,6 +50,7 @@ export const settings: Translation<typeof english> = {
   'settingsPage.appIconColourBlue': 'azul',
   'settingsPage.appIconColourNight': 'noche',
   'settingsPage.appIconAndroidNote': 'El icono nuevo aparece cuando sales de la app.',
+  'settingsPage.appIconIPhoneNote': 'El icono nuevo aparece al instante.',
   'settingsPage.appIconFailed': 'No se pudo cambiar el icono. Inténtalo de nuevo.',
   'streakPopup.settings.section': 'Racha',
   'streakPopup.settings.streak': 'Mostrar la racha',

@@ -51,6 +51,7 @@ export const settings: Translation<typeof english> = {
   'settingsPage.appIconColourBlue': 'bleu',
   'settingsPage.appIconColourNight': 'nuit',
   'settingsPage.appIconAndroidNote': 'La nouvelle icône apparaît quand tu quittes l’appli.',
+  'settingsPage.appIconIPhoneNote': 'La nouvelle icône apparaît tout de suite.',
   'settingsPage.appIconFailed': 'L’icône n’a pas pu être changée. Réessaie.',
   'streakPopup.settings.section': 'Série',
   'streakPopup.settings.streak': 'Afficher la série',

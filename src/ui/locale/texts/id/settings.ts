@@ -50,6 +50,7 @@ export const settings: Translation<typeof english> = {
   'settingsPage.appIconColourBlue': 'biru',
   'settingsPage.appIconColourNight': 'malam',
   'settingsPage.appIconAndroidNote': 'Ikon baru muncul setelah kamu keluar dari aplikasi.',
+  'settingsPage.appIconIPhoneNote': 'Ikon baru langsung muncul.',
   'settingsPage.appIconFailed': 'Ikon belum berganti. Coba lagi.',
   'streakPopup.settings.section': 'Runtunan',
   'streakPopup.settings.streak': 'Tampilkan runtunan',

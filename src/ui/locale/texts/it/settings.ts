@@ -50,6 +50,7 @@ export const settings: Translation<typeof english> = {
   'settingsPage.appIconColourBlue': 'blu',
   'settingsPage.appIconColourNight': 'notte',
   'settingsPage.appIconAndroidNote': 'La nuova icona appare quando esci dall’app.',
+  'settingsPage.appIconIPhoneNote': 'La nuova icona appare subito.',
   'settingsPage.appIconFailed': 'L’icona non è cambiata. Riprova.',
   'streakPopup.settings.section': 'Serie',
   'streakPopup.settings.streak': 'Mostra la serie',

@@ -49,6 +49,7 @@ export const settings: Translation<typeof english> = {
   'settingsPage.appIconColourBlue': '青',
   'settingsPage.appIconColourNight': '夜',
   'settingsPage.appIconAndroidNote': '新しいアイコンは、アプリを離れると表示されます。',
+  'settingsPage.appIconIPhoneNote': '新しいアイコンは、すぐに表示されます。',
   'settingsPage.appIconFailed': 'アイコンを変えられませんでした。もう一度お試しください。',
   'streakPopup.settings.section': '連続記録',
   'streakPopup.settings.streak': '連続記録を表示',

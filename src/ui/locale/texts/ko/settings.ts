@@ -48,6 +48,7 @@ export const settings: Translation<typeof english> = {
   'settingsPage.appIconColourBlue': '파랑',
   'settingsPage.appIconColourNight': '밤',
   'settingsPage.appIconAndroidNote': '새 아이콘은 앱을 나가면 보여요.',
+  'settingsPage.appIconIPhoneNote': '새 아이콘은 바로 보여요.',
   'settingsPage.appIconFailed': '아이콘을 바꾸지 못했어요. 다시 시도해 주세요.',
   'streakPopup.settings.section': '연속 기록',
   'streakPopup.settings.streak': '연속 기록 보기',

@@ -50,6 +50,7 @@ export const settings: Translation<typeof english> = {
   'settingsPage.appIconColourBlue': 'azul',
   'settingsPage.appIconColourNight': 'noite',
   'settingsPage.appIconAndroidNote': 'O ícone novo aparece quando você sai do app.',
+  'settingsPage.appIconIPhoneNote': 'O ícone novo aparece na hora.',
   'settingsPage.appIconFailed': 'O ícone não mudou. Tente de novo.',
   'streakPopup.settings.section': 'Sequência',
   'streakPopup.settings.streak': 'Mostrar a sequência',

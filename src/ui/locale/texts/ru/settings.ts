@@ -48,6 +48,7 @@ export const settings: Translation<typeof english> = {
   'settingsPage.appIconColourBlue': 'голубой',
   'settingsPage.appIconColourNight': 'ночной',
   'settingsPage.appIconAndroidNote': 'Новый значок появится, когда закроешь приложение.',
+  'settingsPage.appIconIPhoneNote': 'Новый значок появится сразу.',
   'settingsPage.appIconFailed': 'Значок не сменился. Попробуй ещё раз.',
   'streakPopup.settings.section': 'Серия',
   'streakPopup.settings.streak': 'Показывать серию',

@@ -48,6 +48,7 @@ export const settings: Translation<typeof english> = {
   'settingsPage.appIconColourBlue': 'สีฟ้า',
   'settingsPage.appIconColourNight': 'สีกลางคืน',
   'settingsPage.appIconAndroidNote': 'ไอคอนใหม่จะขึ้นเมื่อออกจากแอป',
+  'settingsPage.appIconIPhoneNote': 'ไอคอนใหม่จะขึ้นทันที',
   'settingsPage.appIconFailed': 'เปลี่ยนไอคอนไม่ได้ ลองอีกครั้ง',
   'streakPopup.settings.section': 'สถิติต่อเนื่อง',
   'streakPopup.settings.streak': 'แสดงสถิติต่อเนื่อง',

@@ -49,6 +49,7 @@ export const settings: Translation<typeof english> = {
   'settingsPage.appIconColourBlue': 'mavi',
   'settingsPage.appIconColourNight': 'gece',
   'settingsPage.appIconAndroidNote': 'Yeni simge, uygulamadan çıkınca görünür.',
+  'settingsPage.appIconIPhoneNote': 'Yeni simge hemen görünür.',
   'settingsPage.appIconFailed': 'Simge değişmedi. Tekrar dene.',
   'streakPopup.settings.section': 'Seri',
   'streakPopup.settings.streak': 'Seriyi göster',

@@ -48,6 +48,7 @@ export const settings: Translation<typeof english> = {
   'settingsPage.appIconColourBlue': '藍色',
   'settingsPage.appIconColourNight': '夜色',
   'settingsPage.appIconAndroidNote': '離開 App 後，新圖示就會出現。',
+  'settingsPage.appIconIPhoneNote': '新圖示會立即出現。',
   'settingsPage.appIconFailed': '圖示沒換成，請再試一次。',
   'streakPopup.settings.section': '連續紀錄',
   'streakPopup.settings.streak': '顯示連續紀錄',

@@ -48,6 +48,7 @@ export const settings: Translation<typeof english> = {
   'settingsPage.appIconColourBlue': '蓝色',
   'settingsPage.appIconColourNight': '夜色',
   'settingsPage.appIconAndroidNote': '离开应用后，新图标就会出现。',
+  'settingsPage.appIconIPhoneNote': '新图标会立即出现。',
   'settingsPage.appIconFailed': '图标没换成，请再试一次。',
   'streakPopup.settings.section': '连续记录',
   'streakPopup.settings.streak': '显示连续记录',
