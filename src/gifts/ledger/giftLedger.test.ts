@@ -85,13 +85,14 @@ it('knows which visit finished a set, and what is still to be celebrated', () =>
     visit(`2026-11-${String(i + 1).padStart(2, '0')}`, treasure),
   );
   const again = visit('2026-11-13', 'rocco:key');
-  const ledger = ledgerOf(...rows, again);
-  const gifts = readGiftLedger(ledger);
-  const finished = gifts.visits.map((each) => giftSetCompletion(ledger, each)?.set ?? null);
-  expect(finished).toEqual([null, null, null, null, null, 1, null, null, null, null, null, 2, null]);
-  expect(gifts.visits.map((each) => giftFoundInSetAfter(ledger, each))).toEqual([
-    1, 2, 3, 4, 5, 6, 1, 2, 3, 4, 5, 6, 6,
-  ]);
+  const placed = [...rows, again].map(({ id }) => giftPlacedGrant(id));
+  const gifts = readGiftLedger(ledgerOf(...rows, again, ...placed));
+  const told = gifts.visits.map((each, at) => {
+    const then = ledgerOf(...rows, again, ...placed.slice(0, at));
+    return [giftFoundInSetAfter(then, each), giftSetCompletion(then, each)?.set ?? null];
+  });
+  const counts = [1, 2, 3, 4, 5].map((count) => [count, null]);
+  expect(told).toEqual([...counts, [6, 1], ...counts, [6, 2], [6, null]]);
   expect(completedSets(gifts, 'rocco')).toEqual([1, 2]);
 
   const latest = setCompleteToReplay(gifts, 'rocco');
@@ -100,11 +101,26 @@ it('knows which visit finished a set, and what is still to be celebrated', () =>
   expect(setCompleteToReplay(gifts, 'rocco', '2026-11-11|')?.set).toBe(2);
   expect(setCompleteToReplay(gifts, 'rocco', null)).toBeNull();
 
+  // The second one waits in the mailbox until all others are there.
+  const others = placed.filter((_, at) => at !== 1 && at < first.length);
+  const waiting = ledgerOf(...rows.slice(0, first.length), ...others);
+  const parcel = giftVisits(waiting)[1];
+  expect(setCompleteToReplay(readGiftLedger(waiting), 'rocco')).toBeNull();
+  const completion = parcel && giftSetCompletion(waiting, parcel);
+  expect(completion).toMatchObject({ set: 1, treasure: first[1] });
+  const opened = readGiftLedger({ ...waiting, grants: [...waiting.grants, ...placed.slice(1, 2)] });
+  expect(setCompleteToReplay(opened, 'rocco', completion && setCompleteSeenKey(completion))).toBeNull();
+
   const guests =
     giftFriend('maro')
       ?.sets.flat()
       .map((treasure, i) => visit(`2026-11-0${i + 1}`, treasure)) ?? [];
-  expect(setCompleteToReplay(readGiftLedger(ledgerOf(...guests)), 'maro')).toBeNull();
+  expect(
+    setCompleteToReplay(
+      readGiftLedger(ledgerOf(...guests, ...guests.map(({ id }) => giftPlacedGrant(id)))),
+      'maro',
+    ),
+  ).toBeNull();
 });
 
 it.each([

@@ -83,7 +83,7 @@ function visitOf({ id, entry, ...row }: LedgerGrant, placed: ReadonlySet<string>
   };
 }
 
-const byDayAndId = (one: GiftVisit, other: GiftVisit) => (seenKeyOf(one) < seenKeyOf(other) ? -1 : 1);
+export const byDayAndId = (one: GiftVisit, other: GiftVisit) => (seenKeyOf(one) < seenKeyOf(other) ? -1 : 1);
 
 /** Orders visits by day, then by id; marks of what was seen are such keys. */
 export const seenKeyOf = ({ day, id }: Pick<GiftVisit, 'day' | 'id'>): string => `${day}|${id}`;

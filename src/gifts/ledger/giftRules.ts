@@ -5,7 +5,14 @@ import { htmlToPlainText } from '@/data/body/htmlToPlainText';
 import { entryIdOf } from '@/data/entries/entryKey';
 import { isFiniteNumber } from '@/data/store/json';
 import { giftFriend, giftTreasure, type FriendId } from '@/gifts/catalogue/friends';
-import { giftVisitsForEntry, readGiftLedger, seenKeyOf, type GiftLedger, type GiftVisit } from './giftLedger';
+import {
+  byDayAndId,
+  giftVisitsForEntry,
+  readGiftLedger,
+  seenKeyOf,
+  type GiftLedger,
+  type GiftVisit,
+} from './giftLedger';
 
 /** Fewer bring no friend, unless something else lies on the page. */
 const GIFT_MIN_TEXT_CHARS = 20;
@@ -44,13 +51,16 @@ export function isFirstJournalEntryOfDay({ grants }: RoomLedger, day: string, en
   );
 }
 
-/** How many treasures of its set were there once this visit was over. */
+/** How many treasures of its set the user has seen, with this one. */
 export function giftFoundInSetAfter(ledger: RoomLedger, visit: GiftVisit): number {
   const members = setOf(visit) ?? [visit.treasure];
-  const until = readGiftLedger(ledger).visits.filter((other) => seenKeyOf(other) <= seenKeyOf(visit));
-  const found = [visit, ...until].map(({ treasure }) => treasure).filter((id) => members.includes(id));
-  return new Set(found).size;
+  const found = finds(readGiftLedger(ledger), visit).filter(({ treasure }) => members.includes(treasure));
+  return new Set(found.map(({ treasure }) => treasure)).size;
 }
+
+/** What the friend has brought, with this visit, in its order. What still waits in the mailbox is a surprise. */
+const finds = ({ visits }: Pick<GiftLedger, 'visits'>, visit: GiftVisit) =>
+  visits.filter(({ friend, placed, id }) => friend === visit.friend && (placed || id === visit.id));
 
 function setOf({ friend, treasure }: GiftVisit): readonly string[] | undefined {
   return giftFriend(friend)?.sets[(giftTreasure(treasure)?.set ?? 0) - 1];
@@ -79,7 +89,8 @@ export function setCompleteToReplay(
 ): GiftSetCompletion | null {
   if (seenKey === null) return null;
   const unseen = giftLedger.visits.filter(
-    (visit) => visit.friend === friend && (seenKey === undefined || seenKeyOf(visit) > seenKey),
+    (visit) =>
+      visit.friend === friend && visit.placed && (seenKey === undefined || seenKeyOf(visit) > seenKey),
   );
   for (const visit of unseen.toReversed()) {
     const completion = completionOf(giftLedger, visit);
@@ -92,17 +103,23 @@ export const setCompleteSeenKey = ({ day, visitId }: GiftSetCompletion): string 
   seenKeyOf({ day, id: visitId });
 
 /** Guests finish no set, and neither does a treasure that was there before. */
-function completionOf({ visits }: GiftLedger, visit: GiftVisit): GiftSetCompletion | null {
-  const { friend, treasure, day, id } = visit;
+function completionOf(gifts: GiftLedger, visit: GiftVisit): GiftSetCompletion | null {
+  const { friend, treasure } = visit;
   const sets = giftFriend(friend)?.sets ?? [];
   const set = giftTreasure(treasure)?.set;
   if (visit.pool === 'guest' || !set) return null;
-  const before = visits.filter((other) => other.friend === friend && seenKeyOf(other) < seenKeyOf(visit));
-  const held = new Set(before.map((other) => other.treasure));
-  if (held.has(treasure)) return null;
-  held.add(treasure);
-  const isComplete = (members: readonly string[] = []) => members.every((member) => held.has(member));
-  if (!isComplete(sets[set - 1])) return null;
+  const first = new Map(
+    finds(gifts, visit)
+      .toReversed()
+      .map((each) => [each.treasure, each]),
+  );
+  if (first.get(treasure)?.id !== visit.id) return null;
+  const isComplete = (members: readonly string[] = []) => members.every((member) => first.has(member));
+  const members = sets[set - 1] ?? [];
+  if (!isComplete(members)) return null;
+  // A parcel may be opened after later visits: what marks the set as celebrated covers them all.
+  const keys = members.flatMap((member) => first.get(member) ?? []).toSorted(byDayAndId);
+  const { id, day } = keys.at(-1) ?? visit;
   return { friend, set, album: sets.every(isComplete), treasure, visitId: id, day };
 }
 
