@@ -1,4 +1,6 @@
 import type { FloorObstacle } from '@/room/companion/wander/obstacles';
+import { catBoxIn } from '@/room/companion/catBox';
+import type { RoomSpot } from '@/room/companion/roomSpot';
 import type { ResolvedPiece } from '@/room/model/resolveRoom';
 import type { RoomMetrics } from '@/room/model/roomDesign';
 
@@ -20,3 +22,10 @@ export const floorObstacles = (pieces: readonly ResolvedPiece[], room: RoomMetri
     depth: (box.width * DEPTH) / room.floor,
     height: box.height / room.floor,
   }));
+
+/** Another cat, as it stands in the way of the one that walks. */
+export function catObstacle({ x, y }: RoomSpot, room: RoomMetrics): FloorObstacle {
+  const { halfWidth, height } = catBoxIn(room);
+  const depth = (2 * halfWidth * room.width * DEPTH) / room.floor;
+  return { left: x - halfWidth, right: x + halfWidth, y, depth, height };
+}

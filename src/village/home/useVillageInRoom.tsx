@@ -12,6 +12,7 @@ import type { RoomOccupant } from '@/room/furniture/types';
 import type { ResolvedPiece } from '@/room/model/resolveRoom';
 import { ROOM_CHARACTER_DESIGN_WIDTH } from '@/room/scene/measures';
 import { useRoomScreen } from '@/room/screen/RoomScreenContext';
+import { OutOfPictures } from '@/room/screen/speech/OutOfPictures';
 import { useRoomLedger } from '@/room/state/roomState';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { useTheme } from '@/ui/theme/ThemeContext';
@@ -35,6 +36,8 @@ type Room = { spot: RoomSpot; roof: RoofLook; pieces: readonly ResolvedPiece[] }
 /** Friends' cats and presents, as they stand among the user's furniture. */
 export function useVillageInRoom({ spot, roof, pieces }: Room): {
   occupants: RoomOccupant[];
+  /** Where friends' cats stand on the floor. */
+  guests: readonly RoomSpot[];
   lines: ReactNode;
 } {
   const { layout, mode, tutorial } = useRoomScreen();
@@ -47,7 +50,8 @@ export function useVillageInRoom({ spot, roof, pieces }: Room): {
   const boxes = homeGiftBoxes(gifts, useRoomLedger());
   const { friends } = useVillage();
   const speaking = useGuestLine(guests);
-  if (!isOpen || (guests.length === 0 && boxes.length === 0)) return { occupants: [], lines: null };
+  if (!isOpen || (guests.length === 0 && boxes.length === 0))
+    return { occupants: [], guests: [], lines: null };
 
   const obstacles = floorObstacles(pieces, room);
   const places = homeGuestSpots(
@@ -107,16 +111,22 @@ export function useVillageInRoom({ spot, roof, pieces }: Room): {
   });
 
   const lines = speaking && talking && (
-    <RoomSpeechLayer
-      key={speaking.visitor.feelingId}
-      room={room}
-      {...talking}
-      colorTheme={colorTheme}
-      line={i18n.t(`village.feelings.lines.${speaking.visitor.feeling}`)}
-      testID="village-visitor"
-    />
+    <OutOfPictures key={speaking.visitor.feelingId}>
+      <RoomSpeechLayer
+        room={room}
+        {...talking}
+        colorTheme={colorTheme}
+        line={i18n.t(`village.feelings.lines.${speaking.visitor.feeling}`)}
+        testID="village-visitor"
+      />
+    </OutOfPictures>
   );
-  return { occupants: [...cats, ...presents], lines };
+  const spots = Array.from(places.values(), ({ spot: taken }) => taken);
+  return {
+    occupants: [...cats, ...presents],
+    guests: spots.filter(({ perch }) => perch !== 'roof'),
+    lines,
+  };
 }
 
 /** Whose feeling has been told already. */

@@ -7,7 +7,7 @@ import { useSpokenLine } from '@/room/cat/speech/useNolloSpeech';
 import { roofPerch } from '@/room/companion/carry/roofPerch';
 import { RoomCompanion } from '@/room/companion/RoomCompanion';
 import type { RoomSpot } from '@/room/companion/roomSpot';
-import { floorObstacles, pieceDepths } from '@/room/furniture/floorObstacles';
+import { catObstacle, floorObstacles, pieceDepths } from '@/room/furniture/floorObstacles';
 import type { ResolvedPiece } from '@/room/model/resolveRoom';
 import { ROOM_CHARACTER_DESIGN_WIDTH } from '@/room/scene/measures';
 import { moveNollo } from '@/room/state/markers';
@@ -22,11 +22,12 @@ type Props = {
   roof: HouseLook['roof'];
   /** Between which it walks. */
   pieces: readonly ResolvedPiece[];
+  guests: readonly RoomSpot[];
   onDepth: (depth: number) => void;
 };
 
 /** The user's own cat. It answers a tap, and two taps bring the user close to it. */
-export function HomeCat({ spot, roof, pieces, onDepth }: Props) {
+export function HomeCat({ spot, roof, pieces, guests, onDepth }: Props) {
   const { layout, idleCount, signals, speech, follow, tutorial, care, navigation } = useRoomScreen();
   const { room } = layout;
   const character = useRoom((state) => state.character);
@@ -65,8 +66,8 @@ export function HomeCat({ spot, roof, pieces, onDepth }: Props) {
       bounce={!reduceMotion}
       draggable
       held={signals.dragId}
-      furniture={floorObstacles(pieces, room)}
-      depths={pieceDepths(pieces)}
+      furniture={[...floorObstacles(pieces, room), ...guests.map((guest) => catObstacle(guest, room))]}
+      depths={[...pieceDepths(pieces), ...guests.map(({ y }) => y)]}
       onDepth={onDepth}
       onMove={(next) => void moveNollo(next)}
       watchFree={idleCount.watchFree}

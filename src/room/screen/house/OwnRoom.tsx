@@ -45,7 +45,16 @@ export function OwnRoom() {
   const cat = {
     id: 'nollo',
     y: depth,
-    node: <HomeCat key="nollo" spot={spot} roof={look.roof} pieces={pieces} onDepth={setDepth} />,
+    node: (
+      <HomeCat
+        key="nollo"
+        spot={spot}
+        roof={look.roof}
+        pieces={pieces}
+        guests={village.guests}
+        onDepth={setDepth}
+      />
+    ),
   };
   return (
     <InertView inert={isClose || tutorial.step === 'FIRST_HOME_PHOTO'}>
