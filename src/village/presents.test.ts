@@ -40,9 +40,9 @@ function presentsIn({ purchases, grants }: RoomLedger) {
   };
 }
 
-async function openAll({ villageInbox, roomState, homeGiftBoxes, giftReceipt, openVillageInboxGift }: Life) {
+async function openAll({ villageInbox, roomState, homeGiftBoxes, openVillageInboxGift }: Life) {
   for (const box of homeGiftBoxes(villageInbox.get()?.gifts ?? [], roomState.get().ledger))
-    await openVillageInboxGift(box, giftReceipt(box.item, roomState.get().ledger));
+    await openVillageInboxGift(box);
 }
 
 /** Nobody sends a friend two cats on one day, and whoever is no friend any more sends none. */

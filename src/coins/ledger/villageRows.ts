@@ -62,6 +62,10 @@ export function villageGiftInRow({
 export const hasVillageGiftIn = ({ grants, purchases }: RoomLedger, giftId: string): boolean =>
   [...grants, ...purchases].some(({ id }) => id === VILLAGE_IN_PREFIX + giftId);
 
+/** What an opened gift has paid; null for one that was kept. */
+export const villageGiftCoins = ({ grants }: RoomLedger, giftId: string): number | null =>
+  grants.find(({ id }) => id === VILLAGE_IN_PREFIX + giftId)?.amount ?? null;
+
 /** Own pieces that went to a friend, by the piece. */
 function standingSends({ purchases }: RoomLedger, refunds: ReadonlySet<string>): Map<string, SentRow[]> {
   const byInstance = new Map<string, SentRow[]>();

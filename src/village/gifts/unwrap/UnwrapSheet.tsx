@@ -19,11 +19,16 @@ import type { InboxGift } from '@/village/records/VillageInbox';
 import type { VillageNeighbour } from '@/village/records/VillageNeighbour';
 import type { VillageGiftReply } from '@/village/rules/giftWords';
 import { GiftReplies } from './GiftReplies';
-import { giftReceipt, openVillageInboxGift, type VillageGiftReceipt } from './openGift';
+import { openVillageInboxGift, type VillageGiftReceipt } from './openGift';
 import { replyToVillageGift } from './replyToGift';
 import { UnwrapStage } from './UnwrapStage';
 
 const REVEAL_AFTER_MS = 480;
+const TOLD: Partial<Record<string, string>> = {
+  not_found: 'gone',
+  unknown: 'unknown',
+  unreachable: 'unreachable',
+};
 
 type Props = {
   visible: boolean;
@@ -41,11 +46,12 @@ export function UnwrapSheet({ visible, gift, friend, onClose, onHidden, onPlace 
   const { t } = i18n;
   const theme = useVillageSheetTheme();
   const names = nameParams(i18n, friend);
+  const item = getRoomItem(gift.item);
   const isStill = usePrefersReducedMotion();
   // One that was opened before only waits for its answer.
   const [wasOpen] = useState(() => hasVillageGiftIn(roomState.get().ledger, gift.id));
   const [receipt, setReceipt] = useState<VillageGiftReceipt | null>(() =>
-    wasOpen ? { kind: 'piece', price: 0 } : null,
+    wasOpen ? { kind: 'piece' } : null,
   );
   const [isOpening, setOpening] = useState(false);
   const [reply, setReply] = useState<VillageGiftReply | null>(null);
@@ -56,21 +62,20 @@ export function UnwrapSheet({ visible, gift, friend, onClose, onHidden, onPlace 
 
   async function open() {
     if (isBusy.current || receipt) return;
-    const found = giftReceipt(gift.item, roomState.get().ledger);
     isBusy.current = true;
     const begun = Date.now();
-    if (found.kind !== 'unknown') {
+    if (item) {
       setOpening(true);
       void impactAsync('light');
     }
-    const result = await openVillageInboxGift(gift, found);
+    const result = await openVillageInboxGift(gift);
     isBusy.current = false;
-    const told = { not_found: 'gone', unknown: 'unknown', unreachable: 'unreachable', opened: found.kind };
     capture('village_gift_open', {
       source: gift.source,
-      outcome: result in told ? told[result as keyof typeof told] : 'failed',
+      outcome: result.status === 'opened' ? result.receipt.kind : (TOLD[result.status] ?? 'failed'),
     });
-    if (result === 'opened') {
+    if (result.status === 'opened') {
+      const { receipt: found } = result;
       const wait = isStill ? 0 : Math.max(0, REVEAL_AFTER_MS - (Date.now() - begun));
       timer.current = setTimeout(() => {
         setReceipt(found);
@@ -80,26 +85,28 @@ export function UnwrapSheet({ visible, gift, friend, onClose, onHidden, onPlace 
     }
     setOpening(false);
     const why =
-      result === 'unknown'
+      result.status === 'unknown'
         ? 'village.gifts.needsUpdate'
-        : result === 'not_found'
+        : result.status === 'not_found'
           ? 'village.gifts.gone'
           : null;
     showTextToast(t(why ?? 'village.gifts.openFailed'), { position: 'top' });
-    if (result === 'not_found') onClose();
+    if (result.status === 'not_found') onClose();
   }
 
   async function answer(kind: VillageGiftReply) {
     if (isBusy.current || reply) return;
     isBusy.current = true;
+    setReply(kind);
     const result = await replyToVillageGift(gift, kind);
     isBusy.current = false;
     const isSent = result === 'ok' || result === 'already' || result === 'queued';
     const failure = result === 'not_found' ? 'gone' : result === 'unreachable' ? result : 'failed';
     capture('village_gift_reply', { kind, outcome: isSent ? result : failure });
-    if (isSent) setReply(kind);
     if (result === 'queued') showTextToast(t('village.outbox.queued'), { position: 'top' });
-    if (!isSent) showTextToast(t('village.gifts.replyFailed'), { position: 'top' });
+    if (isSent) return;
+    setReply(null);
+    showTextToast(t('village.gifts.replyFailed'), { position: 'top' });
   }
 
   function dismiss() {
@@ -108,7 +115,6 @@ export function UnwrapSheet({ visible, gift, friend, onClose, onHidden, onPlace 
     onClose();
   }
 
-  const item = getRoomItem(gift.item);
   return (
     <VillageSheet
       visible={visible}
@@ -139,7 +145,7 @@ export function UnwrapSheet({ visible, gift, friend, onClose, onHidden, onPlace 
         {receipt ? (
           <CustomFontText style={[styles.centred, { color: theme.muted }]}>
             {receipt.kind === 'coins'
-              ? t('village.gifts.asCoins', { ...names, coins: receipt.price })
+              ? t('village.gifts.asCoins', { ...names, coins: receipt.coins })
               : t('village.gifts.from', names)}
           </CustomFontText>
         ) : (

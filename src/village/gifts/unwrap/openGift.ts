@@ -1,46 +1,48 @@
 import type { RoomLedger } from '@/coins/ledger/ledger';
-import { hasVillageGiftIn, villageGiftInRow } from '@/coins/ledger/villageRows';
+import { SALE_MIN_COINS } from '@/coins/ledger/amounts';
+import { hasVillageGiftIn, villageGiftCoins, villageGiftInRow } from '@/coins/ledger/villageRows';
 import { getRoomItem } from '@/room/catalogue/furniture';
 import { heldLedger } from '@/room/state/room';
-import { isItemOwned } from '@/room/state/roomState';
+import { isItemOwned, roomState } from '@/room/state/roomState';
 import { dropVillageInboxGift } from '@/village/inbox/villageInbox';
 import type { InboxGift } from '@/village/records/VillageInbox';
 import { isVillageFailure, type VillageFailure } from '@/village/server/askVillage';
 import { openVillageGift } from '@/village/server/sendings';
 import { noteVillageFailure } from '@/village/store/refreshVillage';
 
-/** What a present is worth here: a piece for the storage, or coins for one that is there already. */
-export type VillageGiftReceipt = { kind: 'piece' | 'coins'; price: number } | { kind: 'unknown'; price: 0 };
+/** What came out of a present: a piece for the storage, or coins for one that is there already. */
+export type VillageGiftReceipt = { kind: 'piece' } | { kind: 'coins'; coins: number };
 
-/** The price is this app's own, never the one that the giver names. */
-export function giftReceipt(itemId: string, ledger: RoomLedger): VillageGiftReceipt {
-  const item = getRoomItem(itemId);
-  if (!item) return { kind: 'unknown', price: 0 };
-  return { kind: isItemOwned(ledger, itemId) ? 'coins' : 'piece', price: item.price };
-}
-
-type Opening = 'opened' | 'unknown' | 'not_found' | VillageFailure['status'];
+type Opening =
+  | { status: 'opened'; receipt: VillageGiftReceipt }
+  | { status: 'unknown' | 'not_found' | VillageFailure['status'] };
 
 /** Opens it at the server first: it then waits here until it is in the storage, however often the app ends. */
-export async function openVillageInboxGift(gift: InboxGift, receipt: VillageGiftReceipt): Promise<Opening> {
-  if (receipt.kind === 'unknown') return 'unknown';
-  if (!heldLedger.isReadable()) return 'unreachable';
+export async function openVillageInboxGift(gift: InboxGift): Promise<Opening> {
+  const item = getRoomItem(gift.item);
+  if (!item) return { status: 'unknown' };
+  if (!heldLedger.isReadable()) return { status: 'unreachable' };
   const answer = await openVillageGift(gift.id);
   if (isVillageFailure(answer)) {
     noteVillageFailure(answer);
-    return answer.status;
+    return answer;
   }
   if (answer.status === 'not_found') {
     dropVillageInboxGift(gift.id);
-    return 'not_found';
+    return { status: 'not_found' };
   }
   const booked = await heldLedger.spend<'there'>((ledger) => {
     if (hasVillageGiftIn(ledger, gift.id)) return 'there';
-    const { price, kind } = receipt;
-    const row = villageGiftInRow({ giftId: gift.id, itemId: gift.item, price, asCoins: kind === 'coins' });
+    // The price is this app's own, never the one that the giver names. A used piece brings the least.
+    const price = gift.source === 'bag' ? SALE_MIN_COINS : item.price;
+    const asCoins = isItemOwned(ledger, item.id);
+    const row = villageGiftInRow({ giftId: gift.id, itemId: item.id, price, asCoins });
     return 'grant' in row ? { grants: [row.grant] } : { purchases: [row.purchase] };
   });
-  return booked.status === 'unavailable' ? 'unreachable' : 'opened';
+  if (booked.status === 'unavailable') return { status: 'unreachable' };
+  // Whoever opens it twice is told the same.
+  const coins = villageGiftCoins(roomState.get().ledger, gift.id);
+  return { status: 'opened', receipt: coins === null ? { kind: 'piece' } : { kind: 'coins', coins } };
 }
 
 /** Presents that still stand in the room: the ledger tells, since the app may have ended while one was opened. */
