@@ -4,7 +4,7 @@ import { box, circle, group, path, place, type Shape } from '../model/shapes.ts'
 import { rod } from '../model/strokes.ts';
 import { feelings, replies } from './village/feelings.ts';
 import { bandOf, bodyOf, bowOf, lidOf, loopsOf, papers, ribbons, swatchOf } from './village/gifts.ts';
-import { bush, busStop, closedHouse, flowers, plot } from './village/street.ts';
+import { buildingSite, bush, busStop, closedHouse, flowers, plot } from './village/street.ts';
 
 const each = <T>(of: Record<string, T>, name: string, entry: (one: T) => Entry): Family =>
   Object.fromEntries(Object.entries(of).map(([id, one]) => [`village/${name}-${id}.webp`, entry(one)]));
@@ -23,6 +23,7 @@ export const village: Family = {
   ...each(ribbons, 'ribbon', (ribbon) => ({ size: [44, 36], draw: () => loopsOf(ribbon) })),
   'village/from-storage.webp': { size: [40, 40], draw: storage },
   'village/bus-stop.webp': { size: [96, 112], stand: 'bottom', draw: busStop },
+  'village/building-site.webp': { size: [220, 190], stand: 'bottom', draw: buildingSite },
   'village/free-plot.webp': { size: [84, 44], stand: 'bottom', draw: plot },
   'village/closed-house.webp': {
     size: [92, 110],

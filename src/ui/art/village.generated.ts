@@ -49,6 +49,7 @@ export const villageArt = {
   'village/ribbon-checks': picture(44, 36, () => require('../../../assets/village/ribbon-checks.webp')),
   'village/from-storage': picture(40, 40, () => require('../../../assets/village/from-storage.webp')),
   'village/bus-stop': picture(96, 112, () => require('../../../assets/village/bus-stop.webp')),
+  'village/building-site': picture(220, 190, () => require('../../../assets/village/building-site.webp')),
   'village/free-plot': picture(84, 44, () => require('../../../assets/village/free-plot.webp')),
   'village/closed-house': picture(92, 110, () => require('../../../assets/village/closed-house.webp')),
   'village/closed-house-dark': picture(92, 110, () => require('../../../assets/village/closed-house-dark.webp')),

@@ -52,6 +52,8 @@ export function VillageRoomScreen({ navigation, route }: ScreenProps<'VillageRoo
   const [sheet, setSheet] = useState<Sheet | null>(null);
   const [opened, setOpened] = useState<Sheet | null>(null);
   const isOpen = opened !== null;
+  /** A heart is on its way. */
+  const [isGiving, setGiving] = useState(false);
   const waiting = useUnansweredFeelingFrom(id);
   const [unanswered] = answerableVillageGifts(useStore(villageInbox)?.gifts ?? [], useRoomLedger(), id);
 
@@ -71,10 +73,15 @@ export function VillageRoomScreen({ navigation, route }: ScreenProps<'VillageRoo
   };
   // An answer that comes late doesn't close the next sheet.
   const close = () => setOpened((now) => (now === sheet ? null : now));
-  const { hearted } = friend.today;
+  const hearted = friend.today.hearted || isGiving;
+  const isCounted = friend.today.hearted || !isGiving;
+  const { likesTotal } = friend;
   async function heart() {
+    if (isGiving) return;
     void impactAsync('light');
+    setGiving(true);
     const result = await heartVillageNeighbour(id);
+    setGiving(false);
     const said = {
       ok: 'village.room.hearted',
       already: 'village.room.hearted',
@@ -172,7 +179,7 @@ export function VillageRoomScreen({ navigation, route }: ScreenProps<'VillageRoo
         <VillageRoomView
           house={friend.house}
           title={title}
-          hearts={friend.likesTotal}
+          hearts={isCounted || likesTotal === null ? likesTotal : likesTotal + 1}
           onBack={() => navigation.goBack()}
         >
           {foot}
