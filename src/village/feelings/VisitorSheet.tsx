@@ -7,7 +7,6 @@ import { PillButton } from '@/ui/buttons/PillButton';
 import { notificationAsync } from '@/ui/haptics';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
-import { showTextToast } from '@/ui/toast/showTextToast';
 import { FEELING_TINTS, FeelingIcon } from '../kit/feelingArt';
 import { QuietButton } from '../kit/QuietButton';
 import { nameParams, neighbourNollo } from '../kit/villageNames';
@@ -73,25 +72,18 @@ export function VisitorSheet({
   async function answer(kind: VillageFeeling, mode: 'ack' | 'quick' | 'feeling') {
     if (isBusy) return;
     setBusy(true);
+    on.onClose();
     const result = await answerVillageVisitor(visitor, kind);
     setBusy(false);
     const isGone = GONE.has(result);
     const outcome = isGone ? 'gone' : TOLD.has(result) ? result : 'failed';
     capture('village_feeling_reply', { kind, mode, outcome });
+    if (result === 'ok') void notificationAsync();
     if (result === 'ok' || result === 'queued') {
-      if (result === 'ok') void notificationAsync();
       const text = result === 'ok' ? t('village.feelings.stays', { nollo }) : t('village.outbox.queued');
       after.leave(text, { icon: feelingMarkup[kind] });
-      on.onClose();
-    } else if (result === 'already') {
-      after.leave(t('village.feelings.already'));
-      on.onClose();
-    } else {
-      showTextToast(t(isGone ? 'village.feelings.gone' : 'village.feelings.unreachable'), {
-        position: 'top',
-      });
-      if (isGone) on.onClose();
-    }
+    } else if (result === 'already') after.leave(t('village.feelings.already'));
+    else after.leave(t(isGone ? 'village.feelings.gone' : 'village.feelings.unreachable'));
   }
 
   async function sendHome() {

@@ -7,6 +7,7 @@ import { isUnheard, isVillageFailure } from '../server/askVillage';
 import { replyVillageFeeling } from '../server/sendings';
 import { noteVillageFailure } from '../store/refreshVillage';
 import { updateVillageNeighbour } from '../store/villageState';
+import { whileAnswering } from './answersUnderWay';
 import { addStay, dropStay, villageFeelings, villageToday } from './feelingsRecord';
 
 type Visitor = Pick<VillageVisitor, 'feelingId' | 'from' | 'feeling'> & { at?: number };
@@ -25,14 +26,16 @@ export async function answerVillageVisitor(
   const isAnswered = visitor.replied !== null || (inbox?.repliedWith ?? null) !== null;
   if (isAnswered || stays.some((stay) => stay.feelingId === feelingId)) return 'already';
 
-  const reply = await replyVillageFeeling(feelingId, answer);
-  const later = { feelingId, from, feeling, answer, ...(isFiniteNumber(at) && { at }) };
-  if (isUnheard(reply) && (await queueVillageSend('answer', `answer:${feelingId}`, later))) {
-    await noteAnswered(visitor, answer);
-    return 'queued';
-  }
-  await settle(visitor, answer, reply);
-  return reply.status;
+  return whileAnswering(feelingId, answer, async () => {
+    const reply = await replyVillageFeeling(feelingId, answer);
+    const later = { feelingId, from, feeling, answer, ...(isFiniteNumber(at) && { at }) };
+    if (isUnheard(reply) && (await queueVillageSend('answer', `answer:${feelingId}`, later))) {
+      await noteAnswered(visitor, answer);
+      return 'queued';
+    }
+    await settle(visitor, answer, reply);
+    return reply.status;
+  });
 }
 
 export async function resendAnswer({

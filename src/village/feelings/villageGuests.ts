@@ -12,6 +12,7 @@ import {
   type VillageVisitor,
 } from '../rules/visitors';
 import { useVillage, villageState } from '../store/villageState';
+import { answersUnderWay } from './answersUnderWay';
 import { sentFeelingTo, sentHomeIds, villageFeelings, villageToday } from './feelingsRecord';
 import { useHeldJson } from '@/data/store/useHeld';
 
@@ -43,7 +44,8 @@ export function villageGuestsNow(): readonly VillageGuest[] {
     const friend = friendOf(visitor.from);
     if (!friend?.house) return [];
     const place = guestPlaceIn(places, today, visitor.from);
-    return { visitor, friend: { ...friend, house: friend.house }, place };
+    const replied = visitor.replied ?? answersUnderWay.get().get(visitor.feelingId) ?? null;
+    return { visitor: { ...visitor, replied }, friend: { ...friend, house: friend.house }, place };
   });
 }
 
@@ -62,7 +64,9 @@ export function followVillageGuests(): () => void {
     timer = setTimeout(follow, msUntilNextChange() + AFTER_MS);
   };
   void villageFeelings.load().then(follow);
-  const stops = [villageState, villageInbox, villageFeelings].map((store) => store.subscribe(follow));
+  const stops = [villageState, villageInbox, villageFeelings, answersUnderWay].map((store) =>
+    store.subscribe(follow),
+  );
   return () => {
     for (const stop of stops) stop();
     clearTimeout(timer);
@@ -80,7 +84,9 @@ function msUntilNextChange(): number {
 export function useUnansweredFeelingFrom(from: string): VillageVisitor | null {
   const inbox = useStore(villageInbox);
   const { stays } = useHeldJson(villageFeelings).value;
-  return unansweredFeelingFrom(inbox?.feelings ?? [], stays, from);
+  const underWay = useStore(answersUnderWay);
+  const feelings = inbox?.feelings.filter(({ id }) => !underWay.has(id)) ?? [];
+  return unansweredFeelingFrom(feelings, stays, from);
 }
 
 /** Whether today's feeling for a friend has gone out, or waits to. */

@@ -1,0 +1,18 @@
+import { createStore } from '@/app/runtime/store';
+import type { VillageFeeling } from '../rules/feelings';
+
+/** What friends' cats are being answered, by the feeling: it shows at once. */
+export const answersUnderWay = createStore<ReadonlyMap<string, VillageFeeling>>(new Map());
+
+export async function whileAnswering<T>(
+  feelingId: string,
+  answer: VillageFeeling,
+  sending: () => Promise<T>,
+): Promise<T> {
+  answersUnderWay.set((others) => new Map(others).set(feelingId, answer));
+  try {
+    return await sending();
+  } finally {
+    answersUnderWay.set((all) => new Map([...all].filter(([id]) => id !== feelingId)));
+  }
+}
