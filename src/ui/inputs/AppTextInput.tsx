@@ -8,8 +8,8 @@ import { startAlign } from '@/ui/text/textDirection';
 /** Browsers keep a text field of several lines at one height unless told otherwise. */
 const growing = { maxWidth: '100%', fieldSizing: 'content' } as const;
 
-/** Android would leave room around the words for a line below them. */
-const bare = Platform.OS === 'android' && { padding: 0 };
+/** Android would leave room around the words for a line below them, and browsers keep a width for 20 letters. */
+const bare = Platform.OS === 'android' ? { padding: 0 } : { minWidth: 0 };
 
 /** Every field in which the user writes freely. */
 export function AppTextInput({ style, ...props }: TextInputProps & { ref?: Ref<TextInputInstance> }) {

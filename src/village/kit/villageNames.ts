@@ -7,8 +7,9 @@ type Named = Pick<VillageNeighbour, 'name'> | null | undefined;
 
 const ARABIC = /\p{Script=Arabic}/u;
 
-/** A name in the other direction keeps its own marks, and leaves those around it in place. */
-const isolated = (name: string): string => (ARABIC.test(name) === isRTL() ? name : `\u2068${name}\u2069`);
+/** A name in the other direction keeps its own marks, and turns nothing around it, also where a text begins with it. */
+const isolated = (name: string): string =>
+  ARABIC.test(name) === isRTL() ? name : `${isRTL() ? '\u200F' : '\u200E'}\u2068${name}\u2069`;
 
 export const neighbourName = ({ t }: I18n, friend: Named): string =>
   friend?.name ? isolated(friend.name) : t('village.noName');

@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useStore } from '@/app/runtime/useStore';
 import { useBottomChromeInset } from '@/app/screen/tabBar/tabBarInsets';
 import { useDesktopLayout } from '@/app/screen/wide/useDesktopLayout';
+import { useHeldJson } from '@/data/store/useHeld';
 import { villageArt } from '@/ui/art/village.generated';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
@@ -16,6 +17,7 @@ import { MiniHouse } from '../kit/MiniHouse';
 import { MINI_START, useMiniWanders } from '../kit/useMiniWanders';
 import { neighbourHouse, neighbourName } from '../kit/villageNames';
 import { useVillageTheme } from '../kit/villageTheme';
+import { villageHomeName } from '../store/homeName';
 import { useVillage } from '../store/villageState';
 import { Ledge } from './Ledge';
 import { useMyVillageHouse } from './myVillageHouse';
@@ -30,10 +32,10 @@ const BELOW = 40;
 const MINE = 'mine';
 
 type Props = {
-  onOpenHouse: (id: string) => void;
-  onOpenOwn: () => void;
-  onBusStop: () => void;
-  onInvite: () => void;
+  onOpenHouse: (id: string) => Promise<void>;
+  onOpenOwn: () => Promise<void>;
+  onBusStop: () => Promise<void>;
+  onInvite: () => Promise<void>;
 };
 
 /** All houses of the village: the user's own, the way to strangers, a free plot, and the friends. */
@@ -50,6 +52,7 @@ export function Street({ onOpenHouse, onOpenOwn, onBusStop, onInvite }: Props) {
   const { colorTheme } = useTheme();
   const theme = useVillageTheme();
   const mine = useMyVillageHouse();
+  const { draft } = useHeldJson(villageHomeName).value;
 
   const waiting = answerableVillageGifts(useStore(villageInbox)?.gifts ?? [], useRoomInFront().ledger);
   const giftsFrom = new Set(waiting.map(({ from }) => from));
@@ -94,7 +97,7 @@ export function Street({ onOpenHouse, onOpenOwn, onBusStop, onInvite }: Props) {
       <StreetPlace
         centre={centreOf(0)}
         top={topOf(0)}
-        name={profile?.name ?? t('village.settingsSheet.title')}
+        name={profile?.name ?? draft?.name ?? t('village.settingsSheet.title')}
         isOwn
         onPress={onOpenOwn}
         testID="village-my-house"

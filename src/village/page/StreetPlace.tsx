@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import Svg, { Path, Rect } from 'react-native-svg';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
@@ -7,6 +7,7 @@ import { OneLineText } from '@/ui/text/OneLineText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { miniHouseHeight } from '../kit/miniHouse';
 import { useVillageTheme } from '../kit/villageTheme';
+import { useSeenWait } from './useSeenWait';
 import type { HouseBadge } from './villageLayout';
 
 export const HOUSE_WIDTH = 92;
@@ -25,7 +26,8 @@ type Props = {
   label?: string;
   isOwn?: boolean;
   badge?: HouseBadge | null;
-  onPress: () => void;
+  /** The place shows when the answer takes a while. */
+  onPress: () => unknown;
   /** Stands on the grass. */
   children: ReactNode;
   testID: string;
@@ -34,11 +36,14 @@ type Props = {
 /** One of the places of the street, with the name on its tag. */
 export function StreetPlace({ centre, top, name, label = name, isOwn = false, badge, ...props }: Props) {
   const theme = useVillageTheme();
+  const [isWaiting, during] = useSeenWait();
+  const color = isOwn ? AppColors.white : theme.text;
   return (
     <Pressable
       role="button"
       aria-label={label}
-      onPress={props.onPress}
+      aria-busy={isWaiting}
+      onPress={() => void during(props.onPress)}
       style={({ pressed }) => [
         styles.place,
         { start: centre - PLACE_WIDTH / 2, top },
@@ -52,10 +57,11 @@ export function StreetPlace({ centre, top, name, label = name, isOwn = false, ba
           fontFam="bold"
           minimumFontScale={0.75}
           maxFontSizeMultiplier={1.3}
-          style={[styles.name, { color: isOwn ? AppColors.white : theme.text }]}
+          style={[styles.name, { color }, isWaiting && styles.covered]}
         >
           {name}
         </OneLineText>
+        {isWaiting && <ActivityIndicator size="small" color={color} style={StyleSheet.absoluteFill} />}
       </View>
       {badge && <Badge badge={badge} />}
     </Pressable>
@@ -105,6 +111,7 @@ const styles = StyleSheet.create({
     boxShadow: '0px 2px 5px 0px rgba(69,38,97,0.12)',
   },
   name: { fontSize: 12, textAlign: 'center' },
+  covered: { opacity: 0 },
   badge: {
     position: 'absolute',
     top: 8,

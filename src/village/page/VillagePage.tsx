@@ -26,6 +26,7 @@ import { villageHomeNameDue } from '../store/profileActs';
 import { refreshVillage } from '../store/refreshVillage';
 import { useVillage } from '../store/villageState';
 import { Street } from './Street';
+import { useSeenWait } from './useSeenWait';
 
 type Sheet = 'name' | 'rename' | 'invite' | 'house' | 'settings';
 
@@ -45,7 +46,8 @@ export function VillagePage({ navigation, linkCode }: Props) {
   const [sheet, setSheet] = useState<Sheet | null>(null);
   /** Opens once the one before is gone. */
   const [next, setNext] = useState<Sheet | null>(null);
-  const { ask, sheet: socialSheet } = useVillageSocial();
+  const { ask, isAsking, sheet: socialSheet } = useVillageSocial();
+  const [isWaiting, during] = useSeenWait();
 
   const isFocused = useScreenFocused();
   useBackWhileInFront(navigation.goBack);
@@ -61,11 +63,15 @@ export function VillagePage({ navigation, linkCode }: Props) {
   const [offered, setOffered] = useState<string | null>(null);
   const greet = useEffectEvent((greeting: 'invite' | 'name') => {
     if (greeting === 'name') {
+      // The house is being asked for its name already.
+      if (isAsking) return undefined;
       void noteVillageHomeNameAsked(new Date());
       return setSheet((open) => open ?? 'name');
     }
     shownCode.current = linkCode;
     setOffered(linkCode?.code ?? null);
+    // One sheet at a time.
+    setSheet(null);
     return void ask('invite', () => setSheet('invite'));
   });
   useEffect(() => {
@@ -106,10 +112,13 @@ export function VillagePage({ navigation, linkCode }: Props) {
         override={{ top: theme.page, bottom: theme.page, cloud: theme.cloud }}
       />
       <Street
-        onOpenHouse={(id) => navigation.navigate('VillageRoom', { id })}
-        onOpenOwn={() => void ask('settings', () => setSheet('house'))}
-        onBusStop={() => void ask('strangers', () => navigation.navigate('VillageStranger'), 'everyone')}
-        onInvite={() => void ask('invite', () => setSheet('invite'))}
+        onOpenHouse={(id) => {
+          const visit = () => navigation.navigate('VillageRoom', { id });
+          return ask('visit', visit, 'friends', visit);
+        }}
+        onOpenOwn={() => ask('settings', () => setSheet('house'))}
+        onBusStop={() => ask('strangers', () => navigation.navigate('VillageStranger'), 'everyone')}
+        onInvite={() => ask('invite', () => setSheet('invite'))}
       />
       <View style={[styles.header, { paddingTop: top + 8, backgroundColor: theme.page }]}>
         <HeaderCircleButton
@@ -133,7 +142,8 @@ export function VillagePage({ navigation, linkCode }: Props) {
         <HeaderCircleButton
           icon="more"
           accessibilityLabel={t('village.settingsSheet.title')}
-          onPress={() => void ask('settings', () => setSheet('settings'))}
+          disabled={isWaiting}
+          onPress={() => void during(() => ask('settings', () => setSheet('settings')))}
           glyphColor={theme.text}
           backgroundColor={theme.chip}
           testID="village-more"

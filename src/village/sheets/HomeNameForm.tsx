@@ -7,6 +7,7 @@ import { useKeyboardUp } from '@/ui/keyboard/useKeyboardUp';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { MiniHouse } from '../kit/MiniHouse';
+import { neighbourHouse } from '../kit/villageNames';
 import { useVillageSheetTheme } from '../kit/villageTheme';
 import { useMyVillageHouse } from '../page/myVillageHouse';
 import type { VillagePrivacy } from '../rules/privacy';
@@ -116,13 +117,13 @@ export function HomeNameForm({ isOpen, isFirst, name, privacy, isBusy, ...on }: 
 /** Where friends will read the name. */
 function NamePreview({ name }: { name: string }) {
   const theme = useVillageSheetTheme();
-  const { t } = useSettings().i18n;
-  const sentence = t('village.name.preview', { chip: CHIP ?? '', house: HOUSE ?? '' });
+  const { i18n } = useSettings();
+  const sentence = i18n.t('village.name.preview', { chip: CHIP ?? '', house: HOUSE ?? '' });
   const [before = '', after] = sentence.split(CHIP ?? '');
   const words = (text: string) =>
     text.trim() !== '' && (
       <CustomFontText style={[styles.small, { color: theme.muted }]}>
-        {text.trim().replace(HOUSE ?? '', () => t('village.houseOf', { name }))}
+        {text.trim().replace(HOUSE ?? '', () => neighbourHouse(i18n, { name }))}
       </CustomFontText>
     );
   return (

@@ -201,6 +201,7 @@ export function SettingsSheet({ visible, onClose, onHidden, onRename, onOpenRoom
           colorTheme={colorTheme}
           testID="village-end"
           confirmLabel={t(ending.isBlock ? 'village.manage.block' : 'village.manage.unfriend')}
+          busy={isBusy}
           onConfirm={() => void end(ending)}
           onCancel={() => setEnding(null)}
         />

@@ -21,7 +21,13 @@ import { HomeNameForm } from './HomeNameForm';
 /** How far the own door has to be open. */
 type Need = 'friends' | 'everyone' | null;
 type Step = 'signIn' | 'setup' | 'open';
-type Ask = { source: string; need: Need; act: () => void };
+type Ask = {
+  source: string;
+  need: Need;
+  act: () => void;
+  /** What is done all the same when the user would rather not. */
+  anyway?: () => void;
+};
 
 /** What is missing before somebody can do something with others; null when nothing is. */
 async function missingStep(need: Need): Promise<Step | null> {
@@ -47,14 +53,22 @@ export function useVillageSocial() {
   const [name, setName] = useState('');
   const [privacy, setPrivacy] = useState<VillagePrivacy>('everyone');
   const [asked, setAsked] = useState<Pick<Ask, 'source' | 'need'>>({ source: '', need: null });
+  const [isChecking, setChecking] = useState(false);
   const pending = useRef<Ask | null>(null);
+  const turn = useRef(0);
   const afterwards = useRef<(() => void) | null>(null);
   if (step && step !== shown) setShown(step);
 
-  async function ask(source: string, act: () => void, need: Need = null) {
+  async function ask(source: string, act: () => void, need: Need = null, anyway?: () => void) {
+    turn.current += 1;
+    const mine = turn.current;
+    setChecking(true);
     const missing = await missingStep(need);
+    // Something else was tapped meanwhile.
+    if (mine !== turn.current) return;
+    setChecking(false);
     if (!missing) return act();
-    pending.current = { source, need, act };
+    pending.current = { source, need, act, anyway };
     setAsked({ source, need });
     setStep(missing);
   }
@@ -63,7 +77,7 @@ export function useVillageSocial() {
     const { current } = pending;
     pending.current = null;
     if (current) capture('village_signin_prompt', { source: current.source, outcome });
-    afterwards.current = outcome === 'signed_in' ? (current?.act ?? null) : null;
+    afterwards.current = (outcome === 'signed_in' ? current?.act : current?.anyway) ?? null;
     setStep(null);
   }
 
@@ -158,7 +172,7 @@ export function useVillageSocial() {
       <QuietButton label={t('village.signIn.later')} disabled={isBusy} onPress={() => finish('dismissed')} />
     </VillageSheet>
   );
-  return { ask, sheet };
+  return { ask, isAsking: isChecking || step !== null, sheet };
 }
 
 const styles = StyleSheet.create({ centred: { textAlign: 'center' } });
