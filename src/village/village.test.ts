@@ -223,6 +223,36 @@ it('sends a present that is still on its way before its giver signs out', async 
   expect(await ben.phone.act((life) => life.villageInbox.get()?.gifts)).toHaveLength(1);
 });
 
+it('gives a present once, however often it is opened, and little for one that was used and is there already', async () => {
+  const [anna, ben] = await twoFriends();
+  const lamp = { id: 'bought', itemId: LAMP.itemId, cost: LAMP.price };
+  await anna.phone.act(({ heldLedger }) =>
+    heldLedger.add({ grants: [{ id: 'purse', source: 'test', amount: 500 }], purchases: [lamp] }),
+  );
+  const openTwice = () =>
+    ben.phone.act(async (life) => {
+      await life.pollVillageInbox({ force: true });
+      const [box] = life.homeGiftBoxes(life.villageInbox.get()?.gifts ?? [], life.roomState.get().ledger);
+      return box && Promise.all([life.openVillageInboxGift(box), life.openVillageInboxGift(box)]);
+    });
+  const opened = (receipt: object) => [1, 2].map(() => ({ status: 'opened', receipt }));
+  await anna.phone.act((life) => life.sendVillageGiftToNeighbour({ friendId: ben.id, ...LAMP }));
+  expect(await openTwice()).toEqual(opened({ kind: 'piece' }));
+
+  vi.setSystemTime(Date.now() + DAY_MS);
+  const used = { ...LAMP, source: 'bag', instanceId: lamp.id } as const;
+  await anna.phone.act((life) => life.sendVillageGiftToNeighbour({ friendId: ben.id, ...used }));
+  expect(await openTwice()).toEqual(opened({ kind: 'coins', coins: 5 }));
+  expect(await ben.phone.act((life) => life.balanceOf(life.roomState.get().ledger))).toBe(5);
+});
+
+it('looks for news also after the clock was set back', async () => {
+  const [anna] = await twoFriends();
+  await anna.phone.act((life) => life.pollVillageInbox());
+  vi.setSystemTime(Date.now() - 7 * DAY_MS);
+  expect(await anna.phone.act((life) => life.pollVillageInbox())).toBe('polled');
+});
+
 it('is over for both as soon as one blocks the other', async () => {
   const [anna, ben] = await twoFriends();
   await ben.phone.act((life) => life.sendFeelingToNeighbour(anna.id, 'luck'));

@@ -1,6 +1,7 @@
 import { flushVillageOutbox } from '../outbox/flushVillageOutbox';
 import { pendingVillageSends } from '../outbox/outbox';
 import { isVillageSetUp } from '../records/VillageProfile';
+import { isWithin } from '../rules/isWithin';
 import { isVillageFailure, type VillageFailure } from '../server/askVillage';
 import { getVillageInbox } from '../server/sendings';
 import { noteVillageFailure, refreshVillage } from '../store/refreshVillage';
@@ -15,7 +16,7 @@ type Polling = 'skipped' | 'polled' | VillageFailure['status'];
 
 let running: { isForced: boolean; polling: Promise<Polling> } | undefined;
 let lastStart = -Infinity;
-let pausedUntil = -Infinity;
+let pausedAt = -Infinity;
 /** Whoever signs in doesn't wait for the turn of the one before. */
 const endTurn = () => {
   lastStart = -Infinity;
@@ -43,15 +44,15 @@ function start(isForced: boolean): Promise<Polling> {
 
 async function poll(isForced: boolean): Promise<Polling> {
   if (!isVillageSetUp(villageState.get().profile)) return 'skipped';
-  const now = Date.now();
-  if (now < pausedUntil || (!isForced && now - lastStart < VILLAGE_POLL_MIN_MS)) return 'skipped';
-  lastStart = now;
+  if (isWithin(UNAVAILABLE_BACKOFF_MS, pausedAt)) return 'skipped';
+  if (!isForced && isWithin(VILLAGE_POLL_MIN_MS, lastStart)) return 'skipped';
+  lastStart = Date.now();
   const begun = villageGeneration();
   await flushVillageOutbox();
   const answer = await askOfFriends(getVillageInbox);
   if (villageGeneration() !== begun) return 'skipped';
   if (isVillageFailure(answer)) {
-    if (answer.status === 'unavailable') pausedUntil = now + UNAVAILABLE_BACKOFF_MS;
+    if (answer.status === 'unavailable') pausedAt = lastStart;
     noteVillageFailure(answer);
     return answer.status;
   }
