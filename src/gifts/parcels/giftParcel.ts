@@ -15,8 +15,12 @@ export type GiftParcel = {
   fromToday: boolean;
 };
 
-export function giftParcel({ visits }: Pick<GiftLedger, 'visits'>, today: string): GiftParcel | null {
-  const waiting = visits.filter(({ placed }) => !placed);
+export function giftParcel(
+  { visits }: Pick<GiftLedger, 'visits'>,
+  today: string,
+  isReady: (visit: GiftVisit) => boolean = () => true,
+): GiftParcel | null {
+  const waiting = visits.filter((visit) => !visit.placed && isReady(visit));
   const [visit] = waiting;
   if (!visit) return null;
   return {
@@ -25,6 +29,20 @@ export function giftParcel({ visits }: Pick<GiftLedger, 'visits'>, today: string
     firstOfFriend: visits.find(({ friend }) => friend === visit.friend) === visit,
     fromToday: visit.day === today,
   };
+}
+
+/** Another device may still be writing what was changed there within this time. */
+const REST_MS = 5 * 60_000;
+
+type Diary = { notes: readonly NoteRow[]; today: string; now: number; isArriving: boolean };
+
+/** Whether the treasure of a visit finds its page, on a device whose diary others write, too. */
+export function isParcelReady({ entry, day }: GiftVisit, { notes, today, now, isArriving }: Diary): boolean {
+  const note = findParcelEntry(notes, entry);
+  if (day !== today) return note !== undefined || !isArriving;
+  if (!note) return false;
+  const changedAt = note.updated_at ?? '';
+  return note.edited_here_at === changedAt || now - Date.parse(changedAt) >= REST_MS;
 }
 
 function parcelLineKey({ count, firstOfFriend, fromToday }: GiftParcel) {
