@@ -70,6 +70,12 @@ export const settleAboutMeStars = (): Promise<number> =>
     return moved.length;
   });
 
+export const isAboutMeStarDeleted = async (uniqueId: string): Promise<boolean> =>
+  (await sharedDb.getFirstAsync(
+    'SELECT 1 FROM about_me_star WHERE unique_id = ? AND deleted_at IS NOT NULL',
+    [uniqueId],
+  )) !== null;
+
 export const listLiveAboutMeLinks = (): Promise<AboutMeLink[]> =>
   sharedDb.getAllAsync(
     'SELECT unique_id AS id, a_id AS a, b_id AS b FROM about_me_link WHERE deleted_at IS NULL ORDER BY id',

@@ -13,6 +13,7 @@ import {
   changeAboutMeStarEntries,
   deleteAboutMeStarTrees,
   insertAboutMeStar,
+  isAboutMeStarDeleted,
   toggleAboutMeLink,
   updateAboutMeStarColor,
   updateAboutMeStarText,
@@ -39,9 +40,11 @@ export async function writeStar(
   if (!words) return refused('blank');
   return change(async (world) => {
     if ('parentId' in target) {
-      const parent = world.nodes.get(target.parentId);
-      if (!parent) return refused('missing');
-      if (parent.level >= ABOUT_ME_LIMITS.maxLevel) return refused('tooDeep');
+      const { parentId } = target;
+      const level = world.nodes.get(parentId)?.level;
+      // Of one that was deleted while somebody wrote, the next star around it takes the words.
+      if (level === undefined && !(await isAboutMeStarDeleted(parentId))) return refused('missing');
+      if (level !== undefined && level >= ABOUT_ME_LIMITS.maxLevel) return refused('tooDeep');
       return starAfter(await insertAboutMeStar({ ...target, kind: null, text: words }));
     }
     const kind = 'kind' in target ? target.kind : kindNamed(target.newKind);
@@ -55,7 +58,10 @@ export async function writeStar(
 export async function renameStar(id: string, text: string): Promise<AboutMeResult<AboutMeStarView>> {
   const words = normalizeAboutMeText(text, ABOUT_ME_LIMITS.starText);
   if (!words) return refused('blank');
-  return change(async () => ((await updateAboutMeStarText(id, words)) ? starAfter(id) : refused('missing')));
+  const renamed = await change(async () =>
+    (await updateAboutMeStarText(id, words)) ? starAfter(id) : refused('missing'),
+  );
+  return renamed.ok ? renamed : writeStar({ parentId: id }, words);
 }
 
 /** Null gives it back the colour of what holds it. */

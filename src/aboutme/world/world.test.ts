@@ -76,7 +76,10 @@ it('shows stars inside stars, with the colour of what holds them', async () => {
 
   await deleteStar(step);
   expect(searchStarsOf(await readWorld()).map(({ text }) => text)).toEqual(['Paris']);
-  expect(await renameStar(deep, 'x')).toEqual({ ok: false, reason: 'missing' });
+  // Somebody was still writing: the words go into the next star around it.
+  expect(await get(renameStar(deep, 'Sell the car'))).toMatchObject({ parentId: goal });
+  expect(await get(writeStar({ parentId: deep }, 'Ask Ben'))).toMatchObject({ parentId: goal });
+  expect(await renameStar('unknown', 'x')).toEqual({ ok: false, reason: 'missing' });
 });
 
 it('links neighbours once, in either direction', async () => {
