@@ -11,6 +11,7 @@ import { seasonOfPiece } from '@/season/pieces/seasonPieces';
 import { PillButton } from '@/ui/buttons/PillButton';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { FitText } from '@/ui/text/fit/FitText';
 import { useAnnounced } from '@/ui/text/useAnnounced';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
@@ -90,13 +91,14 @@ export function RoomPurchaseReveal({ items, worn = false, kind, title, action, q
                     {kind}
                   </CustomFontText>
                 </View>
-                <CustomFontText
+                <FitText
+                  numberOfLines={3}
                   type="headline"
                   accessibilityRole="header"
                   style={[styles.title, { color: AppColors.text[colorTheme] }]}
                 >
                   {title}
-                </CustomFontText>
+                </FitText>
               </Animated.View>
               <Animated.View style={[styles.actions, rising]}>
                 <PillButton {...action} height={56} fontSize={16} />

@@ -144,6 +144,6 @@ const styles = StyleSheet.create({
   preview: { borderRadius: 18, overflow: 'hidden' },
   tools: { gap: 24, alignItems: 'center', paddingHorizontal: 24 },
   caption: { fontSize: 13, color: AppColors.faintText.light, textAlign: 'center' },
-  /** Pictures are taken of cards in their full size, which nobody sees. */
-  aside: { position: 'absolute', top: -9999, start: 0, pointerEvents: 'none' },
+  /** Pictures are taken of cards in their full size, above the screen however many there are. */
+  aside: { position: 'absolute', bottom: '100%', start: 0, pointerEvents: 'none' },
 });

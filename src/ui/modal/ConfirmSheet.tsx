@@ -3,6 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { PillButton } from '@/ui/buttons/PillButton';
 import { rtlLineHeight } from '@/ui/locale/direction';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { FitText } from '@/ui/text/fit/FitText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { AppSheet } from './sheet/AppSheet';
@@ -45,13 +46,14 @@ export function ConfirmSheet(props: {
       onHidden={props.onModalHide}
     >
       <SheetGrabber />
-      <CustomFontText
+      <FitText
+        numberOfLines={3}
         type="sheetTitle"
         accessibilityRole="header"
         style={[styles.centred, { color: AppColors.text[colorTheme] }]}
       >
         {title}
-      </CustomFontText>
+      </FitText>
       <CustomFontText
         fontFam="medium"
         style={[styles.centred, styles.body, { color: softColor, lineHeight: rtlLineHeight(14, 21) }]}

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { PillButton } from '@/ui/buttons/PillButton';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { FitText } from '@/ui/text/fit/FitText';
 import { AppColors } from '@/ui/theme/AppColors';
 import type { ColorTheme } from '@/ui/theme/ThemeContext';
 
@@ -41,13 +42,14 @@ export function Dialog(props: {
     >
       <ScrollView style={styles.scroll} contentContainerStyle={styles.words}>
         {props.mark}
-        <CustomFontText
+        <FitText
+          numberOfLines={3}
           type="sheetTitle"
           accessibilityRole="header"
           style={[styles.centred, { color: AppColors.text[colorTheme] }]}
         >
           {title}
-        </CustomFontText>
+        </FitText>
         {Boolean(description) && (
           <CustomFontText type="body" style={[styles.centred, { color: AppColors.softText[colorTheme] }]}>
             {description}

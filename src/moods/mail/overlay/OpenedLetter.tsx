@@ -11,6 +11,7 @@ import { useElapsed } from '@/ui/motion/clocks/useElapsed';
 import { keyframeAt } from '@/ui/motion/keyframes/keyframes';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { FitText } from '@/ui/text/fit/FitText';
 import { useLowWindow } from '@/ui/views/useLowWindow';
 import { GiftChip } from './GiftChip';
 import { MAIL_ACCENT, MAIL_INK, MAIL_PAPER, MAIL_SOFT_INK } from './mailInk';
@@ -58,9 +59,9 @@ export function OpenedLetter({ letter, i18n, onFollow, onBack, onDelete }: Props
           <CustomFontText type="small" style={[styles.eyebrow, isWinter && { color: WINTER_ACCENT }]}>
             {eyebrowOf(letter, i18n.locale)}
           </CustomFontText>
-          <CustomFontText type="sheetTitle" accessibilityRole="header" style={{ color: MAIL_INK }}>
+          <FitText numberOfLines={3} type="sheetTitle" accessibilityRole="header" style={{ color: MAIL_INK }}>
             {letter.title}
-          </CustomFontText>
+          </FitText>
           {image && (
             <View style={styles.window}>
               <Image

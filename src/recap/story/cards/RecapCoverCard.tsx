@@ -3,6 +3,7 @@ import { clamp } from '@/app/runtime/clamp';
 import { SpeechBubble } from '@/room/cat/speech/SpeechBubble';
 import { rtlLineHeight } from '@/ui/locale/direction';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { FitText } from '@/ui/text/fit/FitText';
 import { anniversaryBubble, byPeriod } from '../../copy/recapLines';
 import { Entrance, fadeIn, riseIn } from '../pieces/Entrance';
 import { RecapRoomFill } from '../pieces/stickers';
@@ -30,13 +31,14 @@ export function RecapCoverCard() {
         <CustomFontText type="label" style={{ color: colors.accent }}>
           {eyebrows[period]()}
         </CustomFontText>
-        <CustomFontText
+        <FitText
+          numberOfLines={3}
           fontFam="bold700"
           accessibilityRole="header"
           style={[styles.title, { color: colors.ink, lineHeight: rtlLineHeight(30, 36) }]}
         >
           {byPeriod(copy, model, { month: 'cover.title', year: 'year.cover', anniversary: 'anniv.cover' })}
-        </CustomFontText>
+        </FitText>
         <RecapSub
           text={copy.t(
             ({ month: 'cover.sub', year: 'year.coverSub', anniversary: 'anniv.coverSub' } as const)[period],

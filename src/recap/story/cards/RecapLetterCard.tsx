@@ -3,6 +3,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { clamp } from '@/app/runtime/clamp';
 import { rtlLineHeight } from '@/ui/locale/direction';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { FitText } from '@/ui/text/fit/FitText';
 import { useLowWindow } from '@/ui/views/useLowWindow';
 import { letterText, letterTitle } from '../../copy/recapLines';
 import { Entrance, riseIn } from '../pieces/Entrance';
@@ -37,9 +38,9 @@ export function RecapLetterCard() {
           <CustomFontText type="small" fontFam="bold" style={{ color: colors.accent }}>
             {copy.t('mail.eyebrow')}
           </CustomFontText>
-          <CustomFontText type="headline" accessibilityRole="header" style={{ color: colors.ink }}>
+          <FitText numberOfLines={3} type="headline" accessibilityRole="header" style={{ color: colors.ink }}>
             {letterTitle(copy, model)}
-          </CustomFontText>
+          </FitText>
           <CustomFontText
             fontFam="medium"
             style={[styles.text, { color: colors.reason, lineHeight: rtlLineHeight(15, 24) }]}

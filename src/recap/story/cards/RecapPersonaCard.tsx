@@ -11,6 +11,7 @@ import { FourPointSparkle } from '@/ui/marks/marks';
 import { forever, to } from '@/ui/motion/steps';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { FitText } from '@/ui/text/fit/FitText';
 import { personaReason, personaTitle } from '../../copy/recapLines';
 import { Entrance, fadeIn, popIn, riseIn } from '../pieces/Entrance';
 import { useRecapCards } from '../RecapCardContext';
@@ -48,13 +49,14 @@ export function RecapPersonaCard() {
         >
           {personaTitle(copy, model)}
         </CustomFontText>
-        <CustomFontText
+        <FitText
+          numberOfLines={3}
           fontFam="bold700"
           accessibilityRole="header"
           style={[styles.name, styles.centred, { color: colors.ink, lineHeight: rtlLineHeight(30, 38) }]}
         >
           {copy.t(`persona.name.${model.persona}`)}
-        </CustomFontText>
+        </FitText>
       </Entrance>
       <View
         aria-hidden

@@ -12,6 +12,7 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { PressDip } from '@/ui/motion/PressDip';
 import { HeaderCircleButton } from '@/ui/settings/HeaderCircleButton';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { FitText } from '@/ui/text/fit/FitText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { useShop } from '../ShopContext';
@@ -67,13 +68,14 @@ export function RoomItemModal() {
             />
           </View>
           <View style={styles.words}>
-            <CustomFontText
+            <FitText
+              numberOfLines={3}
               type="sheetTitle"
               accessibilityRole="header"
               style={{ color: AppColors.text[colorTheme] }}
             >
               {t(item.nameKey)}
-            </CustomFontText>
+            </FitText>
             {owned > 0 && (
               <CustomFontText type="body" style={soft}>
                 {t('room.shop.owned', { count: owned })}
