@@ -9,7 +9,7 @@ import { group, pair, place, tube, type Point, type Shape } from '../model/shape
 
 const layer = { size: [180, 180], view: canvas } satisfies Partial<Entry>;
 /** Elsewhere each wing is shown alone, at the left and right end. */
-const wide = { size: [114.7, 39.4], view: { x: -71, y: -63, w: 142, h: 48.78 } } satisfies Partial<Entry>;
+const wide = { size: [114.7, 39.4], view: { x: -78.6, y: -65.8, w: 157.2, h: 54 } } satisfies Partial<Entry>;
 
 const all = async (): Promise<Record<string, Wear | undefined>> => {
   const drawings = await drawingsIn<() => Wear>(
