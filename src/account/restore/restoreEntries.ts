@@ -2,7 +2,7 @@ import { DEFAULT_GROUP_ID, DEFAULT_GROUP_UNIQUE_ID } from '@/data/db/builtInFold
 import { database } from '@/data/db/database';
 import { sharedDb } from '@/data/db/sharedDb';
 import type { NoteFields, NoteGroupFields, NoteRow } from '@/data/db/types';
-import { defaultFolderOf } from '@/data/entries/defaultFolder';
+import { folderFinder } from '@/data/entries/defaultFolder';
 import { withBarePageItemFiles } from '@/data/items/record/withBarePageItemFiles';
 import { mediaStorage } from '@/data/media/mediaStorage';
 import { localBody } from '@/sync/records/pulledRow';
@@ -41,8 +41,9 @@ export async function restoreFolders(folders: readonly BackedUpFolder[]): Promis
   const ids = new Map(
     folders.map((folder) => [folder.id, idHere(folder) ?? newIds.next().value ?? DEFAULT_GROUP_ID] as const),
   );
-  const standIn = local[0]?.id ?? ids.get(defaultFolderOf(folders)?.id ?? 0) ?? DEFAULT_GROUP_ID;
-  return ids.set(0, standIn);
+  // Entries without a folder stay where they were shown.
+  const standIn = folderFinder(folders)({ group_id: null });
+  return ids.set(0, ids.get(standIn?.id ?? 0) ?? local[0]?.id ?? DEFAULT_GROUP_ID);
 }
 
 const isBuiltIn = ({ unique_id }: Pick<BackedUpFolder, 'unique_id'>) => unique_id === DEFAULT_GROUP_UNIQUE_ID;
