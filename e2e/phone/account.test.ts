@@ -1,6 +1,6 @@
 import { expect, onTestFinished, test } from 'vitest';
 import { startServer } from '../../server/startServer.ts';
-import { addToPage, leaveEntry, seePhoto, writeEntry } from './hands.ts';
+import { addToPage, leaveEntry, seePhoto, untilPhotoIsSent, writeEntry } from './hands.ts';
 import { newStorage, startPhone } from './startPhone.ts';
 
 test('an entry with a photo comes to another phone', async () => {
@@ -17,13 +17,7 @@ test('an entry with a photo comes to another phone', async () => {
   await expect.poll(phone.buttons).not.toContain('Add');
   await leaveEntry(phone);
   await phone.press('Room', 'Maybe later', 'Settings');
-  // Before the photo is stored all is up to date, too.
-  const sent = async () => {
-    const headers = { Authorization: `Bearer ${mia.token}`, 'Content-Type': 'application/json' };
-    const body = JSON.stringify({ deviceId: 'reader', deviceName: null, cursor: 0, epoch: null, limit: 200 });
-    return (await fetch(`${server.address}/sync/pull`, { method: 'POST', headers, body })).text();
-  };
-  await expect.poll(sent).toContain('data-filename');
+  await untilPhotoIsSent(server.address, mia.token);
   await expect.poll(phone.texts).toContain('Up to date on all your devices');
 
   const other = await startPhone({ storage: newStorage(mia), server: server.address });

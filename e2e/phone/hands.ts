@@ -36,3 +36,23 @@ export async function seePhoto(phone: Phone) {
     });
   await expect.poll(photo).toContain('data:image');
 }
+
+/** From the settings, with the PIN 1234. */
+export async function lockJournal(phone: Phone, byFinger: 'biometric-enable' | 'biometric-skip') {
+  await phone.press('row-journal-lock', 'password-toggle', byFinger);
+  await phone.type('password-input-field', '1234');
+  await expect.poll(phone.texts).toContain('Once more');
+  await phone.type('password-input-field', '1234');
+  await phone.press('security-question-picker', 'security-question-pet');
+  await phone.type('security-answer-input', 'Minka');
+  await phone.press('security-setup-confirm');
+  await expect.poll(phone.texts).toContain('The journal lock is on');
+}
+
+/** Before the photo is stored all is up to date, too. */
+export async function untilPhotoIsSent(server: string, token: string) {
+  const headers = { Authorization: `Bearer ${token}`, 'Content-Type': 'application/json' };
+  const body = JSON.stringify({ deviceId: 'reader', deviceName: null, cursor: 0, epoch: null, limit: 200 });
+  const sent = async () => (await fetch(`${server}/sync/pull`, { method: 'POST', headers, body })).text();
+  await expect.poll(sent).toContain('data-filename');
+}

@@ -1,8 +1,10 @@
 import { randomUUID } from '@/platform/random';
+import { secureStorage } from '@/platform/secureStorage';
 import { isRecord, isText, listOf } from '@/data/store/json';
 import { forgetTexts, keepTexts } from '@/data/store/keptTexts';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { storedFlag, storedJson, storedNumber, storedText } from '@/data/store/storedValue';
+import { SESSION_KEY } from './identity/sessionKey';
 
 const googleUser = storedText(StorageKeys.GOOGLE_USER_ID);
 const appleUser = storedText(StorageKeys.APPLE_USER_CREDENTIALS);
@@ -103,6 +105,8 @@ async function findInstallId(): Promise<string | null> {
   try {
     const stored = await installId.read();
     if (stored) return stored;
+    // Whoever deleted the app left it for good: an older session would bring the diary back without sign-in or PIN.
+    if (secureStorage.outlivesApp) await secureStorage.remove(SESSION_KEY);
   } catch {
     return null;
   }

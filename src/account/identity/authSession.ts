@@ -1,3 +1,4 @@
+import { accountSettings } from '@/account/accountSettings';
 import { createQueue } from '@/app/runtime/waiting/createQueue';
 import { isRecord, isText, listOf, textOr } from '@/data/store/json';
 import { secureStorage } from '@/platform/secureStorage';
@@ -21,6 +22,8 @@ let signOuts = 0;
 
 /** Who is signed in to the maker's server. */
 export async function currentAuthUser(): Promise<AuthUser | null> {
+  // A new install ends the session that an earlier one has left.
+  if (secureStorage.outlivesApp) await accountSettings.getDeviceInstallIdAsync();
   const token = await secureStorage.get(SESSION_KEY).catch(() => null);
   if (!token) return null;
   const { user_id: uid, firebase } = tokenClaims(token);

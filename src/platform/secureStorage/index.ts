@@ -8,4 +8,5 @@ export const secureStorage: SecureStorage = {
   /** Also for an app that works on in a locked iPhone. */
   set: (key, secret) => setItemAsync(key, secret, { keychainAccessible: AFTER_FIRST_UNLOCK }),
   remove: (key) => deleteItemAsync(key),
+  outlivesApp: true,
 };

@@ -7,4 +7,5 @@ export const secureStorage: SecureStorage = {
   get: async (key) => localStorage.getItem(keyOf(key)),
   set: async (key, secret) => localStorage.setItem(keyOf(key), secret),
   remove: async (key) => localStorage.removeItem(keyOf(key)),
+  outlivesApp: false,
 };
