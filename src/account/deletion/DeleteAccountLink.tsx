@@ -106,7 +106,7 @@ export function DeleteAccountLink() {
 
 /** The server stops sending pushes there. */
 const pushToken = async () =>
-  (await getNotificationPermissionAsync()) === 'granted' ? notifications.pushToken().catch(() => null) : null;
+  (await getNotificationPermissionAsync()) === 'granted' ? notifications.pushToken() : null;
 
 const BODY = [
   'accountDeletion.confirmBody1',

@@ -109,7 +109,9 @@ export const notifications: Notifications = {
     const timeUp = new Promise<null>((resolve) => {
       timer = setTimeout(() => resolve(null), LONGEST_WAIT_FOR_TOKEN_MS);
     });
-    const answer = await Promise.race([getDevicePushTokenAsync(), timeUp]).finally(() => clearTimeout(timer));
+    // A phone refuses where the build has no push configuration.
+    const asked = getDevicePushTokenAsync().catch(() => null);
+    const answer = await Promise.race([asked, timeUp]).finally(() => clearTimeout(timer));
     if (typeof answer?.data !== 'string') return null;
     givenToken = answer.data;
     return givenToken;

@@ -12,6 +12,7 @@ vi.mock('expo-notifications', () => ({
     return { remove: () => undefined };
   },
   getDevicePushTokenAsync() {
+    if (phone.token === 'refused') return Promise.reject(new Error('No push configuration'));
     if (!phone.token) return new Promise(() => undefined);
     const token = { data: phone.token };
     setTimeout(() => phone.tell(token));
@@ -33,9 +34,9 @@ it('tells of a new push token once, though asking for it brings it again', async
   expect(heard.mock.calls).toEqual([['second']]);
 });
 
-it('goes on without a push token that doesn’t come', async () => {
-  phone.token = '';
-  const token = notifications.pushToken();
+it.each(['refused', ''])('goes on without a push token that doesn’t come (%s)', async (token) => {
+  phone.token = token;
+  const answer = notifications.pushToken();
   await vi.runAllTimersAsync();
-  expect(await token).toBeNull();
+  expect(await answer).toBeNull();
 });

@@ -38,7 +38,7 @@ export type Notifications = {
   schedule: (notification: LocalNotification) => Promise<void>;
   scheduled: () => Promise<LocalNotification[]>;
   cancel: (id: string) => Promise<void>;
-  /** Null when it doesn't come in time. */
+  /** Null when the device refuses, or when it doesn't come in time. */
   pushToken: () => Promise<string | null>;
   /** Which may show while the app is in front; until somebody says so, none. */
   showInFront: (isShown: (data: Record<string, string>) => boolean) => void;

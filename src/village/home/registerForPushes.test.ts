@@ -1,0 +1,37 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { stored } from '@/platform/keyValue/index.node';
+import { device } from '@/platform/notifications/index.node';
+
+const register = vi.hoisted(() => vi.fn(async () => ({ status: 'ok' })));
+vi.mock('../server/profile', () => ({ registerVillageDevice: register }));
+
+beforeEach(() => {
+  stored.clear();
+  register.mockClear();
+});
+
+async function startApp() {
+  vi.resetModules();
+  const { notifications } = await import('@/platform/notifications');
+  const { villageState } = await import('../store/villageState');
+  vi.spyOn(notifications, 'pushToken').mockResolvedValue('token');
+  vi.spyOn(notifications, 'permission').mockImplementation(async () => device.permission);
+  const profile = { id: 'mia', name: 'Mia' } as ReturnType<typeof villageState.get>['profile'];
+  villageState.set({ ...villageState.get(), profile });
+  return (await import('./registerForPushes')).registerForPushes;
+}
+
+it('asks for pushes once a start, and not where the user lets nothing notify', async () => {
+  for (const times of [1, 2]) {
+    const registerForPushes = await startApp();
+    await registerForPushes('en');
+    await registerForPushes('en');
+    expect(register).toHaveBeenCalledTimes(times);
+  }
+  device.permission = 'denied';
+  await (
+    await startApp()
+  )('en');
+  device.permission = 'granted';
+  expect(register).toHaveBeenCalledTimes(2);
+});

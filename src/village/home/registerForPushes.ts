@@ -1,0 +1,28 @@
+import { accountSettings } from '@/account/accountSettings';
+import { device } from '@/platform/device';
+import { notifications } from '@/platform/notifications';
+import { villageDevice } from '../account/signOutOfVillage';
+import { isVillageSetUp } from '../records/VillageProfile';
+import { registerVillageDevice } from '../server/profile';
+import { villageState } from '../store/villageState';
+
+/** Another phone set up from this one's backup goes by the same id: each start says anew which one has the pushes. */
+let isRegistered = false;
+
+/** Asks for the village's pushes where the user lets the app notify. */
+export async function registerForPushes(lang: string): Promise<void> {
+  const { profile } = villageState.get();
+  if (!isVillageSetUp(profile) || (await notifications.permission()) !== 'granted') return;
+  const [token, deviceId, last] = await Promise.all([
+    notifications.pushToken(),
+    accountSettings.getDeviceInstallIdAsync(),
+    villageDevice.get(),
+  ]);
+  if (!token || !deviceId) return;
+  const registration = { v: 1, profileId: profile.id, deviceId, token, lang };
+  if (isRegistered && JSON.stringify(last) === JSON.stringify(registration)) return;
+  const answer = await registerVillageDevice({ deviceId, token, platform: device.platform, lang });
+  if (answer.status !== 'ok') return;
+  isRegistered = true;
+  await villageDevice.set(registration);
+}
