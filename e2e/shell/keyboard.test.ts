@@ -23,7 +23,7 @@ test('the keyboard reaches what is in sight and nothing behind it, and comes bac
 
   await tabTo('Language, English');
   await press('Enter');
-  await page.getByTestId('language-header').waitFor();
+  await expect.poll(name).toBe('Language');
   await press('Escape');
   await expect.poll(name).toBe('Language, English');
 

@@ -110,6 +110,21 @@ test('furniture is bought and placed, the cat is fed and stickers are drawn by k
       return (await careOf(page)).meals;
     })
     .toBe(1);
+  await page.getByTestId('care-tile-pet').focus();
+  // Not before it has swallowed.
+  await expect
+    .poll(async () => {
+      await press('Enter');
+      return page.getByTestId('care-stroke').count();
+    })
+    .toBe(1);
+  await page.getByTestId('care-stroke').focus();
+  await expect
+    .poll(async () => {
+      await press('Enter');
+      return (await careOf(page)).pets;
+    })
+    .toBe(1);
   await press('Escape');
   await expect.poll(focused).toBe('Nollo');
 

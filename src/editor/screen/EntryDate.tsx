@@ -21,7 +21,11 @@ export function EntryDate({ entry, pageTheme }: { entry: OpenEntry; pageTheme: '
       ? asHeading(formatDayTitle(date, locale), locale)
       : formatFullDate(date, locale);
   return (
-    <CustomFontText type="small" style={{ color: AppColors.settingsRowHelper[pageTheme] }}>
+    <CustomFontText
+      type="small"
+      accessibilityRole="header"
+      style={{ color: AppColors.settingsRowHelper[pageTheme] }}
+    >
       {time
         ? `${day} · ${formatClockTime({ hour: time.getHours(), minute: time.getMinutes() }, locale)}`
         : day}

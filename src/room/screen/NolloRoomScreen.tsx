@@ -24,6 +24,7 @@ import { useFirstSyncComing } from '@/sync/run/useFirstSyncComing';
 import { AppColors } from '@/ui/theme/AppColors';
 import { takeTreasureLine } from '@/care/gifts/careGiftNews';
 import { useSettings } from '@/ui/locale/SettingsContext';
+import { UnseenTitle } from '@/ui/text/UnseenTitle';
 import { useScreenVisible } from '@/ui/motion/visible/useScreenVisible';
 import { AsideForCare } from './care/AsideForCare';
 import { CloseToCat } from './care/CloseToCat';
@@ -91,7 +92,7 @@ export function NolloRoomScreen({ navigation, route }: ScreenProps<'NolloRoom'>)
     params: route.params,
     ready: isHydrated,
     setMode,
-    openStorage: storage.open,
+    storage,
     setParams: (params) => navigation.setParams(params),
   });
   const tutorial = useHomeTutorial({ speech, entryPoint: tutorialEntry });
@@ -151,6 +152,7 @@ export function NolloRoomScreen({ navigation, route }: ScreenProps<'NolloRoom'>)
     >
       <RoomClaim>
         <View ref={screen} style={styles.screen} onLayout={measure} testID="room">
+          <UnseenTitle title={t('tabs.room')} />
           <SceneView>
             {isReady && (
               <RoomArtGateProvider gate={gate}>

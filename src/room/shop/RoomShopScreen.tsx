@@ -11,6 +11,7 @@ import { PILL_FOOTPRINT } from '@/room/tiles/buyPillSize';
 import { RoomBuyPill } from '@/room/tiles/RoomBuyPill';
 import { useTileColors } from '@/room/tiles/tileColors';
 import { useSettings } from '@/ui/locale/SettingsContext';
+import { UnseenTitle } from '@/ui/text/UnseenTitle';
 import { FocusedStatusBar } from '@/ui/views/FocusedStatusBar';
 import { InertView } from '@/ui/views/InertView';
 import { AWNING_DEPTH, ShopAwnings } from './header/ShopAwnings';
@@ -86,6 +87,7 @@ export function RoomShopScreen(props: ScreenProps<'RoomShop'>) {
         testID="shop"
       >
         <InertView inert={bought !== null}>
+          <UnseenTitle title={i18n.t('room.shop.title')} />
           <SkyBackground />
           <InertView inert={stage !== null}>
             <View style={styles.fill} />

@@ -10,6 +10,7 @@ import { SecondTap } from '@/ui/modal/SecondTap';
 import { useScreenFocused } from '@/ui/motion/visible/useScreenFocused';
 import { HeaderCircleButton } from '@/ui/settings/HeaderCircleButton';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { UnseenTitle } from '@/ui/text/UnseenTitle';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useAvailableWidth } from '@/ui/views/AvailableWidth';
 import { useLowWindow } from '@/ui/views/useLowWindow';
@@ -69,6 +70,7 @@ export function ShopFront(props: {
   };
   return (
     <View style={styles.shop}>
+      <UnseenTitle title={i18n.t('tabs.stickers')} />
       <ShopWall width={width} height={height} scale={scale} translateY={wallY} />
       <Animated.ScrollView
         testID="shop-front"

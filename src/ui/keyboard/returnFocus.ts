@@ -1,2 +1,3 @@
-/** Phones do it by themselves. */
+/** Phones do both by themselves. */
 export function returnFocus(): void {}
+export function tellPage(): void {}
