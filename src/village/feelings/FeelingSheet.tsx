@@ -62,7 +62,13 @@ export function FeelingSheet({ visible, friend, onClose }: Props) {
   }
 
   return (
-    <VillageSheet visible={visible} onClose={onClose} onHidden={after.show} testID="village-feeling">
+    <VillageSheet
+      name={t('village.feelings.sendTitle', nameParams(i18n, friend))}
+      visible={visible}
+      onClose={onClose}
+      onHidden={after.show}
+      testID="village-feeling"
+    >
       <VillageSheetHeader
         title={t('village.feelings.sendTitle', nameParams(i18n, friend))}
         sub={t('village.feelings.sendSub')}

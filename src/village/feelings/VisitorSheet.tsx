@@ -101,6 +101,7 @@ export function VisitorSheet({
 
   return (
     <VillageSheet
+      name={t(isReply ? 'village.feelings.repliedTitle' : 'village.feelings.receivedTitle', names)}
       visible={visible}
       onClose={on.onClose}
       onBack={back}

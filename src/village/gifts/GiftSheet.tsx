@@ -77,6 +77,7 @@ export function GiftSheet({ visible, friend, onClose }: Props) {
 
   return (
     <VillageSheet
+      name={t('village.gifts.title', names)}
       visible={visible}
       onClose={onClose}
       onBack={back}

@@ -18,7 +18,12 @@ export function FriendshipSheet({ visible, friend, onClose }: Props) {
   const { t } = i18n;
   const { level, toNext, fraction } = friendshipProgress(friend.points);
   return (
-    <VillageSheet visible={visible} onClose={onClose} testID="village-friendship">
+    <VillageSheet
+      name={t('village.friendship.title')}
+      visible={visible}
+      onClose={onClose}
+      testID="village-friendship"
+    >
       <VillageSheetHeader
         title={t('village.friendship.title')}
         sub={

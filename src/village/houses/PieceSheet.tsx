@@ -25,6 +25,7 @@ export function PieceSheet({ visible, piece, onClose }: Props) {
   const { tile, design, shopTab } = piece;
   return (
     <VillageSheet
+      name={t(design ?? tile.nameKey)}
       visible={visible}
       onClose={onClose}
       onHidden={() => {

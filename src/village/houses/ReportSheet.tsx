@@ -41,6 +41,7 @@ export function ReportSheet({ visible, roomId, onClose, onDone }: Props) {
 
   return (
     <VillageSheet
+      name={t('village.report.title')}
       visible={visible}
       onClose={onClose}
       onHidden={after.show}

@@ -12,6 +12,8 @@ const RADIUS = 32;
 const CLOSE = 36;
 
 type Props = Pick<AppSheetProps, 'visible' | 'avoidKeyboard' | 'testID' | 'children'> & {
+  /** For screen readers. */
+  name: string;
   /** A part of the content scrolls by itself, and the rest stays. */
   hasList?: boolean;
   onClose: () => void;
@@ -28,6 +30,7 @@ export function VillageSheet({
   onBack = onClose,
   isBusy = false,
   hasList = false,
+  name,
   children,
   ...sheet
 }: Props) {
@@ -36,6 +39,7 @@ export function VillageSheet({
   return (
     <AppSheet
       {...sheet}
+      accessibilityLabel={name}
       fitScreen
       onBackdropPress={unlessBusy(onClose)}
       onBackPress={unlessBusy(onBack)}

@@ -44,6 +44,7 @@ export function HomeNameSheet({ visible, isFirst, onClose, onHidden }: Props) {
 
   return (
     <VillageSheet
+      name={t('village.name.label')}
       visible={visible}
       onClose={onClose}
       onHidden={onHidden}

@@ -69,6 +69,7 @@ export function MyHouseSheet({ visible, onClose, onHidden, onGoHome, onChange }:
   ];
   return (
     <VillageSheet
+      name={name ?? t('village.settingsSheet.title')}
       visible={visible}
       onClose={onClose}
       onHidden={onHidden}

@@ -108,7 +108,14 @@ export function SettingsSheet({ visible, onClose, onHidden, onRename, onOpenRoom
     });
 
   return (
-    <VillageSheet visible={visible} onClose={onClose} onHidden={onHidden} hasList testID="village-settings">
+    <VillageSheet
+      name={t('village.settingsSheet.title')}
+      visible={visible}
+      onClose={onClose}
+      onHidden={onHidden}
+      hasList
+      testID="village-settings"
+    >
       <VillageSheetHeader title={profile?.name ?? t('village.settingsSheet.title')} onClose={onClose} />
       <ScrollView
         style={styles.scroll}

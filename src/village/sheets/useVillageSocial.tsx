@@ -119,6 +119,7 @@ export function useVillageSocial() {
 
   const sheet = (
     <VillageSheet
+      name={t(words?.[0] ?? 'village.name.label')}
       visible={step !== null}
       onClose={() => finish('dismissed')}
       onHidden={() => {

@@ -117,6 +117,7 @@ export function UnwrapSheet({ visible, gift, friend, onClose, onHidden, onPlace 
 
   return (
     <VillageSheet
+      name={t('village.gifts.boxA11y', names)}
       visible={visible}
       onClose={dismiss}
       onHidden={() => {
