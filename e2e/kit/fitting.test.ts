@@ -18,18 +18,18 @@ it.each([
   expect(await page.evaluate(whatSticksOut)).toEqual([]);
 });
 
-it('keeps the size of letters that grow into their place', async () => {
+it.each(['scale(1.5)', 'rotate(8deg)'])('keeps the size of letters under %s', async (transform) => {
   const { page } = await openKit();
   const title = page.getByRole('heading', { name: 'Your entries show in this size' });
-  const sizes = await title.evaluate(async (element) => {
+  const sizes = await title.evaluate(async (element, shown) => {
     const sizeOf = () => getComputedStyle(element).fontSize;
     const frame = () => new Promise(requestAnimationFrame);
     const before = sizeOf();
-    document.body.style.transform = 'scale(1.5)';
+    document.body.style.transform = shown;
     document.fonts.dispatchEvent(new Event('loadingdone'));
     for (let frames = 0; frames < 3; frames++) await frame();
     return [before, sizeOf()];
-  });
+  }, transform);
   expect(sizes[1]).toBe(sizes[0]);
 });
 

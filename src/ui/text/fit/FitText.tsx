@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, type TextProps } from 'react-native';
 import { CustomFontText, type CustomFontTextProps } from '../CustomFontText';
 import { typeStyle } from '../typeScale';
-import { isTransformed } from './isTransformed';
+import { linesOf } from './linesOf';
 import { fitLinesStep } from './textFit';
 
 type Piece = string | number | null | undefined;
@@ -30,13 +30,11 @@ export function FitText({
 
   const onLayout: TextProps['onTextLayout'] = (event) => {
     onTextLayout?.(event);
-    if (fit.settled && isTransformed(event)) return;
     // Measured again when the font has loaded, whose letters may be wider.
-    const lines = event.nativeEvent.lines.map((line) => line.text);
     const step = fitLinesStep({
       text,
       scale: fit.scale,
-      lines,
+      lines: linesOf(event),
       maxLines: numberOfLines,
       floor: minimumFontScale,
     });
