@@ -5,6 +5,9 @@ import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reani
 import { OnceShimmer } from '@/ui/celebrations/OnceShimmer';
 import { rtlSign } from '@/ui/locale/direction';
 import { FourPointSparkle } from '@/ui/marks/marks';
+import { useMotionLoop } from '@/ui/motion/clocks/useMotionLoop';
+import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
+import { useInSight } from '@/ui/motion/visible/useInSight';
 import {
   CARD_BACK_COLORS,
   CARD_H,
@@ -17,6 +20,7 @@ import {
   type FanLayout,
   type FanSlot,
 } from './boxFan';
+import { StageSparkle } from '../sheets/StageTile';
 import { SeasonBoxCard, type BoxCardFace } from './SeasonBoxCard';
 import type { Dealing } from './useDealClock';
 
@@ -29,10 +33,10 @@ const SPARKLES = [
 
 export type FanCard = BoxCardFace & { key: string; mark?: 'check'; ownedLabel?: string; testID: string };
 
-type Props = { layout: FanLayout; cards: readonly FanCard[]; dealing: Dealing };
+type Props = { layout: FanLayout; cards: readonly FanCard[]; dealing: Dealing; twinkles: boolean };
 
 /** Three cards that are dealt one after another, and turn over. */
-export function SeasonBoxFan({ layout, cards, dealing }: Props) {
+export function SeasonBoxFan({ layout, cards, dealing, twinkles }: Props) {
   const { base, width, height, slots } = layout;
   const last = slots.at(-1);
   return (
@@ -71,8 +75,39 @@ export function SeasonBoxFan({ layout, cards, dealing }: Props) {
             <FourPointSparkle size={size * base} color={color} />
           </View>
         ))}
+      {twinkles && <DoneStars layout={layout} />}
     </View>
   );
+}
+
+const TWINKLE_MS = 3000;
+/** By the card, from its middle. */
+const STARS = [
+  { card: 0, dx: -CARD_W / 2 - 2, dy: 62, size: 20, peak: 0.25 },
+  { card: 1, dx: 46, dy: -92, size: 16, peak: 0.65 },
+];
+
+/** Twinkle once the cards are the user's. */
+function DoneStars({ layout }: { layout: FanLayout }) {
+  const moves = [useInSight(), !usePrefersReducedMotion()].every(Boolean);
+  const clock = useMotionLoop(TWINKLE_MS, moves);
+  const { base, width, slots } = layout;
+  return STARS.map(({ card, dx, dy, size, peak }) => {
+    const slot = slots[card];
+    return (
+      slot && (
+        <StageSparkle
+          key={card}
+          clock={clock}
+          x={mirrored(slot.centreX + dx * base, width) - (size * base) / 2}
+          y={slot.centreY + (dy - size / 2) * base}
+          size={size * base}
+          peak={peak}
+          color="#FFC94D"
+        />
+      )
+    );
+  });
 }
 
 const mirrored = (x: number, width: number) => (rtlSign() === 1 ? x : width - x);

@@ -10,6 +10,7 @@ import { SeasonStage } from '../art/SeasonStage';
 import { takeFromSeason } from '../claims/takeFromSeason';
 import { seasonLookOf } from '../looks/seasonLooks';
 import { seasonShopColors } from '../looks/seasonShopColors';
+import { isOutfit } from '../pieces/pieceTiles';
 import {
   passBoxCoinCardAmount,
   passBoxOpen,
@@ -21,7 +22,7 @@ import {
   type PassRows,
 } from '../rules/passBoxes';
 import { getPassBoxPlaceAsync, peekPassBoxPlace, setPassBoxPlace } from './boxPlace';
-import { BoxButton, DoneRise, SeasonBoxPick, SeasonBoxReroll } from './SeasonBoxPick';
+import { BoxButton, BoxLink, DoneRise, SeasonBoxPick } from './SeasonBoxPick';
 
 type Props = {
   visible: boolean;
@@ -29,6 +30,8 @@ type Props = {
   /** The days whose boxes are opened one after another. */
   queue: readonly number[];
   onClose: () => void;
+  /** Puts on a garment that was in a box. */
+  onWear: (itemId: string) => void;
   /** All boxes were opened. */
   onDone?: () => void;
   onHidden?: () => void;
@@ -38,7 +41,7 @@ type Props = {
 
 /** Opens boxes: three cards each, all kept. */
 export function SeasonBoxFlow(props: Props) {
-  const { visible, input, queue, onClose, onDone = onClose, onHidden, entry } = props;
+  const { visible, input, queue, onClose, onDone = onClose, onHidden, onWear, entry } = props;
   const { t } = useSettings().i18n;
   const [at, setAt] = useState(0);
   const day = queue[at];
@@ -64,6 +67,7 @@ export function SeasonBoxFlow(props: Props) {
             hasNext={at + 1 < queue.length}
             onNext={next}
             onFailed={onClose}
+            onWear={onWear}
             entry={entry}
           />
         )
@@ -72,7 +76,7 @@ export function SeasonBoxFlow(props: Props) {
   );
 }
 
-type BoxProps = Pick<Props, 'input' | 'entry'> & {
+type BoxProps = Pick<Props, 'input' | 'onWear' | 'entry'> & {
   day: number;
   width: number;
   height: number;
@@ -81,7 +85,7 @@ type BoxProps = Pick<Props, 'input' | 'entry'> & {
   onFailed: () => void;
 };
 
-function OneBox({ input, day, width, height, hasNext, onNext, onFailed, entry }: BoxProps) {
+function OneBox({ input, day, width, height, hasNext, onNext, onFailed, onWear, entry }: BoxProps) {
   const { i18n } = useSettings();
   const { t } = i18n;
   const { season, overrides } = input;
@@ -128,6 +132,7 @@ function OneBox({ input, day, width, height, hasNext, onNext, onFailed, entry }:
   const set = state[visible] ?? state.first;
   if (!set) return null;
   const isTaken = state.stage === 'settled';
+  const garment = set.cards.find(({ card, taken }) => taken !== null && isOutfit(card))?.card;
 
   const reroll = async () => {
     const rows = await writeOnce((now) => grantRows(passBoxReroll(now, day)));
@@ -169,6 +174,14 @@ function OneBox({ input, day, width, height, hasNext, onNext, onFailed, entry }:
               onPress={onNext}
               testID="season-box-next"
             />
+            {garment !== undefined && (
+              <BoxLink
+                label={t('room.pass.sheet.tryOn')}
+                color={colors.link}
+                onPress={() => onWear(garment)}
+                testID="season-box-wear"
+              />
+            )}
           </DoneRise>
         ) : (
           isReady && (
@@ -183,12 +196,14 @@ function OneBox({ input, day, width, height, hasNext, onNext, onFailed, entry }:
                 testID="season-box-take"
               />
               {(state.can.reroll || state.new) && (
-                <SeasonBoxReroll
+                <BoxLink
+                  turns
                   label={t(state.new ? 'room.pass.nov.box.otherSet' : 'room.pass.nov.box.redrawSet')}
                   color={colors.link}
                   onPress={() =>
                     state.new ? show(set.set === 'new' ? 'first' : 'new') : isBusy || void reroll()
                   }
+                  testID="season-box-reroll"
                 />
               )}
             </DoneRise>

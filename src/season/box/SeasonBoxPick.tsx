@@ -74,6 +74,7 @@ export function SeasonBoxPick({ day, set, look, coinAmount, width, height, deals
         layout={fanLayout(Math.min(isLow ? width / 2 : width, FAN_WIDTH), set.cards.length)}
         cards={set.cards.map(cardOf)}
         dealing={dealing}
+        twinkles={taken}
       />
     </View>
   );
@@ -104,36 +105,38 @@ export function DoneRise({ children }: { children: ReactNode }) {
 
 const TURNING_ARROW = 'M20 12A8 8 0 1 1 17.66 6.34M17.66 1.34V6.34H12.66';
 
-/** Asks for the other three cards. */
-export function SeasonBoxReroll({
-  label,
-  color,
-  onPress,
-}: {
+type LinkProps = {
   label: string;
   color: string;
+  /** Leads to the other three cards. */
+  turns?: boolean;
   onPress: () => void;
-}) {
+  testID: string;
+};
+
+export function BoxLink({ label, color, turns = false, onPress, testID }: LinkProps) {
   return (
     <Pressable
       role="button"
       hitSlop={8}
       onPress={onPress}
       style={({ pressed }) => [styles.reroll, pressed && styles.pressed]}
-      testID="season-box-reroll"
+      testID={testID}
     >
-      <View style={rtlMirror()} aria-hidden>
-        <Svg width={16} height={16} viewBox="0 0 24 24">
-          <Path
-            d={TURNING_ARROW}
-            fill="none"
-            stroke={color}
-            strokeWidth={2.4}
-            strokeLinecap="round"
-            strokeLinejoin="round"
-          />
-        </Svg>
-      </View>
+      {turns && (
+        <View style={rtlMirror()} aria-hidden>
+          <Svg width={16} height={16} viewBox="0 0 24 24">
+            <Path
+              d={TURNING_ARROW}
+              fill="none"
+              stroke={color}
+              strokeWidth={2.4}
+              strokeLinecap="round"
+              strokeLinejoin="round"
+            />
+          </Svg>
+        </View>
+      )}
       <CustomFontText fontFam="bold" maxFontSizeMultiplier={1.4} style={[styles.rerollText, { color }]}>
         {label}
       </CustomFontText>

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { capture } from '@/app/analytics/capture';
 import { useRemoteConfig } from '@/app/remote/useRemoteConfig';
 import type { RoomLedger } from '@/coins/ledger/ledger';
+import { useRoomScreen } from '@/room/screen/RoomScreenContext';
 import { roomState } from '@/room/state/roomState';
 import { grantRewardStickers } from '@/stickers/owned/grantRewardStickers';
 import { notificationAsync } from '@/ui/haptics';
@@ -11,6 +12,7 @@ import { usePassToday } from '../calendar/useSeasonsInForce';
 import { planRests, seasonRests, type SeasonRest } from '../claims/passPlans';
 import { givingNow, takeFromSeason } from '../claims/takeFromSeason';
 import { usePassBoxInput } from '../claims/usePassTrack';
+import { whereUsed } from '../pieces/whereUsed';
 import { passStickersGiven } from '../rules/prizes';
 import { SeasonRoofPick } from '../shop/SeasonRoofPick';
 import { PassMailModal } from './PassMailModal';
@@ -21,6 +23,7 @@ type Step = 'letter' | 'boxes' | 'roofs';
 export function PassMailFlow({ rest, onGone }: { rest: SeasonRest; onGone: () => void }) {
   const { season, boxDays, claim, pack } = rest;
   const { i18n } = useSettings();
+  const { navigation } = useRoomScreen();
   const { getSeasonOverrides } = useRemoteConfig();
   const today = usePassToday();
   const input = usePassBoxInput(season);
@@ -71,6 +74,10 @@ export function PassMailFlow({ rest, onGone }: { rest: SeasonRest; onGone: () =>
           onClose={() => leaveFor(null)}
           onDone={() => leaveFor(afterBoxes)}
           onHidden={hidden}
+          onWear={(itemId) => {
+            leaveFor(null);
+            navigation.setParams(whereUsed(itemId));
+          }}
           entry="mail"
         />
       )

@@ -57,7 +57,7 @@ export function PassMailModal(props: Props) {
   const cell = { ink: look.sheet.ink, fill: look.tile[1], isTaken };
   const firstPiece = coins > 0 ? 1 : 0;
   const title = t('room.pass.mail.title');
-  const button = { height: 52, fontSize: 16, style: styles.button };
+  const button = { height: 52, fontSize: 16 };
   return (
     <SheetFrame
       visible={visible}
@@ -69,6 +69,30 @@ export function PassMailModal(props: Props) {
       dragToClose
       paddingBottom={20}
       testID="pass-mail"
+      action={
+        <View style={styles.action}>
+          {!isTaken ? (
+            <PillButton
+              {...button}
+              label={t('room.pass.claim')}
+              onPress={props.onCollect}
+              loading={props.isBusy}
+              testID="pass-mail-collect"
+            />
+          ) : (
+            <PillButton
+              {...button}
+              label={
+                next === 'boxes'
+                  ? t('room.pass.mail.openBoxes', { count: boxDays.length })
+                  : t(next === 'roofs' ? 'room.pass.nov.joined.roofChip' : 'room.pass.sheet.gotIt')
+              }
+              onPress={next ? props.onNext : onClose}
+              testID="pass-mail-next"
+            />
+          )}
+        </View>
+      }
       stage={
         <SheetStage height={STAGE.height} clock={clock} glow={look.glow} glowAt={{ size: 320, centreY: 110 }}>
           <SeasonAir look={theme} {...STAGE} />
@@ -139,26 +163,6 @@ export function PassMailModal(props: Props) {
             </MailCell>
           )}
         </View>
-        {!isTaken ? (
-          <PillButton
-            {...button}
-            label={t('room.pass.claim')}
-            onPress={props.onCollect}
-            loading={props.isBusy}
-            testID="pass-mail-collect"
-          />
-        ) : (
-          <PillButton
-            {...button}
-            label={
-              next === 'boxes'
-                ? t('room.pass.mail.openBoxes', { count: boxDays.length })
-                : t(next === 'roofs' ? 'room.pass.nov.joined.roofChip' : 'room.pass.sheet.gotIt')
-            }
-            onPress={next ? props.onNext : onClose}
-            testID="pass-mail-next"
-          />
-        )}
       </View>
     </SheetFrame>
   );
@@ -171,5 +175,5 @@ const styles = StyleSheet.create({
   cells: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 10, marginVertical: 14 },
   sticker: { width: 52, height: 52 },
   box: { width: 54, height: 48 },
-  button: { alignSelf: 'stretch' },
+  action: { paddingHorizontal: 22 },
 });

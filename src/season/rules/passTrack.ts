@@ -28,12 +28,15 @@ export const passReward = (row: PassRow, lane: PassLane): PassLaneReward => row[
 /** The first lane's coins, which are paid with the second lane. */
 export const passPlusBonusCoins = ({ free }: PassRow): number => (free.kind === 'coins' ? free.amount : 0);
 
-/** What the next day will add to the user's coins: nothing when it brings a box. */
-export function coinsTomorrow(rows: readonly PassRow[], stateOf: (day: number) => PassRowState): number {
-  const row = rows.find((_, at) => stateOf(at + 1) === 'tomorrow');
-  if (!row) return 0;
-  const reward = passReward(row, yourTrack());
-  return reward.kind === 'coins' ? reward.amount + passPlusBonusCoins(row) : 0;
+/** What the next day will bring: so many coins, or a box. */
+export function rewardTomorrow(
+  rows: readonly PassRow[],
+  stateOf: (day: number, lane: PassLane) => PassRowState,
+): number | 'box' | null {
+  const row = rows.find((_, at) => stateOf(at + 1, yourTrack()) === 'tomorrow');
+  const reward = row && passReward(row, yourTrack());
+  if (row && reward?.kind === 'coins') return reward.amount + passPlusBonusCoins(row);
+  return reward?.kind === 'box' ? 'box' : null;
 }
 
 export function owesPlusBonus(ledger: RoomLedger, seasonKey: string, day: number, row: PassRow): boolean {

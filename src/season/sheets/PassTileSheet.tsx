@@ -11,9 +11,10 @@ import { keyframeAt } from '@/ui/motion/keyframes/keyframes';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { PassRewardArt } from '../art/PassRewardArt';
+import { OutfitBadge } from '../box/OutfitBadge';
 import type { PassTrack } from '../claims/usePassTrack';
 import { seasonLookOf } from '../looks/seasonLooks';
-import { catalogTileOf } from '../pieces/pieceTiles';
+import { catalogTileOf, isOutfit } from '../pieces/pieceTiles';
 import { passBoxPools } from '../rules/passBoxes';
 import { passPlusBonusCoins, passReward, yourTrack } from '../rules/passTrack';
 import { nameKeyOf } from '../track/PassDayRow';
@@ -112,6 +113,7 @@ const PEAKS = [500 / 3000, 900 / 3000, 1300 / 3000, 1700 / 3000, 2100 / 3000];
 type ThumbProps = { clock: SharedValue<number>; itemId: string; index: number; fill: string };
 
 function PoolThumb({ clock, itemId, index, fill }: ThumbProps) {
+  const { t } = useSettings().i18n;
   const tile = catalogTileOf(itemId);
   const peak = PEAKS[index % PEAKS.length] ?? 0.5;
   const floating = useAnimatedStyle(() => ({
@@ -131,6 +133,7 @@ function PoolThumb({ clock, itemId, index, fill }: ThumbProps) {
       testID="room-pass-sheet-pool-unit"
     >
       {tile && <RoomTileArt item={tile} {...fitTileArt(tile, 34, 34)} />}
+      {isOutfit(itemId) && <OutfitBadge variant="dot" label={t('room.kindOutfit')} style={styles.dot} />}
     </Animated.View>
   );
 }
@@ -142,5 +145,6 @@ const styles = StyleSheet.create({
   pool: { marginTop: 10, alignItems: 'center', gap: 8 },
   thumbs: { flexDirection: 'row', gap: 8 },
   thumb: { width: 46, height: 46, borderRadius: 13, alignItems: 'center', justifyContent: 'center' },
+  dot: { top: -4, start: -4 },
   button: { alignSelf: 'stretch', marginTop: 16 },
 });

@@ -6,10 +6,7 @@ import { useMilestoneMomentHold } from '@/app/screen/moments/momentHolds';
 import { useSyncPulledAction } from '@/coins/spending/useSyncPulledAction';
 import { useSyncPullOnOpen } from '@/coins/spending/useSyncPullOnOpen';
 import type { CatalogGate } from '@/room/catalogue/catalogGate';
-import { getRoof } from '@/room/catalogue/roofs';
-import type { HomeRoutes } from '@/room/homeRoutes';
 import { RoomPurchaseReveal } from '@/room/reveal/RoomPurchaseReveal';
-import { SHOP_SURFACES } from '@/room/shop/rules/houseParts';
 import { useShopPurchase } from '@/room/shop/useShopPurchase';
 import { useRoomBalance } from '@/room/state/roomState';
 import type { RoomTile } from '@/room/tiles/RoomTile';
@@ -19,7 +16,8 @@ import { showTextToast } from '@/ui/toast/showTextToast';
 import type { PassTrack } from '../claims/usePassTrack';
 import { catalogTileOf, rewardShelfOf } from '../pieces/pieceTiles';
 import { passSeasonCatalogView } from '../pieces/seasonPieces';
-import { coinsTomorrow, yourTrack } from '../rules/passTrack';
+import { whereUsed } from '../pieces/whereUsed';
+import { rewardTomorrow } from '../rules/passTrack';
 import { seasonItemSheetOf, type SeasonItemSheetChoice } from './seasonItemSheet';
 import { SeasonPieceSheet } from './SeasonPieceSheet';
 
@@ -98,7 +96,7 @@ export function SeasonItemSheets(props: Props) {
           season={season}
           tile={held.tile}
           {...held.choice}
-          tomorrow={coinsTomorrow(season.rows, (day) => rowState(day, yourTrack()))}
+          tomorrow={rewardTomorrow(season.rows, rowState)}
           isBusy={isBusy}
           onBuy={() => {
             setBusy(true);
@@ -113,6 +111,7 @@ export function SeasonItemSheets(props: Props) {
         visible={first !== undefined}
         motion="fade"
         backdrop={false}
+        accessibilityLabel={first && t(first.nameKey)}
         onBackPress={purchase.forget}
         contentStyle={StyleSheet.absoluteFill}
       >
@@ -146,15 +145,3 @@ const ACTIONS = {
   furniture: 'room.pass.sheet.gotIt',
   house: 'room.applyNow',
 } as const;
-
-/** Has the room put on what was bought. */
-function whereUsed(itemId: string): HomeRoutes['NolloRoom'] {
-  if (rewardShelfOf(itemId) === 'wardrobe')
-    return { mode: 'edit', entryPoint: 'event_wear', wearItem: itemId };
-  const surface = SHOP_SURFACES.find(({ line }) => line.get(itemId));
-  return {
-    entryPoint: 'event_apply',
-    ...surface?.applyParams(itemId),
-    ...(getRoof(itemId) && { applyRoof: itemId, celebrateRoof: true }),
-  };
-}

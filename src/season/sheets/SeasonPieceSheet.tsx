@@ -14,6 +14,7 @@ import { useTheme } from '@/ui/theme/ThemeContext';
 import type { PassSeason } from '../calendar/seasons';
 import { seasonLookOf } from '../looks/seasonLooks';
 import { isOutfit } from '../pieces/pieceTiles';
+import type { rewardTomorrow } from '../rules/passTrack';
 import { seasonSheetLook } from './sheetLooks';
 import { StageTile } from './StageTile';
 
@@ -23,8 +24,7 @@ type Props = {
   tile: RoomTile;
   face: 'owned' | 'buy' | 'short';
   shortBy: number;
-  /** Coins that come with the next day. */
-  tomorrow: number;
+  tomorrow: ReturnType<typeof rewardTomorrow>;
   isBusy: boolean;
   onBuy: () => void;
   onTryOn: () => void;
@@ -79,7 +79,8 @@ export function SeasonPieceSheet(props: Props) {
         {face === 'short' && (
           <CustomFontText style={[styles.centre, { color: look.sheet.muted }]} testID="season-sheet-short">
             {t('room.shop.missing', { count: shortBy })}
-            {tomorrow > 0 && `\n${t('room.pass.tile.amountTomorrow', { amount: tomorrow })}`}
+            {tomorrow !== null &&
+              `\n${tomorrow === 'box' ? t('room.pass.tile.boxTomorrow') : t('room.pass.tile.amountTomorrow', { amount: tomorrow })}`}
           </CustomFontText>
         )}
         {isOutfit(tile.id) && face !== 'owned' && (

@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { roomArt } from '@/ui/art/room.generated';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { StrokeIcon } from '@/ui/marks/StrokeIcon';
 import { rtlMirror } from '@/ui/locale/direction';
@@ -21,6 +22,7 @@ export function MoreInShop({ season, onPress }: { season: PassSeason; onPress: (
       ]}
       testID="season-list-more-in-shop"
     >
+      <Image source={roomArt['room/menu-shop'].source} style={styles.picture} aria-hidden />
       <View style={styles.moreWords}>
         <CustomFontText type="label" style={{ color: colors.ink }}>
           {t('room.pass.nov.list.moreTitle')}
@@ -45,6 +47,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: 20,
   },
+  picture: { width: 40, height: 40 },
   moreWords: { flex: 1 },
   pressed: { opacity: 0.85 },
 });

@@ -14,8 +14,8 @@ import { catalogTileOf, giftNameKeyOf } from '../pieces/pieceTiles';
 const ART = 64;
 /** Width to height. */
 const WELL_ASPECT = 7 / 6;
-/** Thai, Japanese, Chinese and Korean break where there is no space, too. */
-const BREAKS = /[\s\u0E00-\u0E7F\u3040-\u30FF\u3400-\u9FFF\uAC00-\uD7AF]/;
+/** Thai, Japanese, Chinese and Korean break where there is no space, too, and long German names where a hyphen may come. */
+const BREAKS = /[\s\-\u00AD\u0E00-\u0E7F\u3040-\u30FF\u3400-\u9FFF\uAC00-\uD7AF]/;
 
 type Props = {
   season: PassSeason;

@@ -22,6 +22,7 @@ import { SeasonIntroSplash } from '../intro/SeasonIntroSplash';
 import { markPassSeasonOpened } from '../intro/seasonMarks';
 import { useSeasonIntro } from '../intro/useSeasonIntro';
 import { skyStops, useSeasonShopColors } from '../looks/seasonShopColors';
+import { whereUsed } from '../pieces/whereUsed';
 import { PASS_COLUMN_MAX_WIDTH } from '../passColumn';
 import { PassTileSheet } from '../sheets/PassTileSheet';
 import { useSeasonTryOn } from '../sheets/useSeasonTryOn';
@@ -36,6 +37,7 @@ import { SeasonTopBar, useTopBarHeight } from './SeasonTopBar';
 import { StarterPackSheet } from './StarterPackSheet';
 import { useFirstScroll } from './useFirstScroll';
 import { useOneAtATime } from './useOneAtATime';
+import { useSecondPress } from './useSecondPress';
 
 const PANEL_RADIUS = 30;
 /** Among the days from which coins fly. */
@@ -70,14 +72,15 @@ export function SeasonShopScreen({ pass, navigation }: Props) {
   useEffect(() => markPassSeasonOpened(key), [key]);
 
   const flight = useCoinFlight();
+  const presses = useSecondPress();
   const { opened, sheet, open, close, closeFor } = useOneAtATime<Opened>();
   const tryOn = useSeasonTryOn(navigation, close);
 
   const claimDay = async (day: number) => {
-    const result = await pass.claimDay(day);
+    const result = await presses.during(() => pass.claimDay(day));
     if (result?.kind === 'coins') flight.fly(result.amount, day);
   };
-  const claimOwed = async () => flight.fly(await pass.claimOwed(), STATUS_CARD);
+  const claimOwed = async () => flight.fly(await presses.during(pass.claimOwed), STATUS_CARD);
   const openBoxes = (day: number) =>
     open({ kind: 'boxes', queue: [day, ...shop.boxQueue.filter((other) => other > day)] });
   const claimPack = async () => {
@@ -126,7 +129,7 @@ export function SeasonShopScreen({ pass, navigation }: Props) {
                 }}
                 heroFloats={!sheet.visible && !scroll.isPastHeader}
                 onClaimOwed={() => void claimOwed()}
-                onJournal={() => openNewNote(navigation)}
+                onJournal={() => presses.isSecond() || openNewNote(navigation)}
               />
               <SeasonShowcase
                 season={season}
@@ -150,7 +153,7 @@ export function SeasonShopScreen({ pass, navigation }: Props) {
                 rowRefs={flight.rows}
                 onClaimDay={(day) => void claimDay(day)}
                 onOpenBox={openBoxes}
-                onFuture={(day) => open({ kind: 'tile', day })}
+                onFuture={(day) => presses.isSecond() || open({ kind: 'tile', day })}
                 onStarterPack={() => open({ kind: 'starterPack' })}
                 onClaimStarterPack={() => void claimPack()}
                 onTodayRowTop={scroll.todayIsAt}
@@ -207,7 +210,13 @@ export function SeasonShopScreen({ pass, navigation }: Props) {
       {opened?.kind === 'roofs' && <SeasonRoofPick {...sheet} season={season} source="track" />}
       {opened?.kind === 'tile' && <PassTileSheet {...sheet} pass={pass} day={opened.day} owned={owned} />}
       {opened?.kind === 'boxes' && (
-        <SeasonBoxFlow {...sheet} input={input} queue={opened.queue} entry="track" />
+        <SeasonBoxFlow
+          {...sheet}
+          input={input}
+          queue={opened.queue}
+          onWear={(itemId) => navigation.popTo('NolloRoom', whereUsed(itemId))}
+          entry="track"
+        />
       )}
     </View>
   );

@@ -157,7 +157,8 @@ function PassTile({ lane, model, day, height, roomy, highlighted, i18n, art, clo
   const face = look.faces[isClaimable && highlighted ? 'today' : lane];
   const claimLabel = model.claimLabel ?? t('room.pass.claim');
   const caption = isClaimable || content ? null : captionOf(lane, model, i18n);
-  const name = content ? null : t(nameKeyOf(reward));
+  const isChest = reward.kind === 'box' && lane === 'free';
+  const name = content ? null : t(isChest ? 'room.pass.chest' : nameKeyOf(reward));
   const spoken = [name, isClaimable ? claimLabel : caption?.text].filter(Boolean).join(', ');
   const ink = look.captions[caption?.tone ?? 'quiet'];
   const size = isClaimable && !roomy ? SMALL_ART : ART;
@@ -191,7 +192,7 @@ function PassTile({ lane, model, day, height, roomy, highlighted, i18n, art, clo
               >
                 {caption.text}
               </FitText>
-              {caption.tone === 'quiet' && lane === 'free' && <DailyCaretMark size={10} color={ink} />}
+              {isChest && <DailyCaretMark size={10} color={ink} />}
             </View>
           )}
           {isClaimable && <View style={roomy ? styles.highButtonPlace : styles.buttonPlace} />}
@@ -249,7 +250,12 @@ function captionOf(
   { reward, state, bonusCoins }: PassTileModel,
   { t }: I18n,
 ): Caption | null {
-  if (lane === 'free') return { text: t('room.pass.tile.upgraded'), tone: 'quiet' };
+  if (lane === 'free') {
+    // The other lane's coins hold these.
+    if (reward.kind === 'coins')
+      return { text: t('room.pass.coinsAmount', { amount: reward.amount }), tone: 'quiet' };
+    return reward.kind === 'box' ? { text: t('room.pass.tile.upgraded'), tone: 'quiet' } : null;
+  }
   if (state === 'claimed') return { text: t('room.pass.claimed'), tone: 'quiet' };
   if (reward.kind === 'coins') {
     const amount = reward.amount + bonusCoins;

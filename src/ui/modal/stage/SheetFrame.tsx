@@ -28,6 +28,8 @@ type Props = Pick<
   stage?: ReactNode;
   /** Normally one SheetChip. */
   chips?: ReactNode;
+  /** Stays in sight below all that scrolls. */
+  action?: ReactNode;
   /** Below the content; the navigation bar's height comes on top. */
   paddingBottom: number;
   slideInMs?: number;
@@ -36,9 +38,15 @@ type Props = Pick<
 
 /** A sheet that presents one thing: its stage, a chip, what is said of it, and a button; side by side in low windows. */
 export function SheetFrame(props: Props) {
-  const { look, onClose, closeButton = true, stage, chips, slideInMs = SLIDE_IN_MS, testID } = props;
+  const { look, onClose, closeButton = true, stage, chips, action, slideInMs = SLIDE_IN_MS, testID } = props;
   const isBeside = useLowWindow() && stage !== undefined;
   const width = Math.min(isBeside ? LOW_MAX_WIDTH : MAX_WIDTH, useAvailableWidth());
+  const words = (
+    <>
+      {chips && <View style={styles.chips}>{chips}</View>}
+      {props.children}
+    </>
+  );
   return (
     <AppSheet
       visible={props.visible}
@@ -57,20 +65,34 @@ export function SheetFrame(props: Props) {
       testID={testID}
     >
       <LinearGradient colors={look.fill} style={StyleSheet.absoluteFill} />
-      <ScrollView
-        style={styles.scroll}
-        contentContainerStyle={isBeside ? styles.row : { paddingBottom: props.paddingBottom }}
-        bounces={false}
-        tabIndex={-1}
-      >
-        <AvailableWidthProvider width={isBeside ? width / 2 : width}>
-          <View style={isBeside && styles.stage}>{stage}</View>
-        </AvailableWidthProvider>
-        <View style={isBeside && styles.words}>
-          {chips && <View style={styles.chips}>{chips}</View>}
-          {props.children}
+      {isBeside && action !== undefined ? (
+        <View style={styles.beside}>
+          <AvailableWidthProvider width={width / 2}>
+            <View style={[styles.stage, styles.middle]}>{stage}</View>
+          </AvailableWidthProvider>
+          <View style={styles.stage}>
+            <ScrollView style={styles.scroll} contentContainerStyle={styles.aboveAction} tabIndex={-1}>
+              {words}
+            </ScrollView>
+            <View style={styles.lowAction}>{action}</View>
+          </View>
         </View>
-      </ScrollView>
+      ) : (
+        <ScrollView
+          style={styles.scroll}
+          contentContainerStyle={isBeside ? styles.row : !action && { paddingBottom: props.paddingBottom }}
+          bounces={false}
+          tabIndex={-1}
+        >
+          <AvailableWidthProvider width={isBeside ? width / 2 : width}>
+            <View style={isBeside && styles.stage}>{stage}</View>
+          </AvailableWidthProvider>
+          <View style={isBeside && styles.words}>{words}</View>
+        </ScrollView>
+      )}
+      {!isBeside && action !== undefined && (
+        <View style={{ paddingBottom: props.paddingBottom }}>{action}</View>
+      )}
       {closeButton && (
         <View style={styles.close}>
           <HeaderCircleButton
@@ -94,6 +116,10 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   stage: { flex: 1 },
   words: { flex: 1, paddingVertical: 56 },
+  beside: { flexShrink: 1, flexDirection: 'row' },
+  middle: { justifyContent: 'center' },
+  aboveAction: { paddingTop: 44, paddingBottom: 8 },
+  lowAction: { paddingBottom: 12 },
   chips: { flexDirection: 'row', justifyContent: 'center', pointerEvents: 'none' },
   close: { position: 'absolute', top: 16, end: 16 },
 });

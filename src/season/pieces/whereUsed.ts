@@ -1,0 +1,16 @@
+import { getRoof } from '@/room/catalogue/roofs';
+import type { HomeRoutes } from '@/room/homeRoutes';
+import { SHOP_SURFACES } from '@/room/shop/rules/houseParts';
+import { rewardShelfOf } from './pieceTiles';
+
+/** Has the room put on what is new. */
+export function whereUsed(itemId: string): HomeRoutes['NolloRoom'] {
+  if (rewardShelfOf(itemId) === 'wardrobe')
+    return { mode: 'edit', entryPoint: 'event_wear', wearItem: itemId };
+  const surface = SHOP_SURFACES.find(({ line }) => line.get(itemId));
+  return {
+    entryPoint: 'event_apply',
+    ...surface?.applyParams(itemId),
+    ...(getRoof(itemId) && { applyRoof: itemId, celebrateRoof: true }),
+  };
+}
