@@ -101,7 +101,7 @@ export async function openApp({
     /** Moves the clock, also that of open pages. */
     goTo,
     /** Keeps a picture of the screen to look at. */
-    async picture(name: string) {
+    picture: async (name: string) => {
       const { NOLLO_FAINT: faint } = process.env;
       if (faint) await noteFaintTexts(page, isDark ? `${name}, dark` : name, faint);
       return page.screenshot({ path: join(PICTURES, `${name}.png`) });

@@ -38,7 +38,8 @@ const storedIn = (storage: string, key: string) =>
 test('furniture stays in the room, what was done for the cat counts, and the season’s day is taken', async () => {
   const storage = newStorage({ stored: livedSeason({ season: '2026-12', visits: 4, coins: 500 }) });
   const phone = await startPhone({ storage, at: '2026-12-05T10:00:00+01:00' });
-  await phone.press('room-menu-toggle', 'room-menu-shop', 'piece-armchair', 'shop-item-buy', 'reveal-use');
+  await phone.press('room-menu-toggle', 'room-menu-shop', 'piece-armchair', 'shop-item-buy');
+  await phone.press('reveal-later', 'shop-bag');
   // The finger rests on it, and takes it out of storage.
   const way = [...Array.from({ length: 30 }, () => ({ x: 100, y: 700 })), { x: 200, y: 500 }];
   const takeOut = async () => {

@@ -38,7 +38,6 @@ test('furniture is paid once, lies in storage, and stands in the room for good',
   await picture('an armchair was bought');
 
   await tap(page, 'reveal-use');
-  await tap(page, 'piece-armchair');
   const chair = page.getByTestId(/^room-furniture-bought:/);
   await chair.waitFor();
   await page.reload();

@@ -25,6 +25,8 @@ export type HomeRoutes = StreakRoutes & {
         celebrateRoof?: boolean;
         homeTutorial?: string;
         startSnapshot?: boolean;
+        /** Puts this piece of furniture into the room, ready to be dragged. */
+        placeItem?: string;
         /** Opens the storage at this tab. */
         openBag?: RoomShopTab;
       }

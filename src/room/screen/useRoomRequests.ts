@@ -1,10 +1,11 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { wearGarment } from '@/room/catalogue/wardrobe';
-import type { HomeRoutes, RoomShopTab } from '@/room/homeRoutes';
+import type { HomeRoutes } from '@/room/homeRoutes';
 import type { Surface } from '@/room/state/look';
 import { changeOutfit } from '@/room/state/rewards';
 import { roomLook } from '@/room/state/room';
 import { roomState } from '@/room/state/roomState';
+import type { StorageView } from '@/room/storage/useStorageView';
 import type { RoomMode } from './RoomScreenContext';
 
 type Params = NonNullable<HomeRoutes['NolloRoom']>;
@@ -14,6 +15,7 @@ const DONE = {
   mode: undefined,
   entryPoint: undefined,
   openBag: undefined,
+  placeItem: undefined,
   wearItem: undefined,
   wearItems: undefined,
   applyWall: undefined,
@@ -30,12 +32,12 @@ type Options = {
   /** The room is loaded. */
   ready: boolean;
   setMode: (mode: RoomMode) => void;
-  openStorage: (tab: RoomShopTab) => void;
+  storage: Pick<StorageView, 'open' | 'bring'>;
   setParams: (params: Params) => void;
 };
 
 /** Does what another screen asks, once: else a later return would bring the old wallpaper back. */
-export function useRoomRequests({ params, ready, setMode, openStorage, setParams }: Options) {
+export function useRoomRequests({ params, ready, setMode, storage, setParams }: Options) {
   const [asked, setAsked] = useState<Params | null>(null);
   const [roofDropTurn, setRoofDropTurn] = useState<number | null>(null);
   const [tutorialEntry, setTutorialEntry] = useState<string>();
@@ -43,7 +45,8 @@ export function useRoomRequests({ params, ready, setMode, openStorage, setParams
     setAsked(params);
     if (params.mode || params.openBag) setMode(params.mode ?? 'edit');
     if (params.startSnapshot) setMode('snapshot');
-    if (params.openBag) openStorage(params.openBag);
+    if (params.openBag) storage.open(params.openBag);
+    if (params.placeItem) storage.bring(params.placeItem);
     if (params.celebrateRoof) setRoofDropTurn((roofDropTurn ?? 0) + 1);
     if (params.homeTutorial) setTutorialEntry(params.homeTutorial);
   }

@@ -8,14 +8,14 @@ import { useShop } from './ShopContext';
 
 /** What was just bought, and what can be done with it at once. */
 export function ShopReveal() {
-  const { bought, wearNow, applyHouse, openBagInRoom, undoPurchase, keepForLater } = useShop();
+  const { bought, wearNow, applyHouse, placeNow, undoPurchase, keepForLater } = useShop();
   const { t } = useSettings().i18n;
   useMilestoneMomentHold(useScreenVisible(bought !== null));
   const [first, ...others] = bought?.tiles ?? [];
   if (!bought || !first) return null;
 
   const garment = { kind: 'room.kindOutfit', label: 'room.wearItNow', onPress: wearNow } as const;
-  const furniture = { kind: 'room.kindRoom', label: 'room.shop.find', onPress: openBagInRoom } as const;
+  const furniture = { kind: 'room.kindRoom', label: 'room.shop.find', onPress: placeNow } as const;
   const housePart = { kind: 'room.kindHouse', label: 'room.applyNow', onPress: applyHouse } as const;
   const forRoom = getRoomItem(first.id) ? furniture : housePart;
   const { kind, label, onPress } = getWardrobeItem(first.id) ? garment : forRoom;

@@ -156,6 +156,14 @@ export function useRoomShop({ navigation, route }: ScreenProps<'RoomShop'>) {
     },
 
     openBagInRoom: () => showRoom({ mode: 'edit', entryPoint: 'shop_bag', openBag: tab }),
+    placeNow: () => {
+      const [first, ...others] = bought?.tiles ?? [];
+      showRoom({
+        mode: 'edit',
+        entryPoint: 'shop_bag',
+        ...(first && others.length === 0 ? { placeItem: first.id } : { openBag: tab }),
+      });
+    },
     wearNow: () => {
       const [first, ...others] = bought?.tiles ?? [];
       showRoom({

@@ -10,9 +10,11 @@ type View = {
   isSelling: boolean;
   /** The piece about whose sale the user is asked. */
   request: SaleRequest | null;
+  /** A piece that is to come into the room by itself. */
+  wanted: string | null;
 };
 
-const SHUT: View = { tab: null, isTall: false, isSelling: false, request: null };
+const SHUT: View = { tab: null, isTall: false, isSelling: false, request: null, wanted: null };
 
 /** The storage as it lies over the room; it shuts when nobody decorates any more. */
 export function useStorageView(editing: boolean) {
@@ -22,6 +24,8 @@ export function useStorageView(editing: boolean) {
   return {
     ...view,
     open: (tab: RoomShopTab) => change({ tab }),
+    bring: (itemId: string) => change({ wanted: itemId }),
+    brought: () => change({ wanted: null }),
     /** What was asked stays on the screen. */
     shut: () => setView(({ request }) => (request ? { ...SHUT, request } : SHUT)),
     setTall: (isTall: boolean) => change({ isTall }),

@@ -28,6 +28,7 @@ import { useDropIn } from './useDropIn';
 import { useRevert } from './useRevert';
 import { useStorageHost } from './useStorageHost';
 import { useStoreBox } from './useStoreBox';
+import { useWantedPiece } from './useWantedPiece';
 
 const CREAM = '#FFFDD3';
 /** The column's foot above the sheet. */
@@ -41,6 +42,7 @@ export function EditChrome() {
   const { i18n } = useSettings();
   const { top, bottom } = useSafeAreaInsets();
   const { host, pieces, canTake } = useStorageHost();
+  useWantedPiece(pieces.furniture, host);
   const { ids: newIds } = useRoomNewItems();
   const layer = useRef<ComponentRef<typeof View>>(null);
   const store = useRef<ComponentRef<typeof View>>(null);

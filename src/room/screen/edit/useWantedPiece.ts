@@ -1,0 +1,22 @@
+import { useEffect, useEffectEvent } from 'react';
+import { dropRoomNewItem } from '@/room/storage/news/newItems';
+import { canTake, pieceUse } from '@/room/storage/pieceUse';
+import type { StorageHost } from '@/room/storage/StorageHost';
+import type { StoredPiece } from '@/room/storage/storedPieces';
+import { useRoomScreen } from '../RoomScreenContext';
+
+/** Puts a piece that the user has just got into the room, ready to be dragged; without a place for it, the storage opens. */
+export function useWantedPiece(pieces: readonly StoredPiece[], host: StorageHost): void {
+  const { storage } = useRoomScreen();
+  const bring = useEffectEvent((id: string) => {
+    const piece = pieces.find(({ is, tile }) => is === 'furniture' && tile.id === id);
+    const free = piece && pieceUse(piece, host.room).free;
+    storage.brought();
+    if (!free || !canTake(host.room.placements, id)) return storage.open('furniture');
+    dropRoomNewItem(id);
+    host.onPlace(free);
+  });
+  useEffect(() => {
+    if (storage.wanted) bring(storage.wanted);
+  }, [storage.wanted]);
+}
