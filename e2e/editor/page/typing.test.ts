@@ -8,6 +8,7 @@ const TODOS = `<ol class="x-todo"><li>${BOX}a</li><li>${BOX}b</li></ol>`;
 const PHOTO =
   '<img src="" data-uri="/a/x" data-filename="x" style="width:240px; height:180px;border-radius:5px;" loading="lazy">';
 const ROW = `<div class="photo-group" contenteditable="false" style="display:flex;">${PHOTO}</div>`;
+const INDENT = '<blockquote style="margin:0;margin-inline-start:40px;border:none;padding:0;">';
 const WORD_LIST = `<p class=MsoListParagraph style='text-indent:-.25in;mso-list:l0 level1 lfo1'><![if !supportLists]><span style='font-family:Symbol'><span style='mso-list:Ignore'>·<span style='font:7.0pt "Times New Roman"'>&nbsp; </span></span></span><![endif]>b<o:p></o:p></p>
 <p class=MsoListParagraph style='mso-list:l0 level2 lfo1'><![if !supportLists]><span style='mso-list:Ignore'>1.</span><![endif]>c</p>`;
 const PHOTO_STORY = `<div>a</div><div>${PHOTO}</div><div>b</div>`;
@@ -81,6 +82,12 @@ const cases: [name: string, from: string, steps: Step[], to: string][] = [
     '<div>a</div><div>b</div><div>c</div>',
     [{ press: 'Shift+ArrowUp' }, { do: 'indent' }, { do: 'insertBulletsList' }],
     '<div>a</div><ul><li>b</li><li>c</li></ul>',
+  ],
+  [
+    'lines one level in, beside photos that stay in their place',
+    `<div>a</div>${ROW}<div>b</div>`,
+    [all, { do: 'indent' }, { do: 'indent' }, { do: 'outdent' }],
+    `${INDENT}<div>a</div></blockquote>${ROW}${INDENT}<div>b</div></blockquote>`,
   ],
   [
     'over a line chosen up to the next one, once it was centred',

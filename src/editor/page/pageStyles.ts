@@ -1,6 +1,6 @@
 import { EDITOR_TEXT_INSET } from '@/data/items/pageSizes';
 import { EDITOR_TEXT_BOTTOM_PAD } from '@/data/items/place/itemGeometry';
-import { DEFAULT_FONT } from '@/data/print/editorFontFamily';
+import { DEFAULT_FONT, FALLBACK_FAMILIES } from '@/data/print/editorFontFamily';
 import { EDITOR_FONT_FACE_CSS } from '@/ui/text/entryFonts/editorFontFiles';
 import { editorFontUrl } from '@/ui/text/entryFonts/editorFontUrl';
 import { FONT_SIZE_PIXELS, getContentCSS } from '@/data/print/contentStyles';
@@ -23,14 +23,16 @@ export const PAGE_STYLES = `${EDITOR_FONT_FACE_CSS}
 ${BOLD_FACE}
 
 html, body { margin: 0; background: var(--background); color: var(--text); -webkit-text-size-adjust: 100%; text-size-adjust: 100%; }
-body { --page-font: Montserrat, Roboto, "Segoe UI", system-ui, Arial, sans-serif; font-family: var(--page-font); -webkit-tap-highlight-color: transparent; }
+body { --page-font: Montserrat, ${FALLBACK_FAMILIES}; font-family: var(--page-font); -webkit-tap-highlight-color: transparent; }
 body.in-container { overflow: hidden; }
 ${getContentCSS('#content')}
 ${FONT_SIZES}
 #content { position: relative; box-sizing: border-box; min-height: 100vh; padding: ${EDITOR_TEXT_INSET}px ${EDITOR_TEXT_INSET}px ${EDITOR_TEXT_BOTTOM_PAD}px; outline: none; -webkit-user-select: text; user-select: text; }
 .in-container #content { min-height: 0; }
 #content.is-blank:not(.is-titled)::before, #content.is-blank.is-titled::after { content: attr(data-placeholder); position: absolute; inset-inline: ${EDITOR_TEXT_INSET}px; color: var(--placeholder); pointer-events: none; }
-#content.is-titled > :first-child { margin: 0 0 8px; font-family: var(--title-font, inherit); font-size: ${scaledFontSize(20)}; font-weight: 600; line-height: 1.4; }
+#content.is-titled > :first-child { margin: 0 0 8px; font-family: var(--title-font, inherit); font-size: ${scaledFontSize(20)}; font-weight: 600; line-height: 1.4; text-align: start !important; }
+/* It is stored as mere words: joined with formatted ones, it shows at once what stays. */
+#content.is-titled > :first-child :not(br) { all: unset !important; }
 /* Lighter than a title, which it would pass for. */
 #content.is-titled.is-untitled::before { content: attr(data-title-hint); position: absolute; inset-inline: ${EDITOR_TEXT_INSET}px; overflow: hidden; color: var(--placeholder); font-family: var(--title-font, inherit); font-size: ${scaledFontSize(20)}; line-height: 1.4; white-space: nowrap; text-overflow: ellipsis; pointer-events: none; }
 #content.is-titled::after { top: calc(${scaledFontSize(28)} + ${EDITOR_TEXT_INSET + 8}px); }

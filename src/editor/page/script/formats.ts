@@ -3,7 +3,7 @@ import { aroundCaret, caret } from './caret';
 import { content, options } from './page';
 import { changeLetters } from './letters';
 import { isEmpty } from './lines';
-import { indentItems, outdentItems, toggleList } from './lists';
+import { indentLines, outdentLines, toggleList } from './lists';
 import { leaveNextLineOut } from './nextLine';
 import { insertBlock } from './text';
 
@@ -45,7 +45,8 @@ const isIn = <Table extends object>(table: Table, action: PropertyKey): action i
 
 export function applyFormat(action: Action, data?: unknown) {
   leaveTitleOut();
-  if (isIn(COMMANDS, action) && isInTitle()) return;
+  if (action === 'line' || action === 'setHR') return insertBlock('<hr>');
+  if (isInTitle()) return;
   if (isIn(WORD_COMMANDS, action)) return formatWords(WORD_COMMANDS[action], data);
   if (isIn(COMMANDS, action)) return run(COMMANDS[action]);
   if (isIn(BLOCKS, action)) return run('formatBlock', aroundCaret(BLOCKS[action]) ? 'div' : BLOCKS[action]);
@@ -54,13 +55,10 @@ export function applyFormat(action: Action, data?: unknown) {
       return run('formatBlock', 'p');
     case 'removeFormat':
       return document.getSelection()?.isCollapsed ? clearNextLetter() : run('removeFormat');
-    case 'line':
-    case 'setHR':
-      return insertBlock('<hr>');
     case 'indent':
-      return aroundCaret('li') ? indentItems() : indent();
+      return indentLines();
     case 'outdent':
-      return aroundCaret('li') ? outdentItems() : run('outdent');
+      return outdentLines();
     case 'insertLink':
       return link(typeof data === 'string' ? data : '');
     case 'insertBulletsList':
@@ -134,16 +132,22 @@ export function chooseAgain() {
 
 function chosenFormat() {
   const at = caret();
-  return at?.focus === choice?.node && at?.focusOffset === choice?.offset ? choice?.format : undefined;
+  const isThere = at?.focus === choice?.node && at?.focusOffset === choice?.offset;
+  return isThere && document.getSelection()?.isCollapsed ? choice?.format : undefined;
+}
+
+/** Like the browser's own, it holds only until the caret goes elsewhere. */
+export function forgetLeftChoice() {
+  if (!chosenFormat()) choice = undefined;
 }
 
 /** The title is kept as mere words, and looks like a title whatever is chosen. */
 function isInTitle() {
   const title = options.firstLineTitle && content.firstElementChild;
   const at = caret();
-  return Boolean(
-    title && at && title.contains(at.anchor) && title.contains(at.focus) && !title.matches('ul, ol'),
-  );
+  if (!title || !at) return false;
+  const holds = (node: Node, offset: number) => title.contains(node) || (node === content && offset === 0);
+  return holds(at.anchor, at.anchorOffset) && holds(at.focus, at.focusOffset);
 }
 
 /** What is selected from the title on means the text below it. */
@@ -191,13 +195,6 @@ export function textFormatAtCaret(): TextFormat {
 function listAction(list: Element): Action {
   if (list.matches('ul')) return 'insertBulletsList';
   return list.matches('.x-todo') ? 'checkboxList' : 'insertOrderedList';
-}
-
-/** Browsers indent towards the right in every script. */
-function indent() {
-  run('indent');
-  for (const quote of content.querySelectorAll<HTMLElement>('blockquote[style*="0 40px"]'))
-    quote.setAttribute('style', 'margin:0;margin-inline-start:40px;border:none;padding:0;');
 }
 
 /** Without an address, the selected words are one, or a link ends. */

@@ -1,5 +1,5 @@
 import { aroundCaret, caret, keepingCaret } from './caret';
-import { isBlock, putIntoLine } from './lines';
+import { isBlock, newLine, putIntoLine } from './lines';
 import { content } from './page';
 
 export type ListKind = 'ul' | 'ol' | 'todo';
@@ -12,7 +12,7 @@ export function toggleList(kind: ListKind) {
     const lines = selectedLines();
     const isOn = lines.every((line) => line.parentElement?.matches(SELECTORS[kind]));
     const isLayered = lines.some(isNested);
-    if (isOn && isLayered) return outdentItems();
+    if (isOn && isLayered) return outdentLines();
     const items: Element[] = isLayered ? lines.filter((line) => line.matches('li')) : [];
     // One level can't leave without those below it.
     for (const list of new Set(items.map((item) => item.parentElement))) if (list) changeKind(list, kind);
@@ -25,30 +25,46 @@ export function toggleList(kind: ListKind) {
   });
 }
 
-/** Moves the selected items one level in, below the item above them. */
-export function indentItems() {
+/** Moves the selected lines one level in; items go below the one above them. */
+export function indentLines() {
   keepingCaret(() => {
-    for (const item of selectedLines().filter((line) => line.matches('li'))) {
-      const above = item.previousElementSibling;
-      const below = item.nextElementSibling;
-      const list = item.parentElement;
-      if (!above || !list) continue;
-      const inner = above.matches('ul, ol') ? above : list.cloneNode(false);
-      if (inner !== above) above.after(inner);
-      inner.appendChild(item);
-      if (!below?.matches('ul, ol')) continue;
-      for (const child of Array.from(below.childNodes)) inner.appendChild(child);
-      below.remove();
+    let quote: Element | undefined;
+    for (const line of selectedLines()) {
+      if (line.matches('li')) indentItem(line);
+      else {
+        if (!quote || line.previousSibling !== quote) line.before((quote = newIndent()));
+        quote.append(line);
+      }
     }
   });
 }
 
-/** Moves the selected items one level out; from the first level they leave the list. */
-export function outdentItems() {
+function indentItem(item: Element) {
+  const above = item.previousElementSibling;
+  const below = item.nextElementSibling;
+  const list = item.parentElement;
+  if (!above || !list) return;
+  const inner = above.matches('ul, ol') ? above : list.cloneNode(false);
+  if (inner !== above) above.after(inner);
+  inner.appendChild(item);
+  if (!below?.matches('ul, ol')) return;
+  for (const child of Array.from(below.childNodes)) inner.appendChild(child);
+  below.remove();
+}
+
+function newIndent() {
+  const quote = document.createElement('blockquote');
+  quote.setAttribute('style', 'margin:0;margin-inline-start:40px;border:none;padding:0;');
+  return quote;
+}
+
+/** Moves the selected lines one level out; from the first level, items leave their list. */
+export function outdentLines() {
   keepingCaret(() => {
-    for (const item of selectedLines().filter((line) => line.matches('li'))) {
-      if (isNested(item)) moveOut(item);
-      else takeOut(item);
+    for (const line of selectedLines()) {
+      if (line.matches('blockquote')) asPlainLine(line);
+      else if (isNested(line) || line.parentElement?.matches('blockquote')) moveOut(line);
+      else if (line.matches('li')) takeOut(line);
     }
   });
 }
@@ -66,12 +82,16 @@ export function isAtItemStart(): boolean {
 
 /** The item becomes a plain line; those below it stay a list. */
 export function takeOut(item: Element): Element {
-  const line = document.createElement('div');
   item.querySelector(':scope > .x-todo-box')?.remove();
-  line.append(...item.childNodes);
-  if (!line.hasChildNodes()) line.append(document.createElement('br'));
-  item.replaceWith(line);
+  const line = asPlainLine(item);
   moveOut(line);
+  return line;
+}
+
+function asPlainLine(element: Element) {
+  const line = newLine();
+  if (element.hasChildNodes()) line.replaceChildren(...element.childNodes);
+  element.replaceWith(line);
   return line;
 }
 

@@ -6,7 +6,7 @@ import { aroundCaret, caret, collapseTo, keepingCaret, placeAtEndOf } from './ca
 import { isUntouched, settle, startHistory } from './history';
 import { isBlock, isEmpty, lineOf, newLine, putCaretIntoLine } from './lines';
 import { content, options } from './page';
-import { keepLineBelowTitle } from './titleLine';
+import { keepLineBelowTitle, keepTitle } from './titleLine';
 import { addMissingBoxes } from './todo';
 
 /** The text as it was set last, to the letter. */
@@ -64,6 +64,7 @@ export function tidy() {
   dropInventedStyles();
   addMissingBoxes();
   putCaretIntoLine();
+  keepTitle();
   keepLineBelowTitle();
 }
 

@@ -1,8 +1,16 @@
+import { splitFirstLineTitle } from '../title/splitFirstLineTitle';
 import { caret, collapseTo, placeCaret } from './caret';
 import { isEmpty, newLine } from './lines';
 import { content, options } from './page';
 
 const titleLine = () => (options.firstLineTitle ? content.firstElementChild : null);
+
+/** What can't be a title gets an empty one above it: it would have that once the entry is opened again. */
+export function keepTitle() {
+  const title = titleLine();
+  const isTitle = title?.hasChildNodes() && !splitFirstLineTitle(title.outerHTML).body;
+  if (title && !isTitle) content.prepend(newLine());
+}
 
 /** A page without words has an empty title, and below it the line on which it is written. */
 export function keepLineBelowTitle() {

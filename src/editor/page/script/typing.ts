@@ -1,5 +1,5 @@
 import { aroundCaret, caret, collapseTo, keepingCaret, leaveSealed } from './caret';
-import { beginLetter, endLetter } from './formats';
+import { applyFormat, beginLetter, endLetter, forgetLeftChoice } from './formats';
 import { edit, expectEdit, keepsHistory, redo, undo } from './history';
 import { content, options, post } from './page';
 import { leaveNextLineOut } from './nextLine';
@@ -7,7 +7,7 @@ import { forgetLetters, rememberLetters } from './letters';
 import { planFormatReport, planReport } from './reports';
 import { leaveQuote, quoteEndingAtCaret } from './quotes';
 import { blockBesideCaret, tidy } from './text';
-import { indentItems, isAtItemStart, outdentItems, takeOut } from './lists';
+import { isAtItemStart, outdentLines, takeOut } from './lists';
 import { leaveEmptyTitle, lineAfterTitle } from './titleLine';
 import { isAtEmptyTodo, todoWithoutBox } from './todo';
 
@@ -71,7 +71,11 @@ export function listenToTyping() {
     if (event.isComposing) return;
     const step = historyKey(event);
     const isInList = event.key === 'Tab' && aroundCaret('li') !== null;
-    if (isInList) edit(event.shiftKey ? outdentItems : indentItems);
+    if (isInList)
+      edit(() => {
+        applyFormat(event.shiftKey ? 'outdent' : 'indent');
+        tidy();
+      });
     else if (step && keepsHistory()) step();
     else return;
     event.preventDefault();
@@ -82,6 +86,7 @@ export function listenToTyping() {
   document.addEventListener('selectionchange', () => {
     leaveSealed();
     leaveEmptyTitle();
+    forgetLeftChoice();
     planReport();
   });
 }
@@ -99,7 +104,7 @@ function ownChange({ inputType }: InputEvent): (() => void) | null {
   const below = inputType === 'insertParagraph' && lineAfterTitle();
   if (below) return () => collapseTo(below, 0);
   const leavesList = isBack ? isAtItemStart() : inputType === 'insertParagraph' && isAtEmptyTodo();
-  if (leavesList) return outdentItems;
+  if (leavesList) return outdentLines;
   const block =
     (isBack && blockBesideCaret('above')) ||
     (inputType === 'deleteContentForward' && blockBesideCaret('below'));
