@@ -1,7 +1,10 @@
+/** Says that the entry is stored: above its text if something below is worth a look. */
+export type TellSaved = (position?: 'top' | 'bottom') => void;
+
 /** What a part shows before the screen of an entry goes on. */
 export type EntryHold = {
   /** Done was pressed and the entry is stored. True when the part tells so itself; the page then stays. */
-  afterDone?: (tellSaved: () => void) => boolean;
+  afterDone?: (tellSaved: TellSaved) => boolean;
   /** The user wants to leave; the screen may stand for a while yet. */
   onLeave?: () => void;
   /** Gives what leaving waits for, and null when there is nothing to show. */
@@ -18,7 +21,7 @@ export function createEntryHolds() {
       parts.add(part);
       return () => void parts.delete(part);
     },
-    afterDone: (tellSaved: () => void): boolean =>
+    afterDone: (tellSaved: TellSaved): boolean =>
       [...parts].some((part) => part().afterDone?.(tellSaved) === true),
     onLeave: () => parts.forEach((part) => part().onLeave?.()),
     beforeLeave(way: 'back' | 'done'): Promise<unknown> | null {

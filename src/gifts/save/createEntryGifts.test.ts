@@ -51,6 +51,8 @@ it('tells that the entry is stored when a friend gives way to more words, and le
   await vi.waitFor(() => expect(showSaved).toHaveBeenCalledOnce());
   expect(gifts.onSaveTapped(save, showSaved)).toBe(true);
   expect(play).toHaveBeenCalledTimes(2);
+  arrive(true);
+  await vi.waitFor(() => expect(showSaved).toHaveBeenCalledTimes(2));
 });
 
 it('lets nobody come to an old entry that is changed', () => {

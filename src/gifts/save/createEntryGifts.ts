@@ -3,6 +3,7 @@ import { dayKey } from '@/app/runtime/days/dayKey';
 import { currentRemoteConfig } from '@/app/remote/useRemoteConfig';
 import type { WriteExtra } from '@/editor/save/writeExtras';
 import type { GiftVisit } from '@/gifts/ledger/giftLedger';
+import type { TellSaved } from '@/editor/parts/createEntryHolds';
 import {
   giftSaveHasEnough,
   giftVisitToPlay,
@@ -60,8 +61,10 @@ export function createEntryGifts() {
     return hasCome;
   }
 
-  async function startOr(visit: GiftVisit, showSaved: () => void) {
-    if (!(await start(visit)) && !isLeaving) showSaved();
+  async function startThen(visit: GiftVisit, tellSaved: TellSaved) {
+    const hasCome = await start(visit);
+    // The treasure and the friend's word about it stand at the bottom.
+    if (!isLeaving) tellSaved(hasCome ? 'top' : 'bottom');
   }
 
   return {
@@ -84,14 +87,14 @@ export function createEntryGifts() {
         play = null;
       };
     },
-    /** True when a friend comes now; should it not make it, `showSaved` tells that the entry is stored. */
-    onSaveTapped(save: GiftSave, showSaved: () => void): boolean {
+    /** True when a friend comes now; `tellSaved` tells afterwards that the entry is stored. */
+    onSaveTapped(save: GiftSave, tellSaved: TellSaved): boolean {
       const firstOfDay = isFirstJournalEntryOfDay(roomState.get().ledger, dayKey(new Date()), entry ?? '');
       capture('note_save_tapped', { first_of_day: firstOfDay });
       if (running) return true;
       const visit = visitToPlay(save);
       if (!visit) return false;
-      void startOr(visit, showSaved);
+      void startThen(visit, tellSaved);
       return true;
     },
     /** Whether leaving has to ask for a friend once everything is stored. */

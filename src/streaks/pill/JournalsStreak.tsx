@@ -20,7 +20,7 @@ export function JournalsStreak({ navigation }: { navigation: Pick<Navigation, 'n
           navigation.navigate('Dashboard', { source: 'header' });
         }}
       />
-      {tooltip.isDue && <DashboardTooltip onDismiss={() => tooltip.dismiss()} />}
+      {tooltip.isShown && <DashboardTooltip onDismiss={() => tooltip.dismiss()} />}
     </>
   );
 }

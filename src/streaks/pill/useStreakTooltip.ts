@@ -1,6 +1,6 @@
 import { createDeviceChoice } from '@/data/store/createDeviceChoice';
 import { StorageKeys } from '@/data/store/StorageKeys';
-import { useDeviceChoice } from '@/data/store/useHeld';
+import { useHintOnce } from '@/ui/motion/visible/useHintOnce';
 import type { PillStreak } from './usePillStreak';
 
 const seen = createDeviceChoice({
@@ -13,13 +13,5 @@ const seen = createDeviceChoice({
 /** From the second day in a row on there is something to see behind the pill. */
 const DUE_FROM = 2;
 
-export function useStreakTooltip({ loaded, visible, count }: PillStreak) {
-  const { loaded: isRead, value: isSeen } = useDeviceChoice(seen);
-  const isDue = isRead && !isSeen && loaded && visible && count >= DUE_FROM;
-  return {
-    isDue,
-    dismiss() {
-      if (isDue) void seen.set(true);
-    },
-  };
-}
+export const useStreakTooltip = ({ loaded, visible, count }: PillStreak) =>
+  useHintOnce(seen, loaded && visible && count >= DUE_FROM);

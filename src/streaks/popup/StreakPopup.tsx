@@ -7,7 +7,7 @@ import { EmberProgress } from '@/streaks/ember/EmberProgress';
 import { LogIcon } from '@/streaks/firewood/LogIcon';
 import { BubbleIn, CountFlip, GlowIn, LabelIn, LogIn } from '@/streaks/motion/PopupMotion';
 import { tokensArt } from '@/ui/art/tokens.generated';
-import { GradientPillButton } from '@/ui/buttons/GradientPillButton';
+import { PillButton } from '@/ui/buttons/PillButton';
 import { ltrIsolate, rtlLineHeight } from '@/ui/locale/direction';
 import { formatNumber } from '@/ui/locale/formatNumber';
 import { useSettings } from '@/ui/locale/SettingsContext';
@@ -195,12 +195,25 @@ function Card({ presentation, shown, onClose, onShare }: CardProps) {
           </View>
         </LogIn>
       )}
-      <GradientPillButton
-        label={t('streakPopup.share')}
-        onPress={onShare}
-        style={styles.button}
-        testID="streak-popup-share"
-      />
+      <View style={styles.buttons}>
+        <PillButton
+          variant="outline"
+          height={48}
+          fontSize={15}
+          label={t('streakPopup.share')}
+          onPress={onShare}
+          style={styles.button}
+          testID="streak-popup-share"
+        />
+        <PillButton
+          height={48}
+          fontSize={15}
+          label={t('continue')}
+          onPress={onClose}
+          style={styles.button}
+          testID="streak-popup-continue"
+        />
+      </View>
     </View>
   );
 }
@@ -253,5 +266,6 @@ const styles = StyleSheet.create({
   },
   ember: { marginTop: 18 },
   logWords: { flexShrink: 1 },
-  button: { alignSelf: 'stretch', marginTop: 18 },
+  buttons: { alignSelf: 'stretch', flexDirection: 'row', gap: 10, marginTop: 18 },
+  button: { flex: 1 },
 });

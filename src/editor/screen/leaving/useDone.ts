@@ -2,7 +2,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { Navigation } from '@/app/navigation/routes';
 import { KEYBOARDLESS_EDITOR } from '@/editor/chrome/editorChrome';
 import { endEditingOnSave } from '@/editor/chrome/endEditingOnSave';
-import type { EntryHolds } from '@/editor/parts/createEntryHolds';
+import type { EntryHolds, TellSaved } from '@/editor/parts/createEntryHolds';
 import { selectionAsync } from '@/ui/haptics';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { showTextToast, TEXT_TOAST_BOTTOM_OFFSET } from '@/ui/toast/showTextToast';
@@ -11,6 +11,8 @@ import type { OpenEntry } from '../../entry/OpenEntry';
 import type { Leaving } from './useLeaving';
 
 const SAVED_TOAST_MS = 2000;
+/** Below the buttons of the header. */
+const TOP_OFFSET = 60;
 
 /** The Done button. "Saved" is said once it is true. */
 export function useDone(
@@ -28,13 +30,13 @@ export function useDone(
   const { t } = useSettings().i18n;
   const { top } = useSafeAreaInsets();
 
-  const showSaved = () =>
+  const showSaved: TellSaved = (position = 'bottom') =>
     showToast({
       type: 'noteToast',
       text1: t('noteSaved'),
-      position: 'bottom',
+      position,
       visibilityTime: SAVED_TOAST_MS,
-      topOffset: top,
+      topOffset: top + TOP_OFFSET,
       // The button for the next entry stays free.
       bottomOffset: TEXT_TOAST_BOTTOM_OFFSET,
     });
@@ -48,7 +50,7 @@ export function useDone(
       return;
     }
     // A new entry without a word has no row.
-    const tell = entry.fields.get().id === null ? () => undefined : showSaved;
+    const tell: TellSaved = entry.fields.get().id === null ? () => undefined : showSaved;
     if (holds.afterDone(tell)) return;
     tell();
     // Without a keyboard to put down, there is nothing left to do here.

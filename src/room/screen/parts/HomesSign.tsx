@@ -4,7 +4,8 @@ import { SIGNPOST_HIT } from '@/room/mailbox/yardPlacement';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { useDeviceChoice } from '@/data/store/useHeld';
-import { homesIntroSeen } from '@/room/homes/homesSeen';
+import { useHintOnce } from '@/ui/motion/visible/useHintOnce';
+import { homesIntroSeen, homesLabelSeen } from '@/room/homes/homesSeen';
 import { useSignLabelDue } from '@/village/home/signLabels';
 import { YardSignLabel } from '@/village/home/YardSignLabel';
 import { useRoomScreen } from '../RoomScreenContext';
@@ -18,8 +19,10 @@ export function HomesSign() {
   const place = useSignPlace();
   const fades = !usePrefersReducedMotion();
   const { loaded, value: isSeen } = useDeviceChoice(homesIntroSeen);
-  const isLabelled = useSignLabelDue('rooms') && loaded && isSeen === '';
-  if (!useRoomHomesEnabled()) return null;
+  const hasHomes = useRoomHomesEnabled();
+  const isLabelDue = useSignLabelDue('rooms') && hasHomes && loaded && isSeen === '';
+  const label = useHintOnce(homesLabelSeen, isLabelDue);
+  if (!hasHomes) return null;
   return (
     <>
       <RoomSignpost
@@ -31,7 +34,7 @@ export function HomesSign() {
         accessibilityLabel={t('room.homes.title')}
         onPress={homes.open}
       />
-      {isLabelled && (
+      {label.isShown && (
         <YardSignLabel
           centre={layout.width - place.centre}
           top={layout.apron - place.bottom - SIGNPOST_HIT - LABEL_RISE}
