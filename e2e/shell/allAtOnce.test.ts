@@ -7,13 +7,9 @@ import { startJourney, type JourneyOptions } from '../journey.ts';
 import { comeBack } from '../sync/comeBack.ts';
 
 /** What comes up by itself once a first entry is written, in its order. */
-const MOMENTS = [
-  'streak-popup',
-  'milestone-reveal',
-  'referral-reward',
-  'write-extra-toast',
-  'daily-reminder-ask',
-];
+const AFTER_ENTRY = ['streak-popup', 'write-extra-toast', 'daily-reminder-ask'];
+/** What is celebrated the next time. */
+const NEXT_TIME = ['milestone-reveal', 'referral-reward'];
 
 /** The room is new, and has its first furniture. */
 const LEDGER = {
@@ -36,7 +32,7 @@ async function openApp({ stored, ...options }: JourneyOptions = {}) {
     },
     ...options,
   });
-  await app.context.addInitScript(watchMoments, [...MOMENTS, 'surprise-modal']);
+  await app.context.addInitScript(watchMoments, [...AFTER_ENTRY, ...NEXT_TIME, 'surprise-modal']);
   return app;
 }
 
@@ -116,7 +112,7 @@ async function goBackFrom(page: Page, id: string) {
   await page.getByTestId(id).waitFor({ state: 'detached' });
 }
 
-test('after an entry all comes once, one after the other, on a slow device, too', async () => {
+test('after an entry one window celebrates and all is paid; the others come the next time', async () => {
   const { page, context, picture } = await openApp();
   await comeWithCode(page);
   const session = await context.newCDPSession(page);
@@ -131,13 +127,16 @@ test('after an entry all comes once, one after the other, on a slow device, too'
   ]);
 
   await leaveEntry(page);
-  for (const moment of MOMENTS) {
-    await expect.poll(() => seen(page)).toContain(moment);
-    await picture(`all at once: ${moment}`);
-    if (moment !== 'write-extra-toast') await goBackFrom(page, moment);
-  }
   const coins = ['first_writing 20', 'milestone 30', 'referral_friend 150'];
-  expect([await seen(page), await paid(page)]).toEqual([MOMENTS, coins]);
+  for (const moments of [AFTER_ENTRY, NEXT_TIME]) {
+    for (const moment of moments) {
+      await expect.poll(() => seen(page)).toContain(moment);
+      await picture(`all at once: ${moment}`);
+      if (moment !== 'write-extra-toast') await goBackFrom(page, moment);
+    }
+    expect([await seen(page), await paid(page)]).toEqual([moments, coins]);
+    await page.reload();
+  }
 });
 
 const ENTRY = { title: 'Monday soup', createdAt: '2026-10-12T18:00:00.000+02:00' };

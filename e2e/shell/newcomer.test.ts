@@ -48,8 +48,7 @@ test('on the first day one thing leads to the next: a room, a letter, a page, co
   await page.keyboard.type('First evening here');
   await addPhotosToText(page, ['#E8A26C']);
   await press(page, 'Done');
-  for (const moment of ['streak-popup-close', 'reveal-later', 'daily-reminder-ask-cancel'])
-    await tap(page, moment);
+  for (const moment of ['streak-popup-continue', 'daily-reminder-ask-cancel']) await tap(page, moment);
   // The hello, the letter, the page and its photo.
   await coins(page).toBe('75 coins');
 
@@ -72,7 +71,6 @@ test('on the first day one thing leads to the next: a room, a letter, a page, co
   await tap(page, 'piece-tea-table');
   await tap(page, 'shop-item-buy');
   await tap(page, 'reveal-use');
-  await tap(page, 'piece-tea-table');
   const [table, cat] = await Promise.all(
     [/^room-furniture-bought:/, 'nollo'].map((id) => placeOf(page.getByTestId(id))),
   );

@@ -72,6 +72,12 @@ export async function startLife(random: () => number, began: string) {
   await arriveIn(HOME);
   // `npm run stress` also tries slow phones.
   if (process.env.NOLLO_TIMES) await slowDown(page, random() < 0.5 ? 1 : 4);
+  // One that waits may come at any time.
+  for (const [popup, button] of [
+    ['milestone-reveal', 'reveal-later'],
+    ['streak-intro', 'streak-intro-ok'],
+  ] as const)
+    await page.addLocatorHandler(page.getByTestId(popup), () => page.getByTestId(button).click());
   await page.reload();
   await live(page, FIRST_RUN);
   life.entries.push({ day: began, moment });

@@ -32,7 +32,6 @@ export type Life = {
   hasLamp: boolean;
   care: { careDays: number; meals: number; pets: number; plays: number };
   isSignedIn: boolean;
-  hasMetFire: boolean;
   hasWinterBox: boolean;
   hasToldAge: boolean;
   hasComments: boolean;
@@ -66,7 +65,6 @@ export const newLife = (kind: Kind): Life => ({
   presents: 0,
   hasLamp: false,
   care: { careDays: 0, meals: 0, pets: 0, plays: 0 },
-  hasMetFire: false,
   hasWinterBox: false,
   hasToldAge: false,
   hasComments: false,

@@ -1,7 +1,7 @@
 import { expect } from 'vitest';
 import { careOf, comeClose } from '../../care/comeClose.ts';
 import { placeOf, press, roomIsOpen } from '../../hands.ts';
-import { coinsOf, hasWrittenOn, offerOn, streakOn } from '../life.ts';
+import { coinsOf, hasWrittenOn, offerOn } from '../life.ts';
 import { dayIn, daysBetween, shiftDay } from '../localTime.ts';
 import type { Habit, Person } from '../Person.ts';
 
@@ -16,15 +16,9 @@ const FURNITURE = {
 const FREE_SAVES_A_MONTH = 2;
 
 export const comeHome: Habit = async (person) => {
-  const { page, life, today, openTab, id, isGone } = person;
+  const { page, life, today, openTab } = person;
   await openTab('Room');
   await roomIsOpen(page);
-  const { days, logs } = streakOn(life, today);
-  if (!life.hasMetFire && logs > 0 && days >= (hasWrittenOn(life, today) ? 5 : 1)) {
-    await id('streak-intro-ok').click();
-    await isGone('streak-intro');
-    life.hasMetFire = true;
-  }
   const offer = offerOn(life, today);
   if (offer && life.lastOffer !== today) await answer(person, offer);
   await lookAround(person);

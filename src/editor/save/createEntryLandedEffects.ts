@@ -1,5 +1,6 @@
 import { linkEntryToStar } from '@/aboutme/world/linkEntryToStar';
 import { capture } from '@/app/analytics/capture';
+import { entryStored } from '@/app/screen/moments/celebrations';
 import { entryWritten } from '@/app/analytics/reporters/entryEvents';
 import { isBlankNote } from '@/data/body/isBlankNote';
 import { entryKeyOf } from '@/data/entries/entryKey';
@@ -44,6 +45,8 @@ export function createEntryLandedEffects(getContext: () => LandedEntryContext) {
 
   const effects: Record<string, (landing: EntryLanding, context: LandedEntryContext) => void> = {
     'the background photo': ({ row }, context) => rowWrittenToBackground(row, context),
+
+    'a quiet evening': entryStored,
 
     entry_written({ body }, { isNew, promptId, entryPoint }) {
       const written = !done.has('entry_written') && entryWritten({ isNew, promptId, html: body });

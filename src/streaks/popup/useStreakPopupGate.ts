@@ -1,5 +1,6 @@
 import { dayKey } from '@/app/runtime/days/dayKey';
 import { noteTimeKey } from '@/data/body/noteTime';
+import { mayCelebrate } from '@/app/screen/moments/celebrations';
 import { entriesState } from '@/data/entries/entriesState';
 import type { EntryFields } from '@/editor/entry/OpenEntry';
 import { roomState } from '@/room/state/roomState';
@@ -63,7 +64,11 @@ export function useStreakPopupGate() {
     holdLeave(input: StreakInput, leave: () => void): boolean {
       const presentation = input.saved.id === null ? null : presentationOf(input);
       if (!presentation) return false;
-      return handOffStreakPopup({ presentation, page: pageOf(input.saved), leave });
+      const handOff = { presentation, page: pageOf(input.saved) };
+      if (mayCelebrate({ onHeavyDays: true })) return handOffStreakPopup({ ...handOff, leave });
+      // It waits with all others.
+      handOffStreakPopup(handOff);
+      return false;
     },
     /** True when the popup will show once the editor has closed and the entry is stored. */
     handOffLeave(input: StreakInput, stored: Promise<boolean>): boolean {

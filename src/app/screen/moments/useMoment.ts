@@ -1,12 +1,15 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useOnboarding } from '@/app/screen/useOnboarding';
 import { MODAL_HANDOFF_MS } from '@/ui/modal/handoff';
+import { celebrationShown, mayCelebrate, onNewVisit } from './celebrations';
 import { momentIsNear, momentIsQuiet, watchQuiet } from './momentHolds';
 
 type Rule = {
   /** How long it must have been quiet before. */
   settleMs: number;
   afterFirstRun?: boolean;
+  /** There is one after an entry, and others wait; after a heavy one they wait for the next day. */
+  celebrates?: 'lightly' | 'always';
 };
 
 /**
@@ -17,13 +20,15 @@ const MOMENTS = {
   appUpdate: { settleMs: MODAL_HANDOFF_MS },
   accountDeletion: { settleMs: MODAL_HANDOFF_MS },
   entriesToAdd: { settleMs: MODAL_HANDOFF_MS },
-  streakPopup: { settleMs: 600 },
+  /** Shows nothing. */
+  milestoneReached: { settleMs: 0, afterFirstRun: true },
+  streakPopup: { settleMs: 600, celebrates: 'always' },
   roomPopUp: { settleMs: MODAL_HANDOFF_MS },
-  stickers: { settleMs: MODAL_HANDOFF_MS, afterFirstRun: true },
-  milestone: { settleMs: 800, afterFirstRun: true },
-  referralReward: { settleMs: 800, afterFirstRun: true },
+  stickers: { settleMs: MODAL_HANDOFF_MS, afterFirstRun: true, celebrates: 'lightly' },
+  milestone: { settleMs: 800, afterFirstRun: true, celebrates: 'lightly' },
+  referralReward: { settleMs: 800, afterFirstRun: true, celebrates: 'lightly' },
   writeExtra: { settleMs: 800 },
-  starBirth: { settleMs: 800, afterFirstRun: true },
+  starBirth: { settleMs: 800, afterFirstRun: true, celebrates: 'lightly' },
   dailyReminder: { settleMs: 1500, afterFirstRun: true },
 } satisfies Record<string, Rule>;
 
@@ -73,10 +78,11 @@ function endTurn(moment: string, show: Show) {
   settle();
 }
 
-async function beginTurn(moment: string) {
+async function beginTurn(moment: string, { celebrates }: Rule) {
   const show = waiting.get(moment);
   if (!show) return;
   current = show;
+  if (celebrates) celebrationShown();
   try {
     await show();
   } catch (error) {
@@ -88,12 +94,16 @@ async function beginTurn(moment: string) {
 /** Whatever changes, the next one waits anew: the user is doing something. */
 function settle() {
   clearTimeout(settling);
-  const next = Object.entries(MOMENTS).find(([moment]) => waiting.has(moment));
+  const next = Object.entries<Rule>(MOMENTS).find(([moment, rule]) => waiting.has(moment) && mayShow(rule));
   const isNear = next !== undefined && !current && momentIsQuiet();
   momentIsNear.set(isNear);
   if (!isNear) return;
-  const [moment, { settleMs }] = next;
-  settling = setTimeout(() => void beginTurn(moment), settleMs);
+  const [moment, rule] = next;
+  settling = setTimeout(() => void beginTurn(moment, rule), rule.settleMs);
 }
 
+const mayShow = ({ celebrates }: Rule): boolean =>
+  !celebrates || mayCelebrate({ onHeavyDays: celebrates === 'always' });
+
 watchQuiet(settle);
+onNewVisit(settle);

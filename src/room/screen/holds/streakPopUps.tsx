@@ -1,3 +1,4 @@
+import { celebrationShown, useMayCelebrate } from '@/app/screen/moments/celebrations';
 import { LOG_EVERY_WRITTEN_DAYS } from '@/streaks/days/firewood';
 import { StreakIntroSheet } from '@/streaks/firewood/StreakIntroSheet';
 import { useStreakIntro } from '@/streaks/firewood/useStreakIntro';
@@ -15,8 +16,13 @@ export function useFirePopUp(): RoomPopUp {
   const { popUp, sheet } = useStreakIntro();
   const { current, days, today } = useStreak();
   const isTime = current >= (days.has(today) ? LOG_EVERY_WRITTEN_DAYS : 1);
-  const phase = popUp.phase === 'waiting' && !isTime ? null : popUp.phase;
-  return { ...popUp, phase, window: sheet && <StreakIntroSheet {...sheet} /> };
+  const mayStart = useMayCelebrate() && isTime;
+  const phase = popUp.phase === 'waiting' && !mayStart ? null : popUp.phase;
+  const start = () => {
+    popUp.start();
+    celebrationShown();
+  };
+  return { phase, start, window: sheet && <StreakIntroSheet {...sheet} /> };
 }
 
 /** A day that can be saved. */

@@ -1,0 +1,15 @@
+import { createHeldJsonKey } from '@/data/store/createHeldJsonKey';
+import { isFiniteNumber, isRecord, isText, listOf } from '@/data/store/json';
+import { StorageKeys } from '@/data/store/StorageKeys';
+import type { ClaimedMilestone } from '../milestonesState';
+
+/** What is paid already, and waits for its window. */
+export const uncelebrated = createHeldJsonKey<readonly ClaimedMilestone[]>({
+  key: StorageKeys.MILESTONES_UNCELEBRATED,
+  empty: [],
+  sanitize: (claims) => listOf(claims).filter(isClaim),
+  name: 'Milestones',
+});
+
+const isClaim = (value: unknown): value is ClaimedMilestone =>
+  isRecord(value) && isText(value.id) && isFiniteNumber(value.coins);
