@@ -8,7 +8,10 @@ const SYSTEM_FAMILY = 'var(--nollo-system-font,system-ui),sans-serif';
 
 export const SYSTEM_EDITOR_FONT_FALLBACK_CSS = `font[face="${SYSTEM_EDITOR_FONT}"]{font-family:${SYSTEM_FAMILY}!important;}`;
 
-export const FALLBACK_FAMILIES = 'Roboto, "Segoe UI", system-ui, Arial, sans-serif';
+/** Draws Arabic letters, which the Latin fonts lack. */
+export const ARABIC_FONT = 'Noto Sans Arabic';
+
+export const FALLBACK_FAMILIES = `"${ARABIC_FONT}", Roboto, "Segoe UI", system-ui, Arial, sans-serif`;
 
 /** The CSS font-family of an editor font; empty without a usable name. */
 export function editorFontFamilyCss(name: string | null | undefined): string {

@@ -66,7 +66,7 @@ it('reads the fonts of a body and writes them safely', () => {
   expect(extractUsedFontFamilies(body)).toEqual(['A', 'B']);
   expect([' ;', 'A"}</style>', 'Nollo System'].map(editorFontFamilyCss)).toEqual([
     '',
-    '"A/style", Roboto, "Segoe UI", system-ui, Arial, sans-serif',
+    '"A/style", "Noto Sans Arabic", Roboto, "Segoe UI", system-ui, Arial, sans-serif',
     'var(--nollo-system-font,system-ui),sans-serif',
   ]);
 });

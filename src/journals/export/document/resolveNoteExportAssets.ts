@@ -6,6 +6,7 @@ import type { PageItemExport, PageItemHtmlExport } from '@/data/items/types';
 import { fileNameOf } from '@/data/media/fileNameOf';
 import { mediaStorage } from '@/data/media/mediaStorage';
 import { photoLetters, photoPixels, pictureDataUri } from '@/data/print/pictureDataUri';
+import { ARABIC_FONT } from '@/data/print/editorFontFamily';
 import { extractUsedFontFamilies, type PrintImage } from '@/data/print/printedBody';
 import type { PrintedItem } from '@/data/print/PrintHtmlInput';
 import { renderPageBackgroundDataUri } from '@/editor/background/photo/renderPageBackground';
@@ -39,9 +40,11 @@ const PAGE_FONTS: readonly BuiltInFontSpec[] = [
   { family: PAGE_FONT, weight: 700, module: 'Montserrat_700Bold' },
 ];
 
+const ARABIC = /\p{Script=Arabic}/u;
+
 type Exported = Pick<
   NoteExportInput,
-  'fontLocale' | 'bodyHtml' | 'background' | 'moodSticker' | 'attachedStickers'
+  'fontLocale' | 'title' | 'bodyHtml' | 'background' | 'moodSticker' | 'attachedStickers'
 >;
 
 /** What can't be read is left out, and the export goes on. */
@@ -165,6 +168,9 @@ async function usedFontFaceCss(input: Exported, fontFace: string | null): Promis
     ...itemFamilies.filter((family) => !isBuiltIn(family)),
   ]);
   editorFonts.delete(PAGE_FONT);
+  const texts = input.attachedStickers.map((item) => ('html' in item ? item.html : ''));
+  if ([input.title, input.bodyHtml, ...texts].some((text) => ARABIC.test(text ?? '')))
+    editorFonts.add(ARABIC_FONT);
   const parts = await Promise.all([
     getUsedEditorFontFaceCssBase64([...editorFonts], input.fontLocale),
     resolveBundledFontFaceCss([...PAGE_FONTS, ...builtIn]),

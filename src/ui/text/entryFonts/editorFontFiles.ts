@@ -1,4 +1,4 @@
-import { SYSTEM_EDITOR_FONT_FALLBACK_CSS } from '@/data/print/editorFontFamily';
+import { ARABIC_FONT, SYSTEM_EDITOR_FONT_FALLBACK_CSS } from '@/data/print/editorFontFamily';
 import { editorFontUrl } from './editorFontUrl';
 
 export type EditorFontFile = {
@@ -20,6 +20,7 @@ export const EDITOR_FONT_FILES: readonly EditorFontFile[] = [
   { family: 'Chakra Petch', file: 'ChakraPetch.ttf', cyrillic: 'Montserrat' },
   { family: 'Indie Flower', file: 'IndieFlower.ttf', cyrillic: 'Caveat' },
   { family: 'Shantell Sans', file: 'ShantellSans.ttf' },
+  { family: ARABIC_FONT, file: 'NotoSansArabic.ttf' },
   { family: 'Gaegu', file: 'Gaegu.woff2' },
   { family: 'Jua', file: 'Jua.woff2' },
   { family: 'Hi Melody', file: 'HiMelody.woff2' },

@@ -11,6 +11,7 @@ export const BUILT_IN_EDITOR_FONTS: Readonly<Record<string, BuiltInFile>> = {
   'ChakraPetch.ttf': require('../../../../assets/fonts/ChakraPetch_400Regular.ttf'),
   'IndieFlower.ttf': require('../../../../assets/fonts/IndieFlower_400Regular.ttf'),
   'ShantellSans.ttf': require('../../../../assets/fonts/ShantellSans_400Regular.ttf'),
+  'NotoSansArabic.ttf': require('../../../../assets/fonts/NotoSansArabic_400Regular.ttf'),
   'Gaegu.woff2': require('../../../../assets/fonts/editor/Gaegu.woff2'),
   'Jua.woff2': require('../../../../assets/fonts/editor/Jua.woff2'),
   'HiMelody.woff2': require('../../../../assets/fonts/editor/HiMelody.woff2'),
