@@ -13,15 +13,17 @@ const WINDOW = { width: 390, height: 844 };
 
 const PAGES = {
   en: ['Soup and rain', 'The long way home', 'A call from Mia', 'Pancakes for dinner'],
+  ar: ['حساء ومطر', 'الطريق الطويل إلى البيت', 'مكالمة من ميا', 'فطائر للعشاء'],
   ko: ['따뜻한 국과 비', '돌아서 온 길', '미아의 전화', '저녁은 팬케이크'],
 };
 const MOODS = [2, 9, 8, 1];
 const LINES = {
   en: 'Nobody needed anything until three. I sat by the window and let the rain talk.',
+  ar: 'لم يحتج أحد إلى شيء حتى الثالثة. جلست بجانب النافذة أصغي إلى المطر.',
   ko: '세 시까지 아무도 나를 찾지 않았다. 창가에 앉아 빗소리를 들었다.',
 };
 
-const diary = (language: 'en' | 'ko'): Entry[] =>
+const diary = (language: keyof typeof PAGES): Entry[] =>
   PAGES[language].map((title, at) => ({
     title,
     body: `<div>${LINES[language]}</div>`,
@@ -29,7 +31,7 @@ const diary = (language: 'en' | 'ko'): Entry[] =>
     createdAt: `2026-10-${14 - at}T08:30:00.000Z`,
   }));
 
-async function take(name: string, language: 'en' | 'ko', startScreen: 'home' | 'journals') {
+async function take(name: string, language: keyof typeof PAGES, startScreen: 'home' | 'journals') {
   const stored = { [StorageKeys.START_SCREEN]: startScreen };
   const app = await openApp({ path: '/bench', locale: language, size: WINDOW, stored });
   const { page } = app;
@@ -58,4 +60,5 @@ await build('web', process.env.NOLLO_BUILD, { hasTestPages: true });
 await take('start-screen-room', 'en', 'home');
 await take('start-screen-journal-en', 'en', 'journals');
 await take('start-screen-journal-ko', 'ko', 'journals');
+await take('start-screen-journal-ar', 'ar', 'journals');
 await closeBrowser();

@@ -130,8 +130,9 @@ const styles = StyleSheet.create({
   sub: { textAlign: 'center', color: AppColors.softText.light },
   mark: {
     position: 'absolute',
-    top: 18,
-    end: 18,
+    // On the card's corner, clear of the picture.
+    top: -10,
+    end: -8,
     width: 24,
     height: 24,
     borderRadius: 12,

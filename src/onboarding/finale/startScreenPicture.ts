@@ -7,8 +7,12 @@ const JOURNAL = picture(141, 214, () => require('../../../assets/onboarding/star
 const JOURNAL_KO = picture(141, 214, () =>
   require('../../../assets/onboarding/start-screen-journal-ko.webp'),
 );
+const JOURNAL_AR = picture(141, 214, () =>
+  require('../../../assets/onboarding/start-screen-journal-ar.webp'),
+);
 
 export function startScreenPicture(card: StartScreen, locale: string): Picture {
   if (card === 'home') return ROOM;
+  if (locale === 'ar') return JOURNAL_AR;
   return locale === 'ko' ? JOURNAL_KO : JOURNAL;
 }
