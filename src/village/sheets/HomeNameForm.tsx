@@ -122,7 +122,7 @@ function NamePreview({ name }: { name: string }) {
   const [before = '', after] = sentence.split(CHIP ?? '');
   const words = (text: string) =>
     text.trim() !== '' && (
-      <CustomFontText style={[styles.small, { color: theme.muted }]}>
+      <CustomFontText style={[styles.small, styles.part, { color: theme.muted }]}>
         {text.trim().replace(HOUSE ?? '', () => neighbourHouse(i18n, { name }))}
       </CustomFontText>
     );
@@ -166,4 +166,5 @@ const styles = StyleSheet.create({
   },
   chip: { maxWidth: 160, borderWidth: 1, borderRadius: 13, paddingHorizontal: 10, paddingVertical: 3 },
   small: { fontSize: 13 },
+  part: { flexShrink: 1, textAlign: 'center' },
 });

@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { FitText } from '@/ui/text/fit/FitText';
 import { VILLAGE_PRIVACIES, type VillagePrivacy } from '../rules/privacy';
 import { useVillageSheetTheme } from '../kit/villageTheme';
 
@@ -46,8 +47,8 @@ export function PrivacyChoice({ value, onChange, disabled = false, compact = fal
                 ]}
               />
             )}
-            <View style={styles.words}>
-              <CustomFontText
+            <View style={!compact && styles.words}>
+              <FitText
                 fontFam="bold"
                 numberOfLines={2}
                 style={[
@@ -57,7 +58,7 @@ export function PrivacyChoice({ value, onChange, disabled = false, compact = fal
                 ]}
               >
                 {t(`village.privacy.${privacy}`)}
-              </CustomFontText>
+              </FitText>
               {!compact && (
                 <CustomFontText style={[styles.sub, { color: theme.muted }]}>
                   {t(`village.privacy.${privacy}Sub`)}
