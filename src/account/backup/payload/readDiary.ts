@@ -2,6 +2,7 @@ import { waitForStartupRepairs } from '@/data/dbsync/startupRepairs';
 import { DEFAULT_GROUP_ID } from '@/data/db/builtInFolder';
 import { sharedDb } from '@/data/db/sharedDb';
 import type { NoteGroupRow, NoteRow } from '@/data/db/types';
+import { folderFinder } from '@/data/entries/defaultFolder';
 import { SYNC_BOOKKEEPING_FIELDS } from '@/sync/records/entryRecord';
 import type { BackupPayload } from './BackupPayload';
 import { readBackupRecords } from '../backupRecords';
@@ -15,14 +16,16 @@ export async function readDiary(): Promise<BackupPayload> {
   const [notes, noteGroups, records] = await Promise.all([
     sharedDb.getAllAsync<NoteRow>('SELECT * FROM note WHERE deleted_at IS NULL'),
     sharedDb.getAllAsync<NoteGroupRow>(
-      'SELECT * FROM note_group WHERE deleted_at IS NULL ORDER BY group_order',
+      'SELECT * FROM note_group WHERE deleted_at IS NULL ORDER BY group_order, created_at, unique_id',
     ),
     readBackupRecords(),
   ]);
-  const defaultFolder = noteGroups[0]?.id ?? DEFAULT_GROUP_ID;
+  const shownIn = folderFinder(noteGroups);
   return {
     ...records,
-    notes: notes.map((note) => withoutBookkeeping({ ...note, group_id: note.group_id ?? defaultFolder })),
+    notes: notes.map((note) =>
+      withoutBookkeeping({ ...note, group_id: shownIn(note)?.id ?? DEFAULT_GROUP_ID }),
+    ),
     noteGroups: noteGroups.map(withoutBookkeeping),
   };
 }
