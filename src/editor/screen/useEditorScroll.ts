@@ -34,6 +34,13 @@ export function useEditorScroll(chrome: Chrome) {
     view.current?.scrollTo({ y: target, animated: keyboard.onScreen });
   }
 
+  function scrollBy(distance: number, animated = false) {
+    // Whole points: browsers round, and a carried item would drift.
+    const y = Math.round(clamp(geometry.offset + distance, 0, geometry.range()));
+    view.current?.scrollTo({ y, animated });
+    if (!animated) note({ offset: y });
+  }
+
   return {
     showCaret,
     /** Brings what stands there into view, with something of what comes before. */
@@ -42,11 +49,11 @@ export function useEditorScroll(chrome: Chrome) {
     visiblePart: () => ({ offset: geometry.offset, height: geometry.height - chrome.coveredHeight }),
     /** For what has to know while a finger moves. */
     canScroll,
-    scrollBy(distance: number, animated = false) {
-      // Whole points: browsers round, and a carried item would drift.
-      const y = Math.round(clamp(geometry.offset + distance, 0, geometry.range()));
-      view.current?.scrollTo({ y, animated });
-      if (!animated) note({ offset: y });
+    scrollBy,
+    /** The same for what was just put on the page, which may have to grow for it. */
+    scrollToNew(distance: number, animated: boolean) {
+      note({ wanted: { y: geometry.offset + distance, until: Date.now() + GROWN_MS } });
+      scrollBy(distance, animated);
     },
     /** For the view around the scrolled one. */
     frame,
@@ -66,6 +73,8 @@ export function useEditorScroll(chrome: Chrome) {
       onContentSizeChange: (_width: number, height: number) => {
         note({ contentHeight: height });
         canScroll.set(geometry.range() > 0);
+        const { y, until } = geometry.wanted;
+        if (y > geometry.offset && Date.now() < until) scrollBy(y - geometry.offset);
         // The caret is told before the page has grown by its line, or by the room that a sheet takes.
         if (geometry.isCapped || chrome.isFormatting) showCaret();
       },
@@ -84,6 +93,8 @@ export function useEditorScroll(chrome: Chrome) {
 
 /** An animated scroll has arrived by then. */
 const SCROLL_MS = 600;
+/** The page has grown by then. */
+const GROWN_MS = 2000;
 const PLACE_MARGIN = 80;
 /** The new place of the caret is reported by then. */
 const FOCUS_SETTLE_MS = 50;
@@ -93,6 +104,8 @@ function createGeometry() {
     offset: 0,
     /** Where the page is on its way to. */
     aim: { y: 0, until: 0 },
+    /** Where it would be if it were long enough. */
+    wanted: { y: 0, until: 0 },
     height: 0,
     contentHeight: 0,
     top: 0,

@@ -32,6 +32,7 @@ type Scroll = {
   visiblePart: () => { offset: number; height: number };
   canScroll: SharedValue<boolean>;
   scrollBy: (distance: number, animated?: boolean) => void;
+  scrollToNew: (distance: number, animated: boolean) => void;
   showPlace: (y: number) => void;
 };
 
@@ -146,7 +147,7 @@ export function usePageItems(entry: OpenEntry, scroll: Scroll) {
       const { scrollY, viewHeight } = page();
       const below = box.y + box.height + TOOLS_BELOW - scrollY - viewHeight;
       const above = scrollY + TOOLS_ABOVE - box.y;
-      if (below > 0 && above < 0) scroll.scrollBy(Math.min(below, -above), animated);
+      if (below > 0 && above < 0) scroll.scrollToNew(Math.min(below, -above), animated);
       if (above > 0 && below < 0) scroll.scrollBy(Math.max(-above, below), animated);
     },
     pageMoved: () => {

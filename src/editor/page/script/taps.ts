@@ -13,7 +13,8 @@ let lastTap: Tap | undefined;
 let unlockedAt: Tap | undefined;
 
 export function listenToTaps() {
-  document.addEventListener('pointerdown', () => post('WEBVIEW_DESELECT_STICKERS'));
+  // Not as a finger comes down: it may be about to scroll.
+  document.addEventListener('pointerup', () => post('WEBVIEW_DESELECT_STICKERS'));
   // A tap on a picture opens it; it doesn't bring up the keyboard.
   content.addEventListener('mousedown', (event) => {
     if (targetOf(event, 'img, .voice-note, .x-todo-box')) event.preventDefault();

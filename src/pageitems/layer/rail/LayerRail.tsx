@@ -36,6 +36,7 @@ type Props = {
   onReorder: (id: string, layerIndex: number) => void;
   onSelect: (id: string) => void;
   onClose: () => void;
+  isDragging: boolean;
   onDragging: (flag: boolean) => void;
 };
 
@@ -46,7 +47,8 @@ export function LayerRail(props: Props) {
   const order = layerOrder(items);
   const count = order.length;
   const front = order.toReversed();
-  const slot = Math.max(0, front.indexOf(selectedId));
+  const slotOf = (id: string) => Math.max(0, front.indexOf(id));
+  const slot = slotOf(selectedId);
   const [passage] = useState(() => passageOf(placement.side, reduceMotion));
   useDismissal(props.onClose);
 
@@ -60,14 +62,14 @@ export function LayerRail(props: Props) {
     onReorder(id, railSlotOfLayer(target, count));
   }
 
-  const thumbs = front.map((id, index) => {
+  const thumbs = useStillOrder(front, props.isDragging).map((id) => {
     const item = knownPageItem(items[id]);
     return (
       item && (
         <LayerThumb
           key={id}
           item={item}
-          slot={index}
+          slot={slotOf(id)}
           count={count}
           isSelected={id === selectedId}
           reduceMotion={reduceMotion}
@@ -96,7 +98,7 @@ export function LayerRail(props: Props) {
       >
         <RailButton move="toFront" isDisabled={slot === 0} onPress={() => moveTo(count - 1)} />
         {count > RAIL_MAX_VISIBLE_THUMBS ? (
-          <LongList slot={slot} count={count} reduceMotion={reduceMotion}>
+          <LongList slot={slot} count={count} isStill={props.isDragging} reduceMotion={reduceMotion}>
             {thumbs}
           </LongList>
         ) : (
@@ -108,10 +110,24 @@ export function LayerRail(props: Props) {
   );
 }
 
-type ListProps = { slot: number; count: number; reduceMotion: boolean; children: React.ReactNode };
+/** Browsers take a thumb from under the finger when it moves within the document: that waits for the end of the drag. */
+function useStillOrder(ids: string[], isDragging: boolean): string[] {
+  const [drawn, setDrawn] = useState(ids);
+  if (!isDragging && drawn.join() !== ids.join()) setDrawn(ids);
+  return drawn;
+}
+
+type ListProps = {
+  slot: number;
+  count: number;
+  /** While a thumb is dragged. */
+  isStill: boolean;
+  reduceMotion: boolean;
+  children: React.ReactNode;
+};
 
 /** Keeps the selected thumb in sight. */
-function LongList({ slot, count, reduceMotion, children }: ListProps) {
+function LongList({ slot, count, isStill, reduceMotion, children }: ListProps) {
   const list = useRef<ScrollViewInstance>(null);
   const isShown = useRef(false);
   const offset = railScrollOffset(slot, count);
@@ -119,7 +135,9 @@ function LongList({ slot, count, reduceMotion, children }: ListProps) {
     list.current?.scrollTo({ y, animated: isShown.current && !reduceMotion });
     isShown.current = true;
   });
-  useEffect(() => scroll(offset), [offset]);
+  useEffect(() => {
+    if (!isStill) scroll(offset);
+  }, [offset, isStill]);
   return (
     <ScrollView
       ref={list}

@@ -14,6 +14,7 @@ import type { PageItem } from '@/data/items/types';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
+import { itemIsCarried, ownsTouches } from '../frame/ownTouches';
 import { PAGE_ITEM_KIND_LABEL_KEYS } from '../pageItemKindLabels';
 import { RAIL_MAX_VISIBLE_THUMBS, RAIL_THUMB_SIZE, RAIL_THUMB_STEP, railSlotAt } from './railGeometry';
 import { ThumbArt } from './ThumbArt';
@@ -57,7 +58,6 @@ export function LayerThumb(props: Props) {
   };
 
   const drag = Gesture.Pan()
-    .minDistance(DRAG_SLOP)
     .onBegin(() => {
       from.set(slot);
       reported.set(slot);
@@ -65,6 +65,7 @@ export function LayerThumb(props: Props) {
     })
     .onStart(() => {
       isDragged.set(true);
+      itemIsCarried(true);
       lift.set(withTiming(1, LIFT));
       if (scrolls) scheduleOnRN(onDragging, true);
     })
@@ -77,10 +78,12 @@ export function LayerThumb(props: Props) {
     })
     .onFinalize(() => {
       isDragged.set(false);
+      itemIsCarried(false);
       lift.set(withTiming(0, LIFT));
       scheduleOnRN(dropped);
     });
-  if (scrolls) drag.activateAfterLongPress(LONG_PRESS_MS);
+  if (scrolls) drag.activateAfterLongPress(LONG_PRESS_MS).failOffsetY([-REST_SLOP, REST_SLOP]);
+  else drag.minDistance(DRAG_SLOP);
   const tap = Gesture.Tap().onEnd((_touch, success) => {
     if (success) scheduleOnRN(onSelect);
   });
@@ -94,6 +97,7 @@ export function LayerThumb(props: Props) {
   return (
     <GestureDetector gesture={Gesture.Race(drag, tap)} touchAction={scrolls ? 'pan-y' : 'none'}>
       <Animated.View
+        ref={ownsTouches}
         collapsable={false}
         style={[
           styles.thumb,
@@ -120,6 +124,7 @@ export function LayerThumb(props: Props) {
 }
 
 const DRAG_SLOP = 3;
+const REST_SLOP = 8;
 const LONG_PRESS_MS = 250;
 const LIFTED_SCALE = 1.12;
 const LIFT = { duration: 120, reduceMotion: ReduceMotion.Never };
