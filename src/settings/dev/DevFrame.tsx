@@ -13,8 +13,12 @@ export function DevFrame(props: { title: string; testID?: string; children: Reac
   const navigation = useNavigation();
   return (
     <View style={[styles.page, { backgroundColor: AppColors.settingsCanvas[colorTheme], paddingTop: top }]}>
-      <SettingsPageScroll inset padBottomForTabBar={false} testID={props.testID}>
-        <BackHeader title={props.title} onBack={navigation.goBack} backAccessibilityLabel="Back" />
+      <SettingsPageScroll
+        header={<BackHeader title={props.title} onBack={navigation.goBack} backAccessibilityLabel="Back" />}
+        inset
+        padBottomForTabBar={false}
+        testID={props.testID}
+      >
         {props.children}
       </SettingsPageScroll>
     </View>

@@ -14,7 +14,7 @@ import { SettingsHeaderNollo } from './SettingsHeaderNollo';
 import { SETTINGS_SECTIONS } from './settingsRows';
 
 /** The cat sits on the first card, however large the letters of its title are. */
-const CAT_TOP = -25;
+const CAT_TOP = -24;
 const TITLE_HEIGHT = 22;
 
 export function Settings() {
@@ -39,8 +39,7 @@ export function Settings() {
   });
   return (
     <View style={[styles.page, { backgroundColor: AppColors.settingsCanvas[colorTheme], paddingTop: top }]}>
-      <SettingsPageScroll inset testID="settings-home">
-        <HomeHeader />
+      <SettingsPageScroll inset header={<HomeHeader />} testID="settings-home">
         <View>
           <View style={[styles.cat, { top: CAT_TOP + (textScale - 1) * TITLE_HEIGHT }]}>
             <SettingsHeaderNollo accessibilityLabel={t('settingsPage.nolloA11y')} />

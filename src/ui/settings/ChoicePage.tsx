@@ -24,13 +24,18 @@ export function ChoicePage(props: {
   const backgroundColor = AppColors.settingsCanvas[colorTheme];
   return (
     <View testID={props.testID} style={[styles.page, { backgroundColor, paddingTop: top }]}>
-      <SettingsPageScroll padBottomForTabBar={false} inset>
-        <BackHeader
-          title={props.title}
-          onBack={navigation.goBack}
-          backAccessibilityLabel={t('settingsPage.back')}
-          testID={props.headerTestID}
-        />
+      <SettingsPageScroll
+        header={
+          <BackHeader
+            title={props.title}
+            onBack={navigation.goBack}
+            backAccessibilityLabel={t('settingsPage.back')}
+            testID={props.headerTestID}
+          />
+        }
+        padBottomForTabBar={false}
+        inset
+      >
         {props.children}
       </SettingsPageScroll>
     </View>

@@ -16,6 +16,8 @@ type Props = {
   style?: StyleProp<ViewStyle>;
   contentStyle?: StyleProp<ViewStyle>;
   testID?: string;
+  /** Title and way back: they stay in sight. */
+  header?: ReactNode;
   children: ReactNode;
 };
 
@@ -26,6 +28,7 @@ export function SettingsPageScroll({
   style,
   contentStyle,
   testID,
+  header,
   children,
 }: Props) {
   const { colorTheme } = useTheme();
@@ -33,13 +36,16 @@ export function SettingsPageScroll({
   const overlay = useTabBarOverlayInset();
   const paddingBottom = padBottomForTabBar ? chrome : Math.max(0, chrome - overlay);
   return (
-    <ScrollView
-      testID={testID}
-      style={[canvas === 'settings' && { backgroundColor: AppColors.settingsCanvas[colorTheme] }, style]}
-      contentContainerStyle={[{ paddingBottom }, contentStyle]}
-    >
-      {inset ? <View style={styles.column}>{children}</View> : children}
-    </ScrollView>
+    <>
+      {header && <View style={[styles.column, styles.header]}>{header}</View>}
+      <ScrollView
+        testID={testID}
+        style={[canvas === 'settings' && { backgroundColor: AppColors.settingsCanvas[colorTheme] }, style]}
+        contentContainerStyle={[{ paddingBottom }, contentStyle]}
+      >
+        {inset ? <View style={styles.column}>{children}</View> : children}
+      </ScrollView>
+    </>
   );
 }
 
@@ -51,4 +57,5 @@ const styles = StyleSheet.create({
     gap: SETTINGS_SCREEN_INSET,
     padding: SETTINGS_SCREEN_INSET,
   },
+  header: { paddingTop: 16, paddingBottom: 16 },
 });

@@ -38,16 +38,18 @@ export function InviteFriendsContent({ summary, paidFriendCap, onBack, ...code }
       style={[styles.page, { backgroundColor: AppColors.settingsCanvas[colorTheme], paddingTop: top }]}
     >
       <SettingsPageScroll
+        header={
+          <BackHeader
+            title={t('referral.title')}
+            onBack={onBack}
+            backAccessibilityLabel={t('settingsPage.back')}
+            testID="invite-header"
+          />
+        }
         inset
         padBottomForTabBar={false}
         contentStyle={{ paddingBottom: bottom + SETTINGS_SCREEN_INSET }}
       >
-        <BackHeader
-          title={t('referral.title')}
-          onBack={onBack}
-          backAccessibilityLabel={t('settingsPage.back')}
-          testID="invite-header"
-        />
         <InviteCodeCard {...code} />
         <Section title={t('referral.stepsTitle')}>
           <InviteSteps />

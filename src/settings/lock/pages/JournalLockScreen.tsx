@@ -39,13 +39,19 @@ export function JournalLockScreen({ navigation }: ScreenProps<'SettingsJournalLo
   const canSwitchBiometric = enablePassword && biometric.isAvailable;
   return (
     <View style={[styles.page, { backgroundColor: AppColors.settingsCanvas[colorTheme], paddingTop: top }]}>
-      <SettingsPageScroll padBottomForTabBar={false} inset testID="settings-journal-lock">
-        <BackHeader
-          title={t('settingsPage.journalLock')}
-          onBack={navigation.goBack}
-          backAccessibilityLabel={t('settingsPage.back')}
-          testID="journal-lock-header"
-        />
+      <SettingsPageScroll
+        header={
+          <BackHeader
+            title={t('settingsPage.journalLock')}
+            onBack={navigation.goBack}
+            backAccessibilityLabel={t('settingsPage.back')}
+            testID="journal-lock-header"
+          />
+        }
+        padBottomForTabBar={false}
+        inset
+        testID="settings-journal-lock"
+      >
         <SettingsGroup>
           <SettingsRow
             testID="row-password"
