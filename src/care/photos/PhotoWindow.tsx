@@ -94,6 +94,6 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(255,255,255,0.9)',
   },
   icon: { borderWidth: StyleSheet.hairlineWidth, borderColor: 'rgba(60,40,110,0.14)' },
-  wordmark: { color: '#A78BFA', textAlign: 'left' },
-  date: { color: '#8E88A6', textAlign: 'left' },
+  wordmark: { color: '#7C5CD6', textAlign: 'left' },
+  date: { color: '#716B8C', textAlign: 'left' },
 });

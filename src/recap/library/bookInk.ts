@@ -1,7 +1,7 @@
 /** Books look the same by day and by night. */
 export const BOOK_INK = {
   cover: '#FFFFFF',
-  year: '#857790',
+  year: '#796C83',
   title: '#3B3340',
   count: '#5F586D',
   window: '#EDE9FF',

@@ -43,7 +43,7 @@ function dailyColors(theme: ColorTheme) {
     stepCurrent: by('#F2EBFF', AppColors.calendarLavender.dark),
     stepLocked: by(AppColors.white, AppColors.settingsCard.dark),
     stepLockedRim: by('#D6CCF0', AppColors.streakSheetGrabber.dark),
-    stepLockedInk: by('#9C8FB8', AppColors.streakMuted.dark),
+    stepLockedInk: by('#75689A', AppColors.streakMuted.dark),
     milestoneTrack: by('#E5DEFA', AppColors.streakDayFutureRim.dark),
     milestoneFill: by('#651DFF', AppColors.calendarDot.dark),
     band: by<readonly [string, string, ...string[]] | null>(null, [

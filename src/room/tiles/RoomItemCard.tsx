@@ -186,7 +186,7 @@ function TopMarks({
       )}
       <View style={styles.end}>
         {ownedCount > 1 && (
-          <CustomFontText style={[styles.count, { color: colors.status }]}>
+          <CustomFontText style={[styles.count, { color: colors.status, backgroundColor: colors.card }]}>
             {`×${formatNumber(ownedCount, locale)}`}
           </CustomFontText>
         )}
@@ -213,10 +213,11 @@ const styles = StyleSheet.create({
   badgeAtFoot: { position: 'absolute', bottom: 6 },
   top: { position: 'absolute', top: 6, start: 6, end: 6, flexDirection: 'row', alignItems: 'flex-start' },
   countInset: { top: 11, end: 10 },
-  new: { borderRadius: 8, paddingHorizontal: 7, paddingVertical: 2, backgroundColor: '#3DBE6B' },
+  new: { borderRadius: 8, paddingHorizontal: 7, paddingVertical: 2, backgroundColor: '#1C8142' },
   newText: { fontSize: 9, color: '#FFFFFF' },
   end: { marginStart: 'auto', flexDirection: 'row', alignItems: 'center', gap: 3 },
-  count: { fontSize: 11 },
+  /** On a ground of its own, as the piece lies below it. */
+  count: { borderRadius: 8, overflow: 'hidden', paddingHorizontal: 5, fontSize: 11, lineHeight: 16 },
   check: { position: 'relative' },
   unseen: {
     position: 'absolute',

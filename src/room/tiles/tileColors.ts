@@ -29,7 +29,7 @@ function tileColors(theme: ColorTheme) {
     chipText: by(AppColors.grey2, AppColors.settingsRowHelper.dark),
     ink: by('#352C45', AppColors.text.dark),
     quietFill: by('#F0EDF4', AppColors.settingsCardLavender.dark),
-    quietText: by('#716A7E', AppColors.settingsRowHelper.dark),
+    quietText: by('#6A6476', AppColors.settingsRowHelper.dark),
     saleChip: by('#FFF4D6', AppColors.streakChip.dark),
     saleText: by('#7A4B00', '#F6CF9A'),
   };

@@ -4,7 +4,7 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { TIER_NAME_KEY, TIER_STYLES, tierOf } from './tierStyles';
 
-const NEW = { badge: ['#FA78BF', '#FA78BF'], badgeTextColor: 'white' } as const;
+const NEW = { badge: ['#C73D8B', '#C73D8B'], badgeTextColor: 'white' } as const;
 
 /** The small pill of a sticker's card: its tier, or that it is new. */
 export function TierBadge(props: {

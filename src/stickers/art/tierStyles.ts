@@ -121,12 +121,14 @@ export const TIER_STYLES: Readonly<Record<StickerTier, TierStyle>> = {
     fill: ['#FFFFFF', '#E1F8FF'],
     stroke: '#B7C0FF',
     badge: ['#B7C0FF', '#B7C0FF'],
+    badgeTextColor: DARK_TEXT,
     material: { kind: 'matte' },
   },
   rare: {
     fill: ['#FFFFFF', '#FFE2F0'],
     stroke: '#FFA7C7',
     badge: ['#FFA7C7', '#FFA7C7'],
+    badgeTextColor: DARK_TEXT,
     material: GLOSS,
   },
   epic: {

@@ -64,7 +64,7 @@ export const THANKS_JAR_STYLES: readonly ThanksJarStyle[] = [
   STARTER_JAR_STYLE,
   style('strawberry', {
     ground: ['#FFF1DF', '#FFE9EC', '#FFDCE9'],
-    tabs: { track: '#F9DCE6', label: '#9C7E8A' },
+    tabs: { track: '#F9DCE6', label: '#755E68' },
     motion: {
       mouth: { x: 187, y: 146 },
       safeWidth: 116,
@@ -86,7 +86,7 @@ export const THANKS_JAR_STYLES: readonly ThanksJarStyle[] = [
   }),
   style('ornament', {
     ground: ['#FFF3E4', '#FCEBE8', '#F6E0E2'],
-    tabs: { track: '#F5DFE1', label: '#A8777D' },
+    tabs: { track: '#F5DFE1', label: '#805A5F' },
     motion: {
       mouth: { x: 187, y: 122 },
       safeWidth: 50,
@@ -98,7 +98,7 @@ export const THANKS_JAR_STYLES: readonly ThanksJarStyle[] = [
   }),
   style('snow', {
     ground: ['#FFF4E8', '#F1F1F6', '#E3ECF7'],
-    tabs: { track: '#E1E9F4', label: '#768AA2' },
+    tabs: { track: '#E1E9F4', label: '#5A697B' },
     motion: {
       mouth: { x: 187, y: 152 },
       safeWidth: 112,

@@ -4,8 +4,8 @@ import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'rea
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 
-const FACE = ['#A77EFF', '#651DFF'] as const;
-const GLOWING_FACE = ['#8044FF', '#A77EFF'] as const;
+const FACE = ['#8455EE', '#651DFF'] as const;
+const GLOWING_FACE = ['#7334F5', '#8455EE'] as const;
 const DISABLED_FACE = ['#D1D1D6', '#D1D1D6'] as const;
 const RING = ['#A78BFA', '#FFF9DE', '#FA78BF'] as const;
 

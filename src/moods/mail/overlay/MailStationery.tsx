@@ -4,7 +4,7 @@ import Svg, { Circle, Defs, G, LinearGradient, Path, Rect, Stop } from 'react-na
 /** Papers that letters may be written on. */
 export type Stationery = 'winter';
 
-export const WINTER_ACCENT = '#8B5CF6';
+export const WINTER_ACCENT = '#7443DC';
 /** Kept free above the words. */
 export const STATIONERY_TOP_INSET: Record<Stationery, number> = { winter: 60 };
 export const STATIONERY_PAPER: Record<Stationery, string> = { winter: '#FFF1EC' };

@@ -153,6 +153,6 @@ const styles = StyleSheet.create({
   titleText: { flex: 1, color: '#15123D' },
   noTitle: { color: '#615C73' },
   dateRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  date: { color: '#828282' },
-  mark: { color: '#A78BFA' },
+  date: { color: '#696969' },
+  mark: { color: '#7C5CD6' },
 });

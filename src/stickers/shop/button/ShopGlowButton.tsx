@@ -96,7 +96,7 @@ export function ShopGlowButton(props: {
   );
 }
 
-const FILL = ['#7B4DFF', '#C25BFF'] as const;
+const FILL = ['#7442F5', '#A63FE0'] as const;
 const START = { x: 0, y: 0.5 };
 const END = { x: 1, y: 0.5 };
 
