@@ -47,6 +47,17 @@ test('an entry is written, formatted, left, found in the list and opened again a
   expect(await text.innerText()).toMatch(/^Up before sunrise\n/);
 });
 
+test('the Tab key leads to the tools, and letters typed there go on in the text', async () => {
+  const { page } = await startJourney();
+  await writeEntry(page, 'One day');
+  await page.keyboard.press('ArrowLeft');
+  await page.keyboard.press('Tab');
+  await page.locator('[role="toolbar"] :focus').waitFor();
+  await page.keyboard.press('ArrowRight');
+  await page.keyboard.type('abc', { delay: 50 });
+  await expect.poll(() => textOf(page).innerText()).toContain('One daabcy');
+});
+
 test('another tab that takes over finds the words typed last', async () => {
   const { context, page } = await startJourney();
   await writeEntry(page, 'One line is a whole entry');

@@ -258,7 +258,7 @@ test('is read only until a double tap asks to write, and then writes there', asy
   expect(await editor.html()).toBe('<div>a</div><div>bcde</div>');
 });
 
-test('gives a photo a line of its own below the title', async () => {
+test('gives each photo a line of its own below the title, and one for what is written about it', async () => {
   await open({ firstLineTitle: true });
   await editor.tell({ action: 'setTitleHint', data: 'Title' });
   const hint = () =>
@@ -269,7 +269,11 @@ test('gives a photo a line of its own below the title', async () => {
   expect(await hint()).toBe('none');
   await editor.tell({ action: 'insertImageBlock', data: PHOTO });
   await editor.type('a');
-  expect(await editor.html()).toBe(`<div>Trip</div><div>${PHOTO}</div><div>a</div>`);
+  await editor.press('ArrowUp', 'ArrowUp', 'End');
+  await editor.tell({ action: 'insertImageBlock', data: PHOTO });
+  await editor.type('b');
+  const photo = `<div>${PHOTO}</div>`;
+  expect(await editor.html()).toBe(`<div>Trip</div>${photo}<div>b</div>${photo}<div>a</div>`);
 });
 
 test.each<[string, (editor: EditorPageTest) => Promise<void>, string]>([
@@ -330,6 +334,12 @@ test.each<[string, string[], (editor: EditorPageTest) => Promise<void>, string]>
     toTitle,
     ({ paste }) => paste({ text: 'x\ny' }),
     '<div>x</div><div>y</div><div>a<b>b</b></div>',
+  ],
+  [
+    'chosen with all the rest and made bold by the keyboard',
+    ['Control+a', 'Control+b'],
+    ({ type }) => type(''),
+    '<div>Trip</div><div><b>ab</b></div>',
   ],
   [
     'chosen with all the rest and centred',

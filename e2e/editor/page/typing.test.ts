@@ -115,6 +115,12 @@ const cases: [name: string, from: string, steps: Step[], to: string][] = [
     [home, back],
     '<div>a</div><div>b</div>',
   ],
+  [
+    'a photo away by the first Backspace below it',
+    PHOTO_STORY,
+    [home, back, { type: 'c' }],
+    '<div>a</div><div>cb</div>',
+  ],
   ['below photos that end the entry', ROW, [{ type: 'a' }], `${ROW}<div>a</div>`],
   [
     'a web page without its look and its scripts',

@@ -39,5 +39,6 @@ ${content} blockquote { margin: 8px 0; padding-inline-start: 12px; border-inline
 ${content} pre { white-space: pre-wrap; }
 ${content} hr { border: 0; border-top: 1px solid currentColor; opacity: 0.3; }
 ${content} table { max-width: 100%; border-collapse: collapse; }
+${content} :is(td, th) { padding: 4px 8px; border: 1px solid rgba(128, 128, 128, 0.5); }
 ${content} .photo-group { display: flex; flex-wrap: wrap; gap: 6px; }
 ${content} .photo-group img { margin: 0; }`;

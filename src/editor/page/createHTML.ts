@@ -5,6 +5,8 @@ import type { EditorStyle } from './protocol';
 export type PageOptions = EditorStyle & {
   /** The text that stands there from the first moment on: whoever types early types into it. */
   initialContent?: string;
+  /** What a screen reader calls the text. */
+  name?: string;
   pasteAsPlainText?: boolean;
   pasteListener?: boolean;
   keyUpListener?: boolean;

@@ -102,9 +102,12 @@ function moveOut(element: Element) {
   const below = box.cloneNode(false);
   while (element.nextSibling) below.appendChild(element.nextSibling);
   box.after(element);
-  if (below.hasChildNodes()) element.after(below);
-  if (!box.hasChildNodes()) box.remove();
+  if (!isBlank(below)) element.after(below);
+  if (isBlank(box)) box.remove();
 }
+
+const isBlank = (box: Node) =>
+  Array.from(box.childNodes).every((node) => node instanceof Text && !node.data.trim());
 
 function putIntoList(line: Element, kind: ListKind) {
   const item = document.createElement('li');
@@ -133,14 +136,17 @@ function newList(kind: ListKind) {
   return list;
 }
 
-const isNested = (line: Element) =>
-  line.matches('li') && line.parentElement?.parentElement?.closest('#content ul, #content ol') != null;
+const isNested = (line: Element) => line.matches('li') && isList(line.parentElement?.parentElement);
+const isList = (element: Element | null | undefined) => element?.matches('ul, ol') ?? false;
 
 function selectedLines(): Element[] {
   const selection = document.getSelection();
   if (!caret() || !selection?.rangeCount) return [];
   const range = selection.getRangeAt(0);
   for (const node of Array.from(content.childNodes)) if (range.intersectsNode(node)) putIntoLine(node);
+  // Other editors put lists into items; here they stand between them.
+  for (const list of Array.from(content.querySelectorAll('li > ul, li > ol')).toReversed())
+    if (list.parentNode && range.intersectsNode(list.parentNode)) moveOut(list);
   return linesIn(content, range);
 }
 
@@ -150,9 +156,7 @@ function linesIn(box: Element, range: Range): Element[] {
   return Array.from(box.children)
     .filter((block) => isSelected(block) && !block.matches('[contenteditable="false"], hr, table'))
     .flatMap((block) => {
-      if (!block.matches('ul, ol'))
-        return Array.from(block.children).some(isBlock) ? linesIn(block, range) : block;
-      const items = Array.from(block.querySelectorAll('li')).filter(isSelected);
-      return items.filter((item) => !items.some((other) => other !== item && item.contains(other)));
+      if (isList(block)) return Array.from(block.querySelectorAll('li')).filter(isSelected);
+      return Array.from(block.children).some(isBlock) ? linesIn(block, range) : block;
     });
 }

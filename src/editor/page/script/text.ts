@@ -99,18 +99,25 @@ function forEachInvented(visit: (element: HTMLElement, declaration: string, name
 
 const SEALED = '[contenteditable="false"], hr';
 
-/** A row of photos or a recording right above the line that the caret starts, or right below the one it ends. */
+/** A photo, a row of photos or a recording right above the line that the caret starts, or right below the one it ends. */
 export function blockBesideCaret(side: 'above' | 'below'): Element | null {
   const at = caret();
   const line = lineOf(at?.focus);
-  const block = side === 'above' ? line?.previousElementSibling : line?.nextElementSibling;
-  if (!at || !line || !block?.matches(SEALED) || !document.getSelection()?.isCollapsed) return null;
+  const beside = side === 'above' ? line?.previousElementSibling : line?.nextElementSibling;
+  const block = beside?.matches(SEALED) ? beside : photoIn(beside);
+  if (!at || !line || !block || !document.getSelection()?.isCollapsed) return null;
   const between = document.createRange();
   between.selectNodeContents(line);
   if (side === 'above') between.setEnd(at.focus, at.focusOffset);
   else between.setStart(at.focus, at.focusOffset);
   return between.toString() || between.cloneContents().querySelector('img') ? null : block;
 }
+
+/** The only photo of a line without words, with its line. */
+const photoIn = (line: Element | null | undefined) =>
+  line?.querySelectorAll('img').length === 1 && !line.textContent.trim() && !line.matches('ul, ol, table')
+    ? line
+    : null;
 
 /** Gives the block a place of its own below the caret's line, and a line to go on writing. */
 export function insertBlock(html: string) {
@@ -127,8 +134,10 @@ export function insertBlock(html: string) {
   else if (line) line.after(...blocks);
   else content.append(...blocks);
 
-  if (!last.nextElementSibling || last.nextElementSibling.matches(SEALED)) last.after(newLine());
-  if (last.nextElementSibling) collapseTo(last.nextElementSibling, 0);
+  const next = last.nextElementSibling;
+  const caption = next && isEmpty(next) ? next : newLine();
+  if (caption !== next) last.after(caption);
+  collapseTo(caption, 0);
 }
 
 /** As the keys would have done it here. */

@@ -11,6 +11,13 @@ import { isAtItemStart, outdentLines, takeOut } from './lists';
 import { leaveEmptyTitle, lineAfterTitle } from './titleLine';
 import { isAtEmptyTodo, todoWithoutBox } from './todo';
 
+/** The browser's own keys do what the buttons do. */
+const FORMAT_KEYS = {
+  formatBold: 'setBold',
+  formatItalic: 'setItalic',
+  formatUnderline: 'setUnderline',
+} as const;
+
 /** Letters typed one after the other are one step, and so are letters taken back. */
 const KINDS: Record<string, string> = {
   insertText: 'type',
@@ -48,6 +55,7 @@ export function listenToTyping() {
     if (!change) return;
     event.preventDefault();
     edit(change);
+    planFormatReport();
   });
 
   content.addEventListener('input', (event) => {
@@ -100,6 +108,8 @@ function finish({ data }: InputEvent | CompositionEvent) {
 
 /** Where browsers would never let the writer out, or would join lines across a row of photos. */
 function ownChange({ inputType }: InputEvent): (() => void) | null {
+  const format = Object.entries(FORMAT_KEYS).find(([type]) => type === inputType)?.[1];
+  if (format) return () => applyFormat(format);
   const isBack = inputType === 'deleteContentBackward';
   const below = inputType === 'insertParagraph' && lineAfterTitle();
   if (below) return () => collapseTo(below, 0);
