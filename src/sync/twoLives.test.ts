@@ -141,7 +141,7 @@ trial('two unlucky devices come to one life, without losing or paying anything t
     } else if (dice < 84) await device.backUp();
     else if (dice < 85 && losesServerData) server.emptyAccounts();
     else if (dice < 85) {
-      if (await hasSentAll()) await device.restoreBackup();
+      if (await hasSentAll()) await device.restoreBackup({ onlyRows: below(2) === 0 });
     } else if (dice < 87) await backUp(device);
     else if (dice < 89) await restore(device);
     else {

@@ -20,6 +20,14 @@ export const syncReads = {
       (marks) => `SELECT unique_id, body FROM note WHERE unique_id IN (${marks})`,
     ),
 
+  async hasSyncedRows(): Promise<boolean> {
+    const row = await sharedDb.getFirstAsync(
+      `SELECT 1 FROM note_group WHERE server_version IS NOT NULL
+         UNION ALL SELECT 1 FROM note WHERE server_version IS NOT NULL LIMIT 1`,
+    );
+    return row !== null;
+  },
+
   /** A state that can't be read is left out: its entry then merges without a base. */
   async getNotesLastSynced(uniqueIds: string[]): Promise<LastSyncedState[]> {
     const rows = await readByIds<StoredState>(

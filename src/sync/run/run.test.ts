@@ -34,9 +34,14 @@ it.each([
 ])('never reads on behind what its rows have got: %s', async (_, text, place) => {
   const keepText = () =>
     text ? keyValue.set(StorageKeys.SYNC_CURSOR, text) : keyValue.remove(StorageKeys.SYNC_CURSOR);
-  await openFreshNotes();
-  await keepText();
+  const setUp = async (rows: string) => {
+    await (await openFreshNotes()).exec(`UPDATE note_group SET server_version = ${rows}`);
+    await keepText();
+  };
+  await setUp('NULL');
+  expect(await storedSyncCursor.read()).toMatchObject({ cursor: 0 });
   // Earlier versions of the app kept only this one.
+  await setUp('1');
   expect(await storedSyncCursor.read()).toEqual(parseSyncCursor(text));
   await storedSyncCursor.write({ cursor: 5, epoch: 'a' });
   await keepText();

@@ -1,4 +1,5 @@
 import { recordMemory } from '@/data/dbsync/recordMemory';
+import { syncReads } from '@/data/dbsync/syncReads';
 import { isFilledText, isRecord, parseJson } from '@/data/store/json';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { storedText } from '@/data/store/storedValue';
@@ -17,20 +18,29 @@ const IN_DATABASE = 'cursor';
 export const storedSyncCursor: SyncCursorStore = {
   // One that can't be read isn't a new one: the run fails, instead of pulling everything anew.
   async read() {
-    const besideRows = await recordMemory.read(IN_DATABASE);
     const state = parseSyncCursor(await stored.read());
-    if (!isRecord(besideRows)) return state;
-    const { cursor, epoch } = toSyncCursor(besideRows);
+    const { cursor, epoch } = await placeOfRows(state);
     return epoch === state.epoch
       ? { ...state, cursor: Math.min(cursor, state.cursor) }
       : { cursor: 0, epoch };
   },
   async write(state) {
-    const { cursor, epoch } = state;
-    await recordMemory.write(IN_DATABASE, { cursor, epoch });
+    await keepBesideRows(state);
     if (!(await stored.set(JSON.stringify(state)))) throw new Error('The place in the sync is not stored');
   },
 };
+
+const keepBesideRows = ({ cursor, epoch }: SyncCursorState) =>
+  recordMemory.write(IN_DATABASE, { cursor, epoch });
+
+async function placeOfRows(state: SyncCursorState): Promise<SyncCursorState> {
+  const kept = await recordMemory.read(IN_DATABASE);
+  if (isRecord(kept)) return toSyncCursor(kept);
+  // Earlier versions of the app kept none there. Nor is there one beside rows from before the first sync.
+  const place = (await syncReads.hasSyncedRows()) ? state : { ...state, cursor: 0 };
+  await keepBesideRows(place);
+  return place;
+}
 
 /** What is damaged starts from the beginning, which costs time and nothing else. */
 export const parseSyncCursor = (text: string | null): SyncCursorState => toSyncCursor(parseJson(text ?? ''));

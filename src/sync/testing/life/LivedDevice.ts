@@ -93,12 +93,14 @@ export class LivedDevice {
     await this.reopen(() => cpSync(folder, `${folder}-backup`, { recursive: true }));
   }
 
-  /** The phone was lost; the new one has its last backup. */
-  async restoreBackup(): Promise<void> {
+  /** The phone was lost; the new one has its last backup. A power cut takes only the rows back, if nothing else. */
+  async restoreBackup({ onlyRows = false } = {}): Promise<void> {
     if (!this.backup) return;
     const { folder } = this.options;
-    this.values = new Map(this.backup.values);
-    this.files = this.backup.files;
+    if (!onlyRows) {
+      this.values = new Map(this.backup.values);
+      this.files = this.backup.files;
+    }
     await this.reopen(() => {
       rmSync(folder, { recursive: true });
       cpSync(`${folder}-backup`, folder, { recursive: true });
