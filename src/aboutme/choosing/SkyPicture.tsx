@@ -45,7 +45,7 @@ function Words({ theme, scale }: { theme: AboutMeTheme; scale: number }) {
           fontFam="medium"
           numberOfLines={2}
           allowFontScaling={false}
-          style={[styles.intro, { color: theme.soft }]}
+          style={[styles.intro, { color: theme.ink }]}
         >
           {t('aboutMe.theme.sample.intro')}
         </CustomFontText>
