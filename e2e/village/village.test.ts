@@ -132,7 +132,7 @@ test('whoever has closed the own door can open it on the way to a friend', async
   await page.getByText('Back', { exact: true }).click();
   await press('village-house-0');
   await press('village-open-door');
-  await page.getByTestId('village-host').waitFor();
+  await expect.poll(() => page.getByTestId('village-host').count()).toBe(1);
 });
 
 test('strangers’ houses can be looked at, liked and reported, until the own door is closed', async () => {
