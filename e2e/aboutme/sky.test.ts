@@ -12,6 +12,8 @@ test('a sky grows from its first star, gives its stars to entries, and hides all
     entries: [{ title: 'The long way home', body: 'It was colder than I thought' }],
   });
   await openSky(page);
+  await page.getByTestId('about-me-nollo').click();
+  await page.getByTestId('about-me-nollo-line').waitFor();
   await picture('about me: empty');
   await press(page, 'Write a line');
   await page.getByTestId('about-me-intro-text').fill('Early riser, late reader');

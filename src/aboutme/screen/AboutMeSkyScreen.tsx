@@ -139,7 +139,9 @@ function Sky({ world, navigation, route }: Props & { world: AboutMeWorld }) {
   const zoomButtons = camera.isOutgrown
     ? [{ ...ZOOM_BUTTONS, x: isRTL() ? side : view.width - side - ZOOM_BUTTONS.width, y: wordsTop }]
     : [];
-  const step = picked || linking.isOn || sheets.current ? null : guideStep(world, device);
+  const step = picked || linking.isOn ? null : guideStep(world, device);
+  const [{ height: guideHeight }, onGuideLayout] = useLaidBox();
+  const guideBottom = bottom + CARD_GAP;
   const goalAsked = () => void aboutMeDevice.update((now) => ({ ...now, goalAsked: true }));
   const guide = {
     intro: () => sheets.open({ type: 'intro' }),
@@ -221,20 +223,33 @@ function Sky({ world, navigation, route }: Props & { world: AboutMeWorld }) {
           </Bar>
         )}
       </BetweenSides>
-      {!picked && !linking.isOn && step === null && isReady && (
+      <BetweenSides>
+        {linking.isOn && <LinkingHint world={world} linking={linking} bottom={bottom + 23} />}
+        {step && !sheets.current && (
+          <GuideCard
+            step={step}
+            bottom={guideBottom}
+            onAct={guide[step]}
+            onLater={goalAsked}
+            onLayout={onGuideLayout}
+          />
+        )}
+      </BetweenSides>
+      {!picked && !linking.isOn && isReady && (step === null || guideHeight > 0) && (
         <HiddenScope hidden={sheets.current !== null}>
           <SkyCat
             voice={voice}
             isSkyEmpty={stars.length === 0}
             taken={[...takenBySky(layout, stars, camera.opening), ...(isLow ? [] : [words]), ...zoomButtons]}
-            sky={{ ...view, top: top + BAR_HEIGHT, bottom }}
+            // A card that guides is the ground on which the cat stands.
+            sky={{
+              ...view,
+              top: top + BAR_HEIGHT,
+              bottom: step === null ? bottom : guideBottom + guideHeight,
+            }}
           />
         </HiddenScope>
       )}
-      <BetweenSides>
-        {linking.isOn && <LinkingHint world={world} linking={linking} bottom={bottom + 23} />}
-        {step && <GuideCard step={step} bottom={bottom + CARD_GAP} onAct={guide[step]} onLater={goalAsked} />}
-      </BetweenSides>
       <OverSky
         world={world}
         actions={actions}

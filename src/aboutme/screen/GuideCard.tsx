@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, type ViewProps } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
@@ -16,10 +16,15 @@ const TEXTS = {
   goal: { eyebrow: 'aboutMe.kinds.goals', key: 'goal' },
 } as const;
 
-type Props = { step: AboutMeGuideStep; bottom: number; onAct: () => void; onLater: () => void };
+type Props = Pick<ViewProps, 'onLayout'> & {
+  step: AboutMeGuideStep;
+  bottom: number;
+  onAct: () => void;
+  onLater: () => void;
+};
 
 /** Leads to a first line, a first star and a first goal. */
-export function GuideCard({ step, bottom, onAct, onLater }: Props) {
+export function GuideCard({ step, bottom, onAct, onLater, onLayout }: Props) {
   const { t } = useSettings().i18n;
   const theme = useAboutMeTheme();
   const { eyebrow, key } = TEXTS[step];
@@ -27,6 +32,7 @@ export function GuideCard({ step, bottom, onAct, onLater }: Props) {
   return (
     <Animated.View
       entering={cardEntering(isStill)}
+      onLayout={onLayout}
       testID={`about-me-guide-${step}`}
       style={[styles.card, { bottom }]}
     >
