@@ -2,6 +2,7 @@ import { AS_JSON, createHeldJson } from '@/data/store/createHeldJsonKey';
 import { isFiniteNumber, isRecord, parseJson } from '@/data/store/json';
 import { underKey } from '@/data/store/place';
 import { StorageKeys } from '@/data/store/StorageKeys';
+import { biometrics } from '@/platform/biometrics';
 
 /** Shares of the free sky, from 0 to 1. */
 export type NolloSpot = { readonly x: number; readonly y: number };
@@ -32,10 +33,10 @@ export const aboutMeDevice = createHeldJson({
   empty: EMPTY_ABOUT_ME_DEVICE,
   sanitize: sanitizeAboutMeDevice,
   ...AS_JSON,
-  // Nobody knows what a damaged text said: the lock stays closed.
+  // Nobody knows what a damaged text said: the lock stays closed. A browser has none, and nothing that would open it.
   parse(text) {
     const value = parseJson(text);
-    return isRecord(value) ? value : { lockOn: true };
+    return isRecord(value) ? value : { lockOn: biometrics.isOffered };
   },
 });
 

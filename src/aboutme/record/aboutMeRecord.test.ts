@@ -1,5 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { StorageKeys } from '@/data/store/StorageKeys';
+import { biometrics } from '@/platform/biometrics';
 import { stored } from '@/platform/keyValue/index.node';
 import { aboutMeDevice } from './aboutMeDevice';
 import { EMPTY_ABOUT_ME_RECORD, isAboutMeRecordEmpty, sanitizeAboutMeRecord } from './AboutMeRecord';
@@ -97,12 +98,14 @@ it('keeps the chosen sky when a record comes to a device that knows nothing else
   expect(aboutMeRecord.snapshot().value).toMatchObject({ theme: 'pink', intro: 'Hello' });
 });
 
-it.each([
+it.each<[string, object, boolean?]>([
   ['{"lockOn":true,"nolloSpot":{"x":1.01,"y":0}}', { lockOn: true, nolloSpot: null }],
   ['{"lockOn":"true","nolloSpot":{"x":1,"y":0,"z":2}}', { lockOn: false, nolloSpot: { x: 1, y: 0 } }],
-  ['{"lockOn":tr', { lockOn: true }],
-  ['true', { lockOn: true }],
-])('reads the device’s own record %s', async (text, expected) => {
+  ['{"lockOn":tr', { lockOn: false }],
+  ['{"lockOn":tr', { lockOn: true }, true],
+  ['true', { lockOn: true }, true],
+])('reads the device’s own record %s', async (text, expected, isPhone = false) => {
+  vi.spyOn(biometrics, 'isOffered', 'get').mockReturnValue(isPhone);
   vi.spyOn(console, 'warn').mockReturnValue();
   stored.set(StorageKeys.ABOUT_ME_DEVICE, text);
   expect(await aboutMeDevice.load()).toMatchObject(expected);
