@@ -34,6 +34,15 @@ it.each<[string, string | null, Language?]>([
   ['In March of 2019?', '2019-03'],
   ['The mayor came', null],
   ['March 12345', '2026-03'],
+  ['In Mar 2019?', '2019-03'],
+  ['¿Cuándo fui al mar en 2023?', null, 'es'],
+  ['¿Y en mar. de 2023?', '2023-03', 'es'],
+  ['Bu ara ne yaptım?', null, 'tr'],
+  ['Mayısta ne yaptım?', '2026-05', 'tr'],
+  ['Что было в марте?', '2026-03', 'ru'],
+  ['А в мае 2020 года?', '2020-05', 'ru'],
+  ['Что говорила мама?', null, 'ru'],
+  ['3月我去了哪里', '2026-03', 'zh'],
   ['เดือนมีนาคมฉันไปไหน', '2026-03', 'th'],
 ])('looks only in the month that is named: %s', async (question, month, language = 'en') => {
   await loadLanguage(language);

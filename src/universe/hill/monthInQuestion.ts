@@ -10,6 +10,11 @@ const NO_WORD_BREAK_LANGUAGES: readonly Language[] = ['zh', 'zh-Hant', 'ja', 'ko
 const YEAR_WINDOW = 12;
 const [MIN_YEAR, MAX_YEAR] = [1970, 2200];
 type Month = Parameters<Locale['localize']['month']>[0];
+/** How a full name is written inside a sentence, where that differs. */
+const FORMS: Partial<Record<Language, (name: string) => string>> = {
+  ru: (name) => `${name.replace(/[ьй]$/, '')}(?:[ьйяюе]|[её]м|[ауы]|ом)?`,
+  tr: (name) => `${name}(?:['’]?[dt][ae]n?)?`,
+};
 const MONTHS: readonly Month[] = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11];
 
 export const normalizeText = (text: string): string => htmlToPlainText(text).normalize('NFKC');
@@ -28,13 +33,8 @@ export function placesOf(text: string, part: string): number[] {
 /** The month that a question names; without a year it is the last one of that name. */
 export function detectDateRange(question: string, language: Language, now: number): DateRange | null {
   const text = normalizeText(question).toLowerCase();
-  const isApart = !NO_WORD_BREAK_LANGUAGES.includes(language);
   const [first] = monthNames(language)
-    .flatMap(({ name, month }) =>
-      placesOf(text, name)
-        .filter((at) => !isApart || hasWordBoundary(text, at, name.length))
-        .map((at) => ({ at, month, length: name.length })),
-    )
+    .flatMap((name) => mentionsOf(name, text, language))
     .toSorted((a, b) => a.at - b.at || b.length - a.length);
   if (!first) return null;
   const thisYear = new Date(now).getFullYear();
@@ -46,16 +46,34 @@ export function detectDateRange(question: string, language: Language, now: numbe
   };
 }
 
-function monthNames(language: Language) {
+type MonthName = { name: string; month: Month; isShort: boolean };
+
+function monthNames(language: Language): MonthName[] {
   const { localize } = getDateFnsLocale(language);
-  const names = new Map<string, Month>();
-  for (const month of MONTHS)
-    for (const width of ['wide', 'abbreviated'] as const) {
+  const names = new Map<string, MonthName>();
+  for (const width of ['wide', 'abbreviated'] as const)
+    for (const month of MONTHS) {
       const name = normalizeText(localize.month(month, { width })).toLowerCase();
-      if (name.length > 1 && !names.has(name)) names.set(name, month);
+      if (name.length > 1 && !names.has(name))
+        names.set(name, { name, month, isShort: width === 'abbreviated' });
     }
-  return [...names].map(([name, month]) => ({ name, month }));
+  return [...names.values()];
 }
+
+function mentionsOf({ name, month, isShort }: MonthName, text: string, language: Language) {
+  if (NO_WORD_BREAK_LANGUAGES.includes(language))
+    return placesOf(text, name).map((at) => ({ at, month, length: name.length }));
+  const bare = name.replace(/\.$/, '');
+  const form = isShort ? bare : (FORMS[language]?.(bare) ?? bare);
+  return [...text.matchAll(new RegExp(`(?<![\\p{L}\\p{N}])${form}(?![\\p{L}\\p{N}])`, 'gu'))]
+    .map(({ 0: { length }, index }) => ({ at: index, month, length }))
+    .filter(({ at, length }) => !isShort || isBesideYear(text.slice(0, at), text.slice(at + length)));
+}
+
+/** Many a short name is also another word: "mar" is the sea, and "ara" a while. */
+const isBesideYear = (before: string, after: string): boolean =>
+  /(?<![0-9])[0-9]{4}[\s/.-]+$/.test(before) ||
+  /^[\s/.-]+(?:[0-9]{1,2},?\s+|de\s+)?[0-9]{4}(?![0-9])/.test(after);
 
 function yearNear(text: string, month: { at: number; length: number }): number | null {
   const from = Math.max(0, month.at - YEAR_WINDOW);
