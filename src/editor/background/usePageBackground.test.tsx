@@ -23,9 +23,10 @@ it.each([
     fields: { get: () => fields, subscribe: () => () => undefined },
     change: vi.fn(),
     changePageItems: () => true,
+    save: vi.fn(async () => 'unchanged' as const),
     adding: <Result,>(work: Promise<Result>) => work,
   };
-  const { result } = renderHook(() => usePageBackground(entry), { wrapper: UiProviders });
+  const { result } = renderHook(() => usePageBackground(entry, vi.fn()), { wrapper: UiProviders });
 
   act(() => result.current.open());
   await act(async () => result.current.sheetProps.photoBackground.onOpen());

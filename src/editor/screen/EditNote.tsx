@@ -67,8 +67,6 @@ export function EditNote({ start, navigation }: Props) {
 
 function OpenedEntry({ visit, navigation }: { visit: ShownVisit; navigation: Navigation }) {
   const { entry, autoSave, gift } = visit;
-  const background = usePageBackground(entry);
-  const { pageTheme } = background;
   const { top, bottom } = useSafeAreaInsets();
   const sides = useSidePadding();
   const page = useRef<EditorPage>(null);
@@ -80,7 +78,6 @@ function OpenedEntry({ visit, navigation }: { visit: ShownVisit; navigation: Nav
     motion: createStore<PageMotion | null>(null),
   }));
   const [firstLineTitle] = useState(() => entry.fields.get().firstLineTitle === true);
-  const textColor = useEntryField(entry, 'fontColor') ?? AppColors.text[pageTheme];
 
   const [isProtected, setProtected] = useState(visit.opensProtected);
   const unlock = () => setProtected(false);
@@ -97,6 +94,9 @@ function OpenedEntry({ visit, navigation }: { visit: ShownVisit; navigation: Nav
   });
 
   const pageItems = usePageItems(entry, scroll);
+  const background = usePageBackground(entry, pageItems.history.changed);
+  const { pageTheme } = background;
+  const textColor = useEntryField(entry, 'fontColor') ?? AppColors.text[pageTheme];
   const photos = useEntryPhotos({ entry, pageItems });
   const tools = usePageTools({ entry, pageItems, pageTheme, textColor, photos });
   const stickers = useStickerSheet({
@@ -182,6 +182,10 @@ function OpenedEntry({ visit, navigation }: { visit: ShownVisit; navigation: Nav
             onScroll={(event) => {
               scroll.scrollViewProps.onScroll(event);
               pageItems.pageMoved();
+            }}
+            onLayout={(event) => {
+              scroll.scrollViewProps.onLayout(event);
+              pageItems.windowChanged();
             }}
             scrollEnabled={!pageItems.rail.dragging}
             keyboardShouldPersistTaps="handled"

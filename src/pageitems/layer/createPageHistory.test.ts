@@ -32,6 +32,19 @@ function openPage(record: PageItemRecord) {
   };
 }
 
+test('takes back what else has changed in its turn', async () => {
+  const { page, history, put } = openPage({ cat: at(0) });
+  let paper = 'lined';
+  await put({ cat: at(10) });
+  const show = (next: string) => () => void (paper = next);
+  history.changed({ undo: show('plain'), redo: show('lined') });
+  const seen = (['undo', 'undo', 'redo', 'redo'] as const).map((action) => {
+    history.walk(action);
+    return `${paper} ${Object(page.record.cat).position.x}`;
+  });
+  expect(seen).toEqual(['plain 10', 'plain 0', 'plain 10', 'lined 10']);
+});
+
 test('takes back and repeats what was written and moved in its order', async () => {
   const { page, history, write, put } = openPage({ cat: at(0), sun: at(5) });
   write();

@@ -2,12 +2,16 @@ import { createStore } from '@/app/runtime/store';
 import type { PageItemRecord } from '@/data/items/types';
 import type { UndoState } from '@/editor/page/protocol';
 
-type Step = TextStep | ItemStep;
+type Step = TextStep | ItemStep | OwnStep;
 type ItemStep = { before: PageItemRecord; after: PageItemRecord };
 /** The text keeps its own steps: here are their places among the others, and what they have moved on the page. */
 type TextStep = { isText: true; moved?: ItemStep };
 
+/** Something else on the page, which knows both ways by itself. */
+export type OwnStep = { undo: () => void; redo: () => void };
+
 const isText = (step: Step): step is TextStep => 'isText' in step;
+const isOwn = (step: Step): step is OwnStep => 'undo' in step;
 
 type Options = {
   walkText: (action: 'undo' | 'redo') => void;
@@ -47,13 +51,18 @@ export function createPageHistory({ walkText, changeItems }: Options) {
     },
     itemsChanged: (before: PageItemRecord, after: PageItemRecord) => {
       const last = done.at(-1);
-      if (isSameTouch && last && !isText(last)) last.after = after;
+      if (isSameTouch && last && 'after' in last) last.after = after;
       else done.push({ before, after });
       undone = [];
       isSameTouch = true;
       queueMicrotask(() => {
         isSameTouch = false;
       });
+      tell();
+    },
+    changed: (step: OwnStep) => {
+      done.push(step);
+      undone = [];
       tell();
     },
     /** Words have got another size, and the things beside them went along. */
@@ -66,12 +75,16 @@ export function createPageHistory({ walkText, changeItems }: Options) {
       const step = from.pop();
       if (!step) return;
       to.push(step);
+      tell();
+      if (isOwn(step)) {
+        step[action]();
+        return;
+      }
       if (isText(step)) walkText(action);
       const change = isText(step) ? step.moved : step;
       if (change && action === 'undo') changeItems((record) => withoutStep(record, change));
       else if (change)
         changeItems((record) => withoutStep(record, { before: change.after, after: change.before }));
-      tell();
     },
   };
 }

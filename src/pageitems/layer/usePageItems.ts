@@ -154,6 +154,7 @@ export function usePageItems(entry: OpenEntry, scroll: Scroll) {
       rail.onPageScrollBegin();
       layer.current?.revealVisibleItems();
     },
+    windowChanged: () => layer.current?.revealVisibleItems(),
     deselect: () => {
       deselectAllStickers(stickerRefs.current);
       rail.close();

@@ -16,10 +16,15 @@ let places: { element: HTMLElement; title: Title }[] = [];
 /** The title of the page that the user knows to be in front. */
 let known: Title;
 
-document.addEventListener('focusin', ({ target: element }) => {
+function notePlace(element: EventTarget | null) {
   if (!(element instanceof HTMLElement) || element.matches('h1')) return;
   places = places.filter((place) => place.element.isConnected && place.element !== element);
   places.push({ element, title: titleInFront() });
+}
+document.addEventListener('focusin', ({ target }) => notePlace(target));
+// Of an entry's text, which is a page of its own, browsers only tell that the one around it has lost the focus.
+window.addEventListener('blur', () => {
+  if (document.activeElement instanceof HTMLIFrameElement) notePlace(document.activeElement);
 });
 
 /** Whoever opens a page hears its title. */

@@ -116,6 +116,11 @@ export function AppModal(props: AppModalProps) {
     returnFocus();
     leave();
   }, [isMounted]);
+  const removed = useEffectEvent(() => {
+    if (isUp.current) returnFocus();
+  });
+  // With less motion, some owners take it away at once.
+  useEffect(() => () => removed(), []);
 
   const contentPose = useAnimatedStyle(() => {
     const away = 1 - content.get();

@@ -33,7 +33,8 @@ export function ownsTouches(view: ComponentRef<typeof View> | null) {
 
 /** Else Backspace would delete words while one looks at the item. */
 export const takeKeys: typeof takeKeysOnPhones = (view) => {
-  const { activeElement: writing } = document;
-  if (writing instanceof HTMLIFrameElement && view instanceof HTMLElement)
-    view.focus({ preventScroll: true });
+  const { activeElement: at, body } = document;
+  // Of nobody, they would soon be the text's again.
+  const isFree = at === body || at instanceof HTMLIFrameElement;
+  if (isFree && view instanceof HTMLElement) view.focus({ preventScroll: true });
 };

@@ -43,8 +43,8 @@ it('keeps photos chosen that found no place, and hands each over once', async ()
 
   const contents = ['1', '2', '3'].map((caption) => ({ frame: 'basic', caption }));
   act(() => {
-    picker().add(picker().state.selection.photos, { onPage: contents });
-    picker().add(picker().state.selection.photos);
+    void picker().add(picker().state.selection.photos, { onPage: contents });
+    void picker().add(picker().state.selection.photos);
   });
   await waitFor(() => expect(onAdd).toHaveBeenCalledOnce());
   const [, handed, failedCount, options] = onAdd.mock.lastCall ?? [];
