@@ -1,9 +1,10 @@
+import { StorageKeys } from '@/data/store/StorageKeys';
 import { storedText } from '@/data/store/storedValue';
 import { isRTL } from '@/ui/locale/direction';
 import { isPageDirection } from './itemGeometry';
 import type { PageDirection, PageItem } from '../types';
 
-export const LEGACY_STICKER_DIRECTION_KEY = '@sticker_legacy_direction';
+export const LEGACY_STICKER_DIRECTION_KEY = StorageKeys.LEGACY_STICKER_DIRECTION;
 
 /** Of the interface as it runs now. */
 export const pageDirection = (): PageDirection => (isRTL() ? 'rtl' : 'ltr');
