@@ -1,11 +1,12 @@
 import { useRef } from 'react';
-import { ScrollView, StyleSheet, View, type TextInputInstance } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View, type TextInputInstance } from 'react-native';
 import { PillButton } from '@/ui/buttons/PillButton';
 import { AppTextInput } from '@/ui/inputs/AppTextInput';
 import { useFocusUntilKeyboard } from '@/ui/keyboard/useFocusUntilKeyboard';
 import { useKeyboardUp } from '@/ui/keyboard/useKeyboardUp';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { useLowWindow } from '@/ui/views/useLowWindow';
 import { MiniHouse } from '../kit/MiniHouse';
 import { neighbourHouse } from '../kit/villageNames';
 import { useVillageSheetTheme } from '../kit/villageTheme';
@@ -15,6 +16,8 @@ import { cleanVillageName, VILLAGE_NAME_MAX } from '../rules/villageName';
 import { PrivacyChoice } from './PrivacyChoice';
 
 const HOUSE_WIDTH = 76;
+/** On lower screens the question below it is more useful. */
+const ROOM_FOR_HOUSE = 700;
 /** Stand for the two names in the translated sentence. */
 const [CHIP, HOUSE] = ['\uE000', '\uE001'];
 
@@ -35,7 +38,9 @@ export function HomeNameForm({ isOpen, isFirst, name, privacy, isBusy, ...on }: 
   const theme = useVillageSheetTheme();
   const { t } = useSettings().i18n;
   const house = useMyVillageHouse();
-  const isCompact = useKeyboardUp();
+  const isLow = useLowWindow();
+  const isCompact = useKeyboardUp() || isLow;
+  const { height } = useWindowDimensions();
   const field = useRef<TextInputInstance>(null);
   const focus = useFocusUntilKeyboard(field, isOpen);
   const clean = cleanVillageName(name);
@@ -64,7 +69,7 @@ export function HomeNameForm({ isOpen, isFirst, name, privacy, isBusy, ...on }: 
       >
         {!isCompact && (
           <>
-            <MiniHouse house={house} width={HOUSE_WIDTH} />
+            {height > ROOM_FOR_HOUSE && <MiniHouse house={house} width={HOUSE_WIDTH} />}
             <CustomFontText
               type="sheetTitle"
               accessibilityRole="header"
@@ -150,6 +155,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     borderWidth: 1.5,
+    gap: 8,
     borderRadius: 16,
     paddingHorizontal: 14,
   },
