@@ -34,12 +34,19 @@ export function renameStar(store: WikiStore, id: string, wanted: string, updated
   if (!star || !name || name === star.name) return store;
   const aliases = distinct([...star.aliases, normalizeName(star.name)]);
   const overrides = store.overrides ?? NO_OVERRIDES;
+  const at = laterThan(overrides.names?.[id]?.at, updatedAt);
   return {
     ...store,
     entities: { ...store.entities, [id]: { ...star, name, aliases } },
-    overrides: { ...overrides, names: { ...overrides.names, [id]: { name, at: updatedAt } } },
+    overrides: { ...overrides, names: { ...overrides.names, [id]: { name, at } } },
     updatedAt,
   };
+}
+
+/** The last change may have come from a device whose clock is ahead. */
+function laterThan(last: string | undefined, now: string): string {
+  const time = Date.parse(last ?? '');
+  return time >= Date.parse(now) ? new Date(time + 1).toISOString() : now;
 }
 
 export const isKeptSeparate = ({ overrides }: WikiStore, a: string, b: string): boolean =>

@@ -228,6 +228,9 @@ it('keeps the name that the user has given a star', () => {
   const elsewhere = renameStar(both, SEA, 'Atlantic', '2026-05-02');
   expect(joined(named, both).entities[SEA]?.name).toBe('Baltic');
   expect(joined(named, elsewhere).entities[SEA]?.name).toBe('Atlantic');
+  expect(joined(elsewhere, renameStar(elsewhere, SEA, 'Pacific', '2026-05-01')).entities[SEA]?.name).toBe(
+    'Pacific',
+  );
   expect(readWikiStore(named)).toEqual(named);
 });
 
