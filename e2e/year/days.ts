@@ -73,11 +73,8 @@ export async function startLife(random: () => number, began: string) {
   // `npm run stress` also tries slow phones.
   if (process.env.NOLLO_TIMES) await slowDown(page, random() < 0.5 ? 1 : 4);
   // One that waits may come at any time.
-  for (const [popup, button] of [
-    ['milestone-reveal', 'reveal-later'],
-    ['streak-intro', 'streak-intro-ok'],
-  ] as const)
-    await page.addLocatorHandler(page.getByTestId(popup), () => page.getByTestId(button).click());
+  for (const popup of ['milestone-reveal', 'streak-intro'])
+    await page.addLocatorHandler(page.getByTestId(popup), () => page.keyboard.press('Escape'));
   await page.reload();
   await live(page, FIRST_RUN);
   life.entries.push({ day: began, moment });

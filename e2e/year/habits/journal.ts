@@ -60,7 +60,7 @@ async function leaveEntry(person: Person): Promise<boolean> {
 
 /** What comes up after writing, one thing after the other. */
 export async function beCelebrated(person: Person, { isFirst, coins }: { isFirst: boolean; coins: number }) {
-  const { life, today, zone, moment, id, isGone, pay } = person;
+  const { page, life, today, zone, moment, id, isGone, pay } = person;
   if (isFirst) {
     const { days } = streakOn(life, today);
     await id('streak-popup')
@@ -72,7 +72,10 @@ export async function beCelebrated(person: Person, { isFirst, coins }: { isFirst
   // What they are celebrated with may come another day.
   for (const { what, coins: prize } of celebrated(life, today, hourIn(zone, moment))) pay(what, prize);
   if (coins === 0) return;
-  const told = () => person.cameToday((what) => what.endsWith(`, ${coins} coins`));
+  const told = async () => {
+    if (await page.getByTestId('milestone-reveal').isVisible()) await page.keyboard.press('Escape');
+    return person.cameToday((what) => what.endsWith(`, ${coins} coins`));
+  };
   await expect.poll(told, { message: `the toast for ${coins} coins` }).toBe(1);
   pay('writing', coins);
 }
