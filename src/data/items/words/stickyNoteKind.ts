@@ -3,6 +3,7 @@ import { exportedPlacement } from '../itemParts';
 import type { PageItemKindSpec } from '../types';
 import {
   type ChecklistRow,
+  fittingRows,
   PAPER_WRITING,
   resolveStickyNoteColor,
   resolveStickyNotePaper,
@@ -10,8 +11,10 @@ import {
   STICKY_NOTE_COLORS,
   STICKY_NOTE_SIZE,
   STICKY_NOTE_TYPE,
+  STICKY_NOTE_TITLE_GAP,
   type StickyNoteContent,
   stickyNoteContentOf,
+  stickyNoteLines,
 } from './stickyNote';
 import { stickyNotePaperSvg } from './stickyNotePaper';
 
@@ -32,8 +35,11 @@ const type = STICKY_NOTE_TYPE;
 
 export function stickyNoteExportHtml({ title, text, checklist, color, paper }: StickyNoteContent): string {
   const colors = STICKY_NOTE_COLORS[resolveStickyNoteColor(color)];
-  const writing = PAPER_WRITING[resolveStickyNotePaper(paper)];
+  const shape = resolveStickyNotePaper(paper);
+  const writing = PAPER_WRITING[shape];
   const heading = title.trim();
+  const width = STICKY_NOTE_SIZE.width - writing.start - writing.end;
+  const titleHeight = titleLinesOf(heading, width) * type.titleLine;
   const rows = (checklist ?? []).filter((row) => row.text.trim() !== '');
   const area = [
     'unicode-bidi:normal',
@@ -47,8 +53,15 @@ export function stickyNoteExportHtml({ title, text, checklist, color, paper }: S
   ];
   const words = [
     heading && titleHtml(heading, colors),
-    ...rows.map((row, i) => rowHtml(row, colors, i === 0 && heading !== '')),
-    !checklist && text.trim() && textHtml(text.trimEnd(), colors, heading !== ''),
+    ...fittingRows(rows, stickyNoteLines(shape, titleHeight, type.rowStep)).map((row, i) =>
+      row ? rowHtml(row, colors, i === 0 && heading !== '') : moreHtml(colors),
+    ),
+    !checklist &&
+      text.trim() &&
+      textHtml(text.trimEnd(), colors, {
+        belowTitle: heading !== '',
+        lines: stickyNoteLines(shape, titleHeight, type.rowLine + 2),
+      }),
   ].filter(Boolean);
   const box = [
     'unicode-bidi:normal',
@@ -59,6 +72,19 @@ export function stickyNoteExportHtml({ title, text, checklist, color, paper }: S
   return element('div', box, stickyNotePaperSvg(paper, color) + element('div', area, words.join('')));
 }
 
+/** Nobody can measure here: letters are taken for as wide as they mostly are. */
+function titleLinesOf(title: string, width: number): number {
+  const letters = Array.from(title).reduce((sum, letter) => sum + (letter > '\u2E7F' ? 1 : 0.58), 0);
+  return Math.min(2, Math.ceil((letters * type.titleSize) / width));
+}
+
+const clampedTo = (lines: number) => [
+  'display:-webkit-box',
+  '-webkit-box-orient:vertical',
+  `-webkit-line-clamp:${lines}`,
+  'overflow:hidden',
+];
+
 const titleHtml = (title: string, { text }: Colors) =>
   element(
     'div',
@@ -67,8 +93,7 @@ const titleHtml = (title: string, { text }: Colors) =>
       `font:700 ${type.titleSize}px/${type.titleLine}px ${FAMILY}`,
       `color:${text}`,
       'overflow-wrap:anywhere',
-      `max-height:${2 * type.titleLine}px`,
-      'overflow:hidden',
+      ...clampedTo(2),
     ],
     isolated(title),
   );
@@ -109,7 +134,12 @@ function rowHtml(row: ChecklistRow, { ink, text }: Colors, belowTitle: boolean):
   );
 }
 
-const textHtml = (words: string, { text }: Colors, belowTitle: boolean) =>
+const moreHtml = ({ text }: Colors) =>
+  element('div', [`font:500 ${type.rowSize}px/${type.rowLine}px ${FAMILY}`, `color:${text}`], '…');
+
+type TextPlace = { belowTitle: boolean; lines: number };
+
+const textHtml = (words: string, { text }: Colors, { belowTitle, lines }: TextPlace) =>
   element(
     'div',
     [
@@ -118,7 +148,8 @@ const textHtml = (words: string, { text }: Colors, belowTitle: boolean) =>
       `color:${text}`,
       'white-space:pre-wrap',
       'overflow-wrap:anywhere',
-      ...(belowTitle ? ['margin-top:6px'] : []),
+      ...clampedTo(lines),
+      ...(belowTitle ? [`margin-top:${STICKY_NOTE_TITLE_GAP}px`] : []),
     ],
     isolated(words),
   );

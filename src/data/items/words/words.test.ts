@@ -33,6 +33,12 @@ it('draws a sticky note of any version and escapes its words', () => {
   const html = stickyNoteExportHtml(note);
   expect(html).toContain('&lt;b&gt;&quot;&amp;&#39;');
   expect(html.match(/<bdi>x</g)).toHaveLength(1);
+  const rows = Array.from({ length: 9 }, () => ({ text: 'x', done: false }));
+  expect(
+    stickyNoteExportHtml({ ...note, checklist: rows })
+      .match(/<bdi>x<|…/g)
+      ?.join(''),
+  ).toMatch(/^(?:<bdi>x<)+…$/);
   const types = (paper: string) => stickyNotePaperShapes(paper, 'yellow').map(({ type }) => type);
   expect([types('cloud').length, types('nolloEars').length, types('grid').length]).toEqual([3, 11, 25]);
   expect(stickyNotePaperShapes('cloud', 'yellow')[0]).toMatchObject({

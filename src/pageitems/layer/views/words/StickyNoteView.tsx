@@ -1,13 +1,17 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import {
   type ChecklistRow,
+  fittingRows,
   PAPER_WRITING,
   resolveStickyNoteColor,
   resolveStickyNotePaper,
   STICKY_NOTE_COLORS,
   STICKY_NOTE_SIZE,
   STICKY_NOTE_TYPE as TYPE,
+  STICKY_NOTE_TITLE_GAP,
   type StickyNoteContent,
+  stickyNoteLines,
 } from '@/data/items/words/stickyNote';
 import { rtlLineHeight } from '@/ui/locale/direction';
 import { CustomFontText } from '@/ui/text/CustomFontText';
@@ -23,27 +27,43 @@ export function StickyNoteView({ content }: { content: StickyNoteContent }) {
   const body = checklist ? '' : content.text.trimEnd();
   const rows = (checklist ?? []).filter((row) => row.text.trim() !== '');
   const hasTitle = title !== '';
+  const [measured, setTitleHeight] = useState(titleLine);
+  const titleHeight = hasTitle ? measured : 0;
+  const shape = resolveStickyNotePaper(paper);
   return (
     <View style={STICKY_NOTE_SIZE}>
       <StickyNotePaperArt paper={paper} color={color} size={STICKY_NOTE_SIZE.width} />
-      <View style={[styles.writing, PAPER_WRITING[resolveStickyNotePaper(paper)]]}>
+      <View style={[styles.writing, PAPER_WRITING[shape]]}>
         {hasTitle && (
           <CustomFontText
             fontFam="bold700"
             allowFontScaling={false}
             numberOfLines={2}
+            onLayout={({ nativeEvent }) => setTitleHeight(nativeEvent.layout.height)}
             style={[styles.title, { color: colors.text }]}
           >
             {title}
           </CustomFontText>
         )}
-        {rows.map((row, i) => (
-          <Row key={i} row={row} colors={colors} isBelowTitle={hasTitle && i === 0} />
-        ))}
+        {fittingRows(rows, stickyNoteLines(shape, titleHeight, TYPE.rowStep)).map((row, i) =>
+          row ? (
+            <Row key={i} row={row} colors={colors} isBelowTitle={hasTitle && i === 0} />
+          ) : (
+            <CustomFontText
+              key={i}
+              fontFam="medium"
+              allowFontScaling={false}
+              style={[styles.more, { color: colors.text }]}
+            >
+              …
+            </CustomFontText>
+          ),
+        )}
         {body !== '' && (
           <CustomFontText
             fontFam="medium"
             allowFontScaling={false}
+            numberOfLines={stickyNoteLines(shape, titleHeight, bodyLine)}
             style={[styles.body, hasTitle && styles.belowTitle, { color: colors.text }]}
           >
             {body}
@@ -72,14 +92,16 @@ const Row = ({ row, colors, isBelowTitle }: { row: ChecklistRow; colors: Colors;
 
 const titleLine = rtlLineHeight(TYPE.titleSize, TYPE.titleLine);
 const rowLine = rtlLineHeight(TYPE.rowSize, TYPE.rowLine);
+const bodyLine = rtlLineHeight(TYPE.rowSize, TYPE.rowLine + 2);
 
 const styles = StyleSheet.create({
-  writing: { position: 'absolute', bottom: 12, overflow: 'hidden' },
+  writing: { position: 'absolute', bottom: 12 },
   title: { fontSize: TYPE.titleSize, lineHeight: titleLine },
   row: { flexDirection: 'row', alignItems: 'flex-start', height: TYPE.rowStep },
   firstRow: { marginTop: Math.max(4, TYPE.firstRow - titleLine) },
   checkbox: { width: TYPE.labelGap, paddingTop: (rowLine - TYPE.box) / 2 },
   label: { flex: 1, fontSize: TYPE.rowSize, lineHeight: rowLine },
-  body: { fontSize: TYPE.rowSize, lineHeight: rtlLineHeight(TYPE.rowSize, TYPE.rowLine + 2) },
-  belowTitle: { marginTop: 6 },
+  body: { fontSize: TYPE.rowSize, lineHeight: bodyLine },
+  more: { fontSize: TYPE.rowSize, lineHeight: rowLine },
+  belowTitle: { marginTop: STICKY_NOTE_TITLE_GAP },
 });
