@@ -100,15 +100,15 @@ it('rebases a page to another width and direction', () => {
 });
 
 it('changes nothing stored of the items beside the one that is changed', () => {
-  const stored = {
+  const onWidePage = {
     a: { position: { x: 700, y: 5 }, authoredContentWidth: 800 },
     b: { position: { x: 1, y: 5 }, authoredContentWidth: 800 },
   };
-  const shown = rebasePlacedStickers(stored, 300, 'ltr', 'ltr');
-  expect(rebasePlacedStickers(stored, 300, 'ltr', 'ltr').a).toBe(shown.a);
-  const next = withStoredItems(rotateSticker(shown, 'b', 45), shown, stored);
+  const shown = rebasePlacedStickers(onWidePage, 300, 'ltr', 'ltr');
+  expect(rebasePlacedStickers(onWidePage, 300, 'ltr', 'ltr').a).toBe(shown.a);
+  const next = withStoredItems(rotateSticker(shown, 'b', 45), shown, onWidePage);
   expect(next).toEqual({
-    a: stored.a,
+    a: onWidePage.a,
     b: expect.objectContaining({ rotation: 45, authoredContentWidth: 300 }),
   });
 });
