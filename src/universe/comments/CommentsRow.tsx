@@ -1,6 +1,8 @@
 import { capture } from '@/app/analytics/capture';
+import { useStore } from '@/app/runtime/useStore';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { SwitchRow } from '@/ui/settings/SwitchRow';
+import { aiRegionBlocked } from '../ai/aiRegion';
 import { ConsentSheet } from '../consent/ConsentSheet';
 import { answerConsent } from '../consent/consents';
 import { cancelAllReveals } from './commentNotifications';
@@ -10,13 +12,16 @@ import { useCommentsConsent } from './useCommentsConsent';
 export function CommentsRow() {
   const { t } = useSettings().i18n;
   const flow = useCommentsConsent();
+  const isUnavailable = useStore(aiRegionBlocked);
+  const isOn = flow.consent === 'granted';
   return (
     <>
       <SwitchRow
         icon="dailyPopup"
         label={t('nolloComments.title')}
-        isOn={flow.consent === 'granted'}
-        disabled={flow.consent === null}
+        helper={isUnavailable ? t('nolloComments.unavailable') : undefined}
+        isOn={isOn}
+        disabled={flow.consent === null || (isUnavailable && !isOn)}
         onChange={(enabled) => {
           capture('nollo_comments_toggled', { enabled });
           if (enabled) flow.open('settings');

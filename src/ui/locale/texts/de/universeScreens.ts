@@ -85,7 +85,7 @@ export const universeScreens: Translation<typeof english> = {
   'universe.hill.send': 'Fragen',
   'universe.hill.thinking': 'Nollo schaut nach',
   'universe.hill.ideaPerson': 'Wann habe ich %{name} zuletzt gesehen?',
-  'universe.hill.ideaPlace': 'Wann war ich zuletzt hier: %{name}?',
+  'universe.hill.ideaPlace': 'Wann habe ich zuletzt hierüber geschrieben: %{name}?',
   'universe.hill.ideaThing': 'Was habe ich hierzu geschrieben: %{name}?',
   'universe.hill.error': 'Diesmal kam keine Antwort. Versuch es gleich noch mal.',
   'universe.hill.again': 'Noch mal versuchen',

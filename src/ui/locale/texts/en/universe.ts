@@ -3,6 +3,7 @@ export const universe = {
   'nolloComments.emptyBody': 'Nollo writes next to your entry now and then.',
   'nolloComments.signInBody': 'Sign in, and Nollo can write next to your entries.',
   'nolloComments.signInCta': 'Sign in',
+  'nolloComments.unavailable': 'Not available where you are',
   'nolloComments.reactionThanks': 'Thanks',
   'nolloComments.reactionThanksA11y': 'Say thanks',
   'nolloComments.reactionHeartA11y': 'Give a heart',
@@ -45,7 +46,10 @@ export const universe = {
   'universe.door.hiddenToast': 'Hidden. The star button stays.',
 
   'universe.build.progress': 'Read so far: %{done} of %{total}',
-  'universe.build.waiting': { one: '%{count} entry still to come', other: '%{count} entries still to come' },
+  'universe.build.waiting': {
+    one: '%{count} entry is being read right now',
+    other: '%{count} entries are being read right now',
+  },
   'universe.build.hint': 'You can leave. It goes on by itself.',
   'universe.build.offline': 'Waiting for a connection',
   'universe.build.offlineHint': 'It goes on when you’re online.',

@@ -81,7 +81,7 @@ export const universeScreens: Translation<typeof english> = {
   'universe.hill.send': 'Preguntar',
   'universe.hill.thinking': 'Nollo está buscando',
   'universe.hill.ideaPerson': '¿Cuándo vi a %{name} por última vez?',
-  'universe.hill.ideaPlace': '¿Cuándo estuve aquí por última vez: %{name}?',
+  'universe.hill.ideaPlace': '¿Cuándo escribí sobre esto por última vez: %{name}?',
   'universe.hill.ideaThing': '¿Qué escribí sobre esto: %{name}?',
   'universe.hill.error': 'Esta vez no hubo respuesta. Prueba de nuevo en un momento.',
   'universe.hill.again': 'Volver a intentar',

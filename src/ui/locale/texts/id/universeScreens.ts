@@ -80,7 +80,7 @@ export const universeScreens: Translation<typeof english> = {
   'universe.hill.send': 'Tanya',
   'universe.hill.thinking': 'Nollo sedang mencari',
   'universe.hill.ideaPerson': 'Kapan terakhir aku bertemu %{name}?',
-  'universe.hill.ideaPlace': 'Kapan terakhir aku ke sini: %{name}?',
+  'universe.hill.ideaPlace': 'Kapan terakhir aku menulis tentang %{name}?',
   'universe.hill.ideaThing': 'Apa yang kutulis tentang %{name}?',
   'universe.hill.error': 'Kali ini tidak ada jawaban. Coba lagi sebentar lagi.',
   'universe.hill.again': 'Coba lagi',

@@ -79,7 +79,7 @@ export const universeScreens: Translation<typeof english> = {
   'universe.hill.send': 'Chiedi',
   'universe.hill.thinking': 'Nollo sta cercando',
   'universe.hill.ideaPerson': 'Quando ho visto %{name} l’ultima volta?',
-  'universe.hill.ideaPlace': 'Quando è stata la mia ultima volta qui: %{name}?',
+  'universe.hill.ideaPlace': 'Quando ne ho scritto l’ultima volta: %{name}?',
   'universe.hill.ideaThing': 'Cosa ho scritto su questo: %{name}?',
   'universe.hill.error': 'Stavolta nessuna risposta. Riprova tra un momento.',
   'universe.hill.again': 'Riprova',

@@ -79,7 +79,7 @@ export const universeScreens: Translation<typeof english> = {
   'universe.hill.send': '묻기',
   'universe.hill.thinking': '놀로가 찾고 있어요',
   'universe.hill.ideaPerson': '마지막으로 언제 만났지: %{name}?',
-  'universe.hill.ideaPlace': '마지막으로 언제 갔지: %{name}?',
+  'universe.hill.ideaPlace': '마지막으로 언제 썼지: %{name}?',
   'universe.hill.ideaThing': '뭐라고 썼더라: %{name}?',
   'universe.hill.error': '이번에는 답을 못 받았어요. 잠시 후 다시 해 보세요.',
   'universe.hill.again': '다시 시도',

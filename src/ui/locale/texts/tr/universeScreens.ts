@@ -81,7 +81,7 @@ export const universeScreens: Translation<typeof english> = {
   'universe.hill.send': 'Sor',
   'universe.hill.thinking': 'Nollo bakıyor',
   'universe.hill.ideaPerson': 'En son ne zaman görüştük: %{name}?',
-  'universe.hill.ideaPlace': 'En son ne zaman buradaydım: %{name}?',
+  'universe.hill.ideaPlace': 'Bunun hakkında en son ne zaman yazdım: %{name}?',
   'universe.hill.ideaThing': 'Bunun hakkında ne yazdım: %{name}?',
   'universe.hill.error': 'Bu kez yanıt gelmedi. Biraz sonra yeniden dene.',
   'universe.hill.again': 'Tekrar dene',
