@@ -87,6 +87,9 @@ export const createEmptyWikiStore = (updatedAt: string): WikiStore => ({
 
 export const NO_OVERRIDES: WikiOverrides = { unlinks: {}, hiddenEntityIds: [] };
 
+/** The service names stars by any text: every record answers to "constructor". */
+export const hasStar = ({ entities }: WikiStore, id: string): boolean => Object.hasOwn(entities, id);
+
 export const noteKeyOf = ({ unique_id, id }: Pick<NoteRow, 'unique_id' | 'id'>): string =>
   unique_id || String(id);
 

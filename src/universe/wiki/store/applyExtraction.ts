@@ -3,7 +3,7 @@ import { applyPotentialMerges, mergedIntoId, type PotentialMerge } from './merge
 import { applyUnlinks } from './unlinks';
 import { isStarHidden } from './wikiEdits';
 import { entityIdOf, mergePairKey, normalizeName } from './wikiIds';
-import { distinct, type NoteDates, type WikiEntity, type WikiStore } from './WikiStore';
+import { distinct, hasStar, type NoteDates, type WikiEntity, type WikiStore } from './WikiStore';
 
 export type ExtractedEntity = {
   name: string;
@@ -110,7 +110,7 @@ const isWanted =
 
 function extractedIdOf(store: WikiStore, { name, type, existingId }: ExtractedEntity): string {
   const { entities } = store;
-  if (existingId !== undefined && entities[existingId]) return existingId;
+  if (existingId !== undefined && hasStar(store, existingId)) return existingId;
   const own = entityIdOf(type, name);
   if (entities[own]) return own;
   const normal = normalizeName(name);

@@ -2,6 +2,7 @@ import { countMentions, foldMentions } from './countMentions';
 import { mergePairKey, normalizeName, starsOfPair } from './wikiIds';
 import {
   distinct,
+  hasStar,
   mapValues,
   type NoteDates,
   type WikiMergeRecord,
@@ -42,6 +43,7 @@ export function mergeStars(
 }
 
 function mergePair(store: WikiStore, { keepId, mergeId }: PotentialMerge, at: string): WikiStore {
+  if (!hasStar(store, keepId) || !hasStar(store, mergeId)) return store;
   const { [keepId]: keeper, [mergeId]: merged, ...others } = store.entities;
   if (!keeper || !merged || keepId === mergeId) return store;
   const aliases = distinct([...keeper.aliases, ...merged.aliases, normalizeName(merged.name)]);

@@ -58,6 +58,22 @@ it('gives texts and stars the ids that stored files use', () => {
   expect(mergePairKey('b', 'a')).toBe(mergePairKey('a', 'b'));
 });
 
+it('takes no word that every record answers to for a star that it knows', () => {
+  const known = { existingId: 'constructor', aliases: [], quote: '', coMentioned: [] };
+  const { store } = applyExtraction(both, {
+    noteKey: 'n3',
+    noteDate: '',
+    contentHash: '',
+    result: {
+      entities: [{ ...known, type: 'place', name: 'Pier' }],
+      potentialMerges: [{ keepId: 'constructor', mergeId: ANNA }],
+    },
+    noteDates: DATES,
+    now: '',
+  });
+  expect(starsOf(store)).toEqual([ANNA, ANNIE, 'place:pier', SEA]);
+});
+
 it('takes over what was found, once a star, and forgets what an entry no longer tells of', () => {
   const first = read(EMPTY, 'n1', 'person:Anna person:anna=hello place:Sea');
   expect(first.diff).toMatchObject({ createdEntityIds: [ANNA, SEA], familiarEntityIds: [] });

@@ -4,6 +4,7 @@ import type { Language } from '@/ui/locale/language/languages';
 import { readableNow } from '../readableNow';
 import { heldWiki } from '../store/heldWiki';
 import { isKeptSeparate } from '../store/wikiEdits';
+import { hasStar } from '../store/WikiStore';
 import { mergePairKey } from '../store/wikiIds';
 import { mergeSuggestions, sweepsEnabled, sweepState } from './heldSweep';
 import { mergeSweepReason, starsForMergeSweep, type SweepReason } from './mergeSweep';
@@ -69,7 +70,7 @@ async function keepSuggestions(suggested: readonly SweptPair[], receivedAt: stri
     const known = new Set(pending.map(({ keepId, mergeId }) => mergePairKey(keepId, mergeId)));
     const added = suggested.filter(({ keepId, mergeId }) => {
       const key = mergePairKey(keepId, mergeId);
-      const isAlive = store.entities[keepId] && store.entities[mergeId];
+      const isAlive = hasStar(store, keepId) && hasStar(store, mergeId);
       if (known.has(key) || !isAlive || isKeptSeparate(store, keepId, mergeId)) return false;
       known.add(key);
       return true;
