@@ -45,14 +45,14 @@ export function DesktopSidebar({ state, descriptors, navigation }: BottomTabBarP
       <View role="tablist" style={styles.tabs}>
         {state.routes.map((route, index) => {
           if (route.name === COMPOSE) return null;
-          const title = descriptors[route.key]?.options.title ?? route.name;
+          const { title, tabBarBadge } = descriptors[route.key]?.options ?? {};
           const isFocused = index === state.index;
           const icon = ICON_FOR_ROUTE[route.name];
           return (
             <Pressable
               key={route.key}
               role="tab"
-              aria-label={title}
+              aria-label={title ?? route.name}
               aria-selected={isFocused}
               onPress={() => {
                 leaveEntry(navigation);
@@ -79,6 +79,7 @@ export function DesktopSidebar({ state, descriptors, navigation }: BottomTabBarP
               >
                 {title}
               </OneLineText>
+              {tabBarBadge !== undefined && <View style={styles.badge} />}
             </Pressable>
           );
         })}
@@ -102,5 +103,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
   },
   label: { flexShrink: 1 },
+  badge: { width: 8, height: 8, borderRadius: 4, backgroundColor: AppColors.errorRed },
   pressed: { opacity: 0.7 },
 });
