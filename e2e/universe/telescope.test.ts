@@ -5,7 +5,7 @@ import { press, roomIsOpen } from '../hands.ts';
 import { startJourney } from '../journey.ts';
 import { diaryOfPeople, openWithStars } from './manyStars.ts';
 
-const remote = { ...AT_HOME.remote, universe_enabled: true, universe_min_entries: 1, about_me_enabled: true };
+const remote = { ...AT_HOME.remote, universe_min_entries: 1, about_me_enabled: true };
 
 test('the telescope shows what could be seen through it', async () => {
   const { page } = await startJourney({ ...AT_HOME, remote, entries: [{ title: 'Tea' }] });

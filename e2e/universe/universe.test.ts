@@ -4,7 +4,6 @@ import { startJourney, WITHOUT_ROOM } from '../journey.ts';
 
 const remote = {
   ...WITHOUT_ROOM.remote,
-  universe_enabled: true,
   universe_min_entries: 3,
   about_me_enabled: false,
 };
@@ -103,7 +102,7 @@ test('an entry with new stars tells of them once it is closed', async () => {
   await writeEntry(page, 'Anna and I had tea with Ben.');
   await leaveEntry(page);
   await press(page, 'Your entry has new stars Look');
-  await page.getByText('New stars', { exact: true }).waitFor();
+  await page.getByRole('heading', { name: 'New stars' }).waitFor();
   await picture('stars are born');
   await page.getByTestId('star-birth-see').click();
   await expect.poll(() => button(page, 'Ben').count()).toBe(1);

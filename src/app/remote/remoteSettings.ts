@@ -62,7 +62,7 @@ export const REMOTE_SETTINGS = {
   getReferralPaidFriendCap: { key: 'referral_paid_friend_cap', fallback: 10 },
   getNolloCommentsEnabled: { key: 'nollo_comments_enabled', fallback: true },
   getNolloCommentNotificationsEnabled: { key: 'nollo_comment_notifications_enabled', fallback: true },
-  getUniverseEnabled: { key: 'universe_enabled', fallback: false },
+  getUniverseEnabled: { key: 'universe_enabled', fallback: true },
   getUniverseHoldout: { key: 'universe_holdout', fallback: false },
   getUniverseMinEntries: { key: 'universe_min_entries', fallback: 25 },
   getSyncEnabled: { key: 'sync_enabled', fallback: true },
