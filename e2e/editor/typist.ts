@@ -13,7 +13,12 @@ const COMPOSED = [
   ['ㅎ', '하', '한'],
   ['s', 'sh', 'she'],
 ];
-const TOOLS = ['Bold', 'Italic', 'Checklist', 'Bulleted list', 'Center', 'Indent more', 'Clear formatting'];
+const TOOLS = [
+  ...['Bold', 'Italic', 'Underline', 'Strikethrough', 'Clear formatting'],
+  ...['Checklist', 'Bulleted list', 'Numbered list', 'Indent more', 'Indent less'],
+  ...['Align left', 'Center', 'Align right'],
+];
+const CHOOSING = ['Shift+ArrowUp', 'Shift+ArrowDown', 'Shift+Home', 'Control+Shift+ArrowLeft', 'Control+a'];
 
 const LETTERS = new Intl.Segmenter();
 
@@ -54,12 +59,9 @@ export async function startTypist(random: () => number, steps: string[]) {
     return undefined;
   }
 
+  const textInFront = () => page.frameLocator('iframe').last().locator('#content');
   async function tapText() {
-    await page
-      .frameLocator('iframe')
-      .last()
-      .locator('#content')
-      .click({ position: { x: 5, y: 5 } });
+    await textInFront().click({ position: { x: 5, y: 5 } });
     await page.keyboard.press('Control+End');
   }
 
@@ -141,23 +143,15 @@ export async function startTypist(random: () => number, steps: string[]) {
   }
 
   function begin(title = '') {
-    const entry: Entry = { title, text: '', at: title ? 'end' : 'title' };
+    const entry: Entry = { title, text: '', at: 'end' };
     open = entry;
     entries.push(entry);
   }
-  async function writeHead() {
-    await write(1 + below(2));
-    await page.keyboard.press('Enter', { delay: oneOf([0, 30]) });
-    note('Enter, below the title');
-    if (open) open.at = 'end';
-    await write();
-  }
-
   async function newEntry() {
     if (open) await (isWide() ? seeCaret('before a new entry') : leave());
     await press('Write an entry');
     begin();
-    await writeHead();
+    await write();
   }
   async function goOnWriting() {
     await seeCaret('before going on');
@@ -205,11 +199,23 @@ export async function startTypist(random: () => number, steps: string[]) {
   }
   const escape = () => page.keyboard.press('Escape');
   async function tool() {
-    if (open?.at === 'title') return;
     await seeCaret('before a tool');
-    const names = isWide() ? TOOLS : ['Bold'];
-    await press(oneOf(names));
+    const isChosen = random() < 0.7;
+    if (isChosen) await choose();
+    await press(oneOf(TOOLS));
+    // Quick hands go on before the tool has done its work.
+    if (isChosen) await page.keyboard.press('Control+End');
     await write(2);
+  }
+  /** By clicks on a line, by keys, or both. */
+  async function choose() {
+    const lines = await textInFront().locator(':is(div, li):not(:has(div, li))').all();
+    const clickCount = below(4);
+    const at = below(lines.length);
+    const keys = Array.from({ length: clickCount > 1 ? below(3) : 1 + below(3) }, () => oneOf(CHOOSING));
+    note(`${clickCount} clicks on line ${at + 1}, ${keys.join(', ')}`);
+    if (clickCount > 0) await lines[at]?.click({ clickCount, position: { x: 8, y: 8 } });
+    for (const key of keys) await page.keyboard.press(key);
   }
   async function titleAndBack() {
     if (!open) return;
