@@ -42,7 +42,7 @@ test('an entry is written, given a mood, found and set aside by keys alone, and 
   const today = page.getByRole('button', { name: '2026-10-14' });
   await expect
     .poll(() => today.getAttribute('aria-description'))
-    .toBe('Mittwoch, 14. Oktober 2026. 1 Eintrag');
+    .toBe('Mittwoch, 14. Oktober 2026. 1 Eintrag. Nollo: glücklich');
   await everythingHasAName();
   await page.getByRole('button', { name: '2026-10-06' }).focus();
   await press('ArrowDown', 'ArrowRight', 'Enter');

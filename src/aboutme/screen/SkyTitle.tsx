@@ -16,10 +16,18 @@ type Props = {
 export function SkyTitle({ intro, isLow, ...props }: Props) {
   const { t } = useSettings().i18n;
   const theme = useAboutMeTheme();
+  const name = [t('aboutMe.title'), intro].filter(Boolean).join(', ');
   return (
-    <Pressable role="button" aria-label={t('aboutMe.intro.sheetTitle')} testID="about-me-intro" {...props}>
+    <Pressable
+      role="button"
+      aria-label={name}
+      accessibilityHint={t('aboutMe.intro.sheetTitle')}
+      testID="about-me-intro"
+      {...props}
+    >
       <CustomFontText
         role="heading"
+        aria-label={name}
         type={isLow ? 'sectionTitle' : 'sheetTitle'}
         numberOfLines={isLow ? 1 : undefined}
         style={{ color: theme.ink }}
@@ -27,7 +35,7 @@ export function SkyTitle({ intro, isLow, ...props }: Props) {
         {t('aboutMe.title')}
       </CustomFontText>
       {intro !== '' && (
-        <CustomFontText type="small" numberOfLines={isLow ? 1 : 2} style={{ color: theme.soft }}>
+        <CustomFontText type="small" numberOfLines={isLow ? 1 : 2} style={{ color: theme.ink }}>
           {intro}
         </CustomFontText>
       )}

@@ -73,6 +73,7 @@ export function EntryPage({ visit, page: pageRef, pageTheme, onDrawingClicked, .
         initialContentHTML={firstLineTitle ? joinFirstLineTitle(opened.title, opened.body) : opened.body}
         firstLineTitle={firstLineTitle}
         undoEnabled
+        name={t('notePage.bodyA11y')}
         placeholder={t('notePage.bodyPlaceholder')}
         titleHint={t('notePage.titleHint')}
         bodyFontSize={textSizeFontSize(useTextSize().value)}

@@ -19,6 +19,7 @@ import { useTheme } from '@/ui/theme/ThemeContext';
 import { useAvailableWidth } from '@/ui/views/AvailableWidth';
 import type { AlbumItem } from './AlbumItem';
 import { albumItemKey, AlbumLightbox } from './AlbumLightbox';
+import { pictureName } from './pictureName';
 import { useAlbum } from './useAlbum';
 
 /** So long the grid waits to come whole: on a new device thousands of thumbnails may have to be made first. */
@@ -133,11 +134,12 @@ type CellProps = { item: AlbumItem; index: number; size: number; onOpen: (index:
 
 const AlbumCell = memo(function AlbumCell({ item, index, size, onOpen }: CellProps) {
   const { colorTheme } = useTheme();
+  const { i18n } = useSettings();
   return (
     <Pressable
       testID={`album-cell-${index}`}
       accessibilityRole="button"
-      accessibilityLabel={item.noteTitle}
+      accessibilityLabel={pictureName(item, i18n)}
       onPress={() => onOpen(index)}
       style={({ pressed }) => [styles.cell, pressed && styles.pressed]}
     >

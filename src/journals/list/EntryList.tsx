@@ -31,6 +31,7 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { useLocalDateString } from '@/ui/locale/days/useLocalDateString';
 import { useScreenVisible } from '@/ui/motion/visible/useScreenVisible';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { useAnnounced } from '@/ui/text/useAnnounced';
 import { useDeviceChoice } from '@/data/store/useHeld';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
@@ -47,6 +48,7 @@ import { buildListItems, itemType, keyExtractor, type JournalListItem } from './
 
 /** More than a screen shows. */
 const FIRST_FOUND = 30;
+const SEARCH_RESTS_MS = 1000;
 const VIEWABILITY = { itemVisiblePercentThreshold: 30 };
 
 export type EntrySearch = { isOpen: boolean; keyword: string };
@@ -89,6 +91,8 @@ export function EntryList(props: {
   useEffect(() => {
     if (search.isOpen) return warmNoteSearch(allNotes).cancel;
   }, [search.isOpen, allNotes]);
+
+  useFoundAnnounced(shownSearch, shown);
 
   const isEmpty = isHydrated && shown.length === 0;
   const [headerHeight, setHeaderHeight] = useState(0);
@@ -183,6 +187,13 @@ function useListItems(notes: readonly NoteRow[], { isOpen, keyword }: EntrySearc
   const now = new Date(`${today}T12:00:00`);
   const atMost = wholeFor === keyword ? undefined : FIRST_FOUND;
   return buildListItems({ notes, keyword, isSearchOpen: isOpen, i18n, now, atMost });
+}
+
+function useFoundAnnounced({ isOpen, keyword }: EntrySearch, items: readonly JournalListItem[]) {
+  const { t } = useSettings().i18n;
+  const count = items.filter(({ isDate }) => !isDate).length;
+  const found = count > 0 ? t('notebook.entryCount', { count }) : t('journalList.nothingFound');
+  useAnnounced(isOpen && keyword.trim() !== '' ? found : null, SEARCH_RESTS_MS);
 }
 
 /** Entries that leave the list leave the selection. */

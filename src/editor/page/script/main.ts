@@ -71,10 +71,7 @@ const instructions: Instructions = {
   },
   setDisable: (isDisabled) => setLock({ isDisabled }),
   setEditProtected: (isProtected) => setLock({ isProtected }),
-  setPlaceholder(text) {
-    content.setAttribute('data-placeholder', text);
-    content.setAttribute('aria-label', text);
-  },
+  setPlaceholder: (text) => content.setAttribute('data-placeholder', text),
   setTitleHint: (text) => content.setAttribute('data-title-hint', text),
   setUndoEnabled(isEnabled) {
     enableUndo(isEnabled);
@@ -218,6 +215,7 @@ function start() {
   content.setAttribute('spellcheck', String(autoCorrect));
   content.setAttribute('role', 'textbox');
   content.setAttribute('aria-multiline', 'true');
+  content.setAttribute('aria-label', options.name ?? '');
   if (enterKeyHint) content.setAttribute('enterkeyhint', enterKeyHint);
   content.classList.toggle('is-titled', options.firstLineTitle ?? false);
   setLock({ isProtected: options.editProtected ?? false });

@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { daysOfMonth } from '@/app/runtime/days/daysOfMonth';
 import type { CalendarView } from '@/journals/calendar/model/calendarView';
+import { picturesInWords } from '@/journals/picturesInWords';
 import { JournalMark } from '@/ui/marks/JournalMark';
 import { noonOf } from '@/app/runtime/days/shiftDay';
 import { asHeading } from '@/ui/locale/asHeading';
@@ -129,7 +130,9 @@ function TodayPill({ label, theme, onPress }: { label: string; theme: ColorTheme
 
 function inWords(day: string, cell: CellRecord | undefined, i18n: I18n): string {
   const date = format(noonOf(day), 'PPPP', { locale: getDateFnsLocale(i18n.locale) });
-  return cell?.noteCount ? `${date}. ${i18n.t('notebook.entryCount', { count: cell.noteCount })}` : date;
+  if (!cell?.entries.length) return date;
+  const count = i18n.t('notebook.entryCount', { count: cell.entries.length });
+  return [date, count, picturesInWords(cell.entries, i18n)].filter(Boolean).join('. ');
 }
 
 /** Rows of seven; the last one ends with the month. */

@@ -59,10 +59,10 @@ export function DayCell({ day, hint, today, width, view, theme, cell, onPress }:
 type MarkProps = { cell: CellRecord; view: CalendarView; theme: ColorTheme };
 
 function DayMark({ cell, view, theme, day, today }: MarkProps & Pick<DayCellProps, 'day' | 'today'>) {
-  if (cell.noteCount === 0 && ((cell.star && day >= today) || cell.starMotion?.kind === 'fade'))
+  if (cell.entries.length === 0 && ((cell.star && day >= today) || cell.starMotion?.kind === 'fade'))
     return <LookForwardStar motion={cell.starMotion} />;
   if (view === 'stickers') return <StickerMark cell={cell} theme={theme} />;
-  if (cell.noteCount === 0) return null;
+  if (cell.entries.length === 0) return null;
   if (view === 'moods')
     return cell.mood ? (
       <Picture source={MOOD_FACES[cell.mood].source} resizeMode="contain" style={styles.sticker} />
@@ -77,7 +77,7 @@ function DayMark({ cell, view, theme, day, today }: MarkProps & Pick<DayCellProp
 }
 
 function StickerMark({ cell, theme }: Omit<MarkProps, 'view'>) {
-  if (cell.noteCount === 0) return cell.thanksCount > 0 ? <ThanksBadge size={28} theme={theme} /> : null;
+  if (cell.entries.length === 0) return cell.thanksCount > 0 ? <ThanksBadge size={28} theme={theme} /> : null;
   return (
     <>
       <StickerImage stickerObj={cell.cover} style={styles.sticker} />

@@ -1,3 +1,4 @@
+import type { NoteRow } from '@/data/db/types';
 import type { AlbumItem } from '@/journals/album/AlbumItem';
 import type { StarMotion } from '@/moods/lookforward/LookForwardStar';
 import type { MoodWord } from '@/moods/words/moodWords';
@@ -6,7 +7,7 @@ import type { StickerRecord } from '@/stickers/catalog/findStickerFromId';
 /** What a day of the calendar has to show. */
 export type CellRecord = {
   day: string;
-  noteCount: number;
+  entries: readonly NoteRow[];
   thanksCount: number;
   cover?: StickerRecord;
   mood?: MoodWord;

@@ -43,7 +43,7 @@ export function monthModel(index: number, diary: CalendarDiary) {
     if (mood) counts.moodDays += 1;
     cells.set(day, {
       day,
-      noteCount: entries.length,
+      entries,
       thanksCount,
       cover:
         view === 'stickers' && entries.length > 0

@@ -3,6 +3,7 @@ import { Image as Picture, StyleSheet, View } from 'react-native';
 import { htmlToWords } from '@/data/body/htmlToPlainText';
 import type { NoteRow } from '@/data/db/types';
 import { cacheBustedSource } from '@/data/media/cacheBustedSource';
+import { HeardPictures } from '@/journals/HeardPictures';
 import type { AlbumItem } from '@/journals/album/AlbumItem';
 import { noteMoodWord } from '@/moods/words/dayMoods';
 import type { CalendarView } from '@/journals/calendar/model/calendarView';
@@ -88,6 +89,7 @@ export function EntryCard(props: {
           style={styles.thumb}
         />
       )}
+      <HeardPictures note={note} />
     </PressDip>
   );
 }

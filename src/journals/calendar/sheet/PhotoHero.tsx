@@ -2,6 +2,7 @@ import { Image } from 'expo-image';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { cacheBustedSource } from '@/data/media/cacheBustedSource';
 import type { AlbumItem } from '@/journals/album/AlbumItem';
+import { pictureName } from '@/journals/album/pictureName';
 import type { I18n } from '@/ui/locale/i18n';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
@@ -23,7 +24,7 @@ export function PhotoHero(props: {
         key={index}
         testID={`calendar-photo-${index}`}
         accessibilityRole="button"
-        accessibilityLabel={item.noteTitle}
+        accessibilityLabel={pictureName(item, i18n)}
         onPress={() => onOpenPhoto(index)}
         style={style}
       >

@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import type { NoteRow } from '@/data/db/types';
 import { timeWritten } from '@/data/entries/entryDays';
 import { withWrittenRevision, type WrittenMedia } from '@/data/media/writtenMedia';
+import { HeardPictures } from '@/journals/HeardPictures';
 import { JournalMark } from '@/ui/marks/JournalMark';
 import {
   holdEntry,
@@ -134,6 +135,7 @@ function EntryCard(
           moreCount={at === shownPhotos.length - 1 ? photos.length - shownPhotos.length : 0}
         />
       ))}
+      <HeardPictures note={note} />
     </Pressable>
   );
 }

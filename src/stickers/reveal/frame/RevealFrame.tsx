@@ -13,6 +13,7 @@ import { shopCopyText } from '@/stickers/rules/shopCopy';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { useAnnounced } from '@/ui/text/useAnnounced';
 import { useLowWindow } from '@/ui/views/useLowWindow';
 import { Discs, REVEAL_GROUND } from '../cauldron/Discs';
 import { RevealCta } from '../parts/RevealCta';
@@ -62,10 +63,13 @@ export function RevealFrame(props: StickerRevealProps & { stickerId: number | un
   const isSmall = height < SMALL_WINDOW;
   const gap = isSmall ? 12 : 24;
   const isLow = useLowWindow();
+  const says = title ?? i18n.t('stickerResult.title');
+  const name = sticker && (getStickerName(sticker.id, i18n.locale) ?? sticker.name);
+  useAnnounced(motion.live && name ? `${says}\n${name}` : null);
   const headline = (
     <Tracked motion={motion} {...TRACKS.title}>
       <CustomFontText type="headline" accessibilityRole="header" style={styles.title}>
-        {title ?? i18n.t('stickerResult.title')}
+        {says}
       </CustomFontText>
     </Tracked>
   );
@@ -114,7 +118,7 @@ export function RevealFrame(props: StickerRevealProps & { stickerId: number | un
     <>
       <Tracked motion={motion} {...TRACKS.name}>
         <CustomFontText type="sheetTitle" style={styles.title}>
-          {sticker && (getStickerName(sticker.id, i18n.locale) ?? sticker.name)}
+          {name}
         </CustomFontText>
       </Tracked>
       <Tracked motion={motion} {...TRACKS.button} inert={!motion.live}>

@@ -6,6 +6,7 @@ export const editor: Translation<typeof english> = {
   'notePage.titlePlaceholder': 'بلا عنوان',
   'notePage.titleHint': 'عنوان، إن أردت',
   'notePage.bodyPlaceholder': 'حساء دافئ، مكالمة من صديق…',
+  'notePage.bodyA11y': 'نص التدوينة',
   'notePage.undo': 'تراجع',
   'notePage.redo': 'إعادة',
   'notePage.menu': 'المزيد لهذه التدوينة',

@@ -107,6 +107,7 @@ export const journals: Translation<typeof english> = {
   },
   'journalSelect.deleteFailed': 'تعذّر الحذف. يمكنك المحاولة مجددًا.',
   'album.title': 'الألبوم',
+  'album.photoOf': 'صورة، %{date}',
   'album.empty.title': 'لا صور بعد',
   'album.empty.body': 'هنا تجتمع صور تدويناتك.',
   'calendarPage.views.stickers': 'الملصقات',

@@ -6,6 +6,7 @@ export const editor: Translation<typeof english> = {
   'notePage.titlePlaceholder': 'Ohne Titel',
   'notePage.titleHint': 'Ein Titel, wenn du magst',
   'notePage.bodyPlaceholder': 'Warme Suppe, ein Anruf von Freunden…',
+  'notePage.bodyA11y': 'Text des Eintrags',
   'notePage.undo': 'Rückgängig',
   'notePage.redo': 'Wiederholen',
   'notePage.menu': 'Mehr zu diesem Eintrag',

@@ -75,6 +75,7 @@ export const journals: Translation<typeof english> = {
   'journalSelect.deleted': { one: 'Eintrag gelöscht', other: '%{count} Einträge gelöscht' },
   'journalSelect.deleteFailed': 'Das Löschen hat nicht geklappt. Versuch es noch mal.',
   'album.title': 'Album',
+  'album.photoOf': 'Foto, %{date}',
   'album.empty.title': 'Noch keine Fotos',
   'album.empty.body': 'Hier sammeln sich die Fotos aus deinen Einträgen.',
   'calendarPage.views.stickers': 'Sticker',

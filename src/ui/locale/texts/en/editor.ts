@@ -3,6 +3,7 @@ export const editor = {
   'notePage.titlePlaceholder': 'Untitled',
   'notePage.titleHint': 'A title, if you like',
   'notePage.bodyPlaceholder': 'Warm soup, a call from a friend…',
+  'notePage.bodyA11y': 'Text of the entry',
   'notePage.undo': 'Undo',
   'notePage.redo': 'Redo',
   'notePage.menu': 'More for this entry',

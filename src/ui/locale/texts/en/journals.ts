@@ -76,6 +76,7 @@ export const journals = {
   'journalSelect.deleteFailed': 'Couldn’t delete them. Try again.',
   // Album
   'album.title': 'Album',
+  'album.photoOf': 'Photo, %{date}',
   'album.empty.title': 'No photos yet',
   'album.empty.body': 'Photos from your entries gather here.',
   // Calendar

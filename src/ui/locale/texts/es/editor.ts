@@ -6,6 +6,7 @@ export const editor: Translation<typeof english> = {
   'notePage.titlePlaceholder': 'Sin título',
   'notePage.titleHint': 'Un título, si quieres',
   'notePage.bodyPlaceholder': 'Sopa caliente, la llamada de alguien querido…',
+  'notePage.bodyA11y': 'Texto de la entrada',
   'notePage.undo': 'Deshacer',
   'notePage.redo': 'Rehacer',
   'notePage.menu': 'Más opciones de esta entrada',

@@ -75,6 +75,7 @@ export const journals: Translation<typeof english> = {
   'journalSelect.deleted': { one: 'Entrada eliminada', other: '%{count} entradas eliminadas' },
   'journalSelect.deleteFailed': 'No se pudieron eliminar. Inténtalo de nuevo.',
   'album.title': 'Álbum',
+  'album.photoOf': 'Foto, %{date}',
   'album.empty.title': 'Todavía no hay fotos',
   'album.empty.body': 'Aquí se reúnen las fotos de tus entradas.',
   'calendarPage.views.stickers': 'Stickers',

@@ -6,6 +6,7 @@ export const editor: Translation<typeof english> = {
   'notePage.titlePlaceholder': 'Sans titre',
   'notePage.titleHint': 'Un titre, si tu veux',
   'notePage.bodyPlaceholder': 'Une soupe chaude, un coup de fil…',
+  'notePage.bodyA11y': 'Texte de la page',
   'notePage.undo': 'Annuler',
   'notePage.redo': 'Rétablir',
   'notePage.menu': 'Plus d’options pour cette page',

@@ -75,6 +75,7 @@ export const journals: Translation<typeof english> = {
   'journalSelect.deleted': { one: 'Page supprimée', other: '%{count} pages supprimées' },
   'journalSelect.deleteFailed': 'La suppression n’a pas marché. Réessaie.',
   'album.title': 'Album',
+  'album.photoOf': 'Photo, %{date}',
   'album.empty.title': 'Pas encore de photos',
   'album.empty.body': 'Les photos de tes pages se retrouvent ici.',
   'calendarPage.views.stickers': 'Stickers',

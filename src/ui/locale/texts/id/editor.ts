@@ -6,6 +6,7 @@ export const editor: Translation<typeof english> = {
   'notePage.titlePlaceholder': 'Tanpa judul',
   'notePage.titleHint': 'Judul, kalau kamu mau',
   'notePage.bodyPlaceholder': 'Sup hangat, telepon dari teman…',
+  'notePage.bodyA11y': 'Isi catatan',
   'notePage.undo': 'Urungkan',
   'notePage.redo': 'Ulangi',
   'notePage.menu': 'Pilihan lain untuk catatan ini',

@@ -72,6 +72,7 @@ export const journals: Translation<typeof english> = {
   'journalSelect.deleted': '%{count} catatan dihapus',
   'journalSelect.deleteFailed': 'Belum bisa dihapus. Coba lagi.',
   'album.title': 'Album',
+  'album.photoOf': 'Foto, %{date}',
   'album.empty.title': 'Belum ada foto',
   'album.empty.body': 'Foto dari catatanmu berkumpul di sini.',
   'calendarPage.views.stickers': 'Stiker',

@@ -6,6 +6,7 @@ export const editor: Translation<typeof english> = {
   'notePage.titlePlaceholder': 'Senza titolo',
   'notePage.titleHint': 'Un titolo, se ti va',
   'notePage.bodyPlaceholder': 'Una zuppa calda, una bella telefonata…',
+  'notePage.bodyA11y': 'Testo della pagina',
   'notePage.undo': 'Annulla',
   'notePage.redo': 'Ripristina',
   'notePage.menu': 'Altre opzioni per questa pagina',

@@ -75,6 +75,7 @@ export const journals: Translation<typeof english> = {
   'journalSelect.deleted': { one: 'Pagina eliminata', other: '%{count} pagine eliminate' },
   'journalSelect.deleteFailed': 'L’eliminazione non è riuscita. Riprova.',
   'album.title': 'Album',
+  'album.photoOf': 'Foto, %{date}',
   'album.empty.title': 'Ancora nessuna foto',
   'album.empty.body': 'Qui si raccolgono le foto delle tue pagine.',
   'calendarPage.views.stickers': 'Sticker',

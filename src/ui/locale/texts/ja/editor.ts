@@ -6,6 +6,7 @@ export const editor: Translation<typeof english> = {
   'notePage.titlePlaceholder': '無題',
   'notePage.titleHint': 'タイトルはお好みで',
   'notePage.bodyPlaceholder': 'あたたかいスープ、友だちからの電話…',
+  'notePage.bodyA11y': '日記の本文',
   'notePage.undo': '元に戻す',
   'notePage.redo': 'やり直す',
   'notePage.menu': 'この日記のメニュー',

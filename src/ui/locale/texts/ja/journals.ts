@@ -72,6 +72,7 @@ export const journals: Translation<typeof english> = {
   'journalSelect.deleted': '日記を%{count}件削除しました',
   'journalSelect.deleteFailed': '削除できませんでした。もう一度お試しください。',
   'album.title': 'アルバム',
+  'album.photoOf': '写真、%{date}',
   'album.empty.title': '写真はまだありません',
   'album.empty.body': '日記の写真がここに集まります。',
   'calendarPage.views.stickers': 'シール',

@@ -72,6 +72,7 @@ export const journals: Translation<typeof english> = {
   'journalSelect.deleted': '일기 %{count}개를 삭제했어요',
   'journalSelect.deleteFailed': '삭제하지 못했어요. 다시 시도해 주세요.',
   'album.title': '앨범',
+  'album.photoOf': '사진, %{date}',
   'album.empty.title': '아직 사진이 없어요',
   'album.empty.body': '일기 속 사진이 여기에 모여요.',
   'calendarPage.views.stickers': '스티커',

@@ -6,6 +6,7 @@ export const editor: Translation<typeof english> = {
   'notePage.titlePlaceholder': 'Sem título',
   'notePage.titleHint': 'Um título, se quiser',
   'notePage.bodyPlaceholder': 'Sopa quentinha, a ligação de alguém querido…',
+  'notePage.bodyA11y': 'Texto da página',
   'notePage.undo': 'Desfazer',
   'notePage.redo': 'Refazer',
   'notePage.menu': 'Mais opções desta página',

@@ -75,6 +75,7 @@ export const journals: Translation<typeof english> = {
   'journalSelect.deleted': { one: 'Página excluída', other: '%{count} páginas excluídas' },
   'journalSelect.deleteFailed': 'Não deu para excluir. Tente de novo.',
   'album.title': 'Álbum',
+  'album.photoOf': 'Foto, %{date}',
   'album.empty.title': 'Ainda sem fotos',
   'album.empty.body': 'As fotos das suas páginas se reúnem aqui.',
   'calendarPage.views.stickers': 'Figurinhas',

@@ -6,6 +6,7 @@ export const editor: Translation<typeof english> = {
   'notePage.titlePlaceholder': 'Без названия',
   'notePage.titleHint': 'Название, если хочется',
   'notePage.bodyPlaceholder': 'Тёплый суп, звонок друга…',
+  'notePage.bodyA11y': 'Текст записи',
   'notePage.undo': 'Отменить',
   'notePage.redo': 'Вернуть',
   'notePage.menu': 'Действия с записью',

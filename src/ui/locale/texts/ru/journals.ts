@@ -97,6 +97,7 @@ export const journals: Translation<typeof english> = {
   },
   'journalSelect.deleteFailed': 'Удалить не получилось. Попробуй ещё раз.',
   'album.title': 'Альбом',
+  'album.photoOf': 'Фото, %{date}',
   'album.empty.title': 'Фото пока нет',
   'album.empty.body': 'Здесь собираются фото из твоих записей.',
   'calendarPage.views.stickers': 'Наклейки',

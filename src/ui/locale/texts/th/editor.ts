@@ -6,6 +6,7 @@ export const editor: Translation<typeof english> = {
   'notePage.titlePlaceholder': 'ไม่มีชื่อ',
   'notePage.titleHint': 'ตั้งชื่อก็ได้ ถ้าอยากตั้ง',
   'notePage.bodyPlaceholder': 'ซุปอุ่น ๆ เพื่อนโทรมาหา…',
+  'notePage.bodyA11y': 'ข้อความในบันทึก',
   'notePage.undo': 'เลิกทำ',
   'notePage.redo': 'ทำซ้ำ',
   'notePage.menu': 'เพิ่มเติมสำหรับบันทึกนี้',

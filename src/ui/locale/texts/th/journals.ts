@@ -72,6 +72,7 @@ export const journals: Translation<typeof english> = {
   'journalSelect.deleted': 'ลบ %{count} บันทึกแล้ว',
   'journalSelect.deleteFailed': 'ลบไม่ได้ ลองอีกครั้ง',
   'album.title': 'อัลบั้ม',
+  'album.photoOf': 'รูปภาพ %{date}',
   'album.empty.title': 'ยังไม่มีรูป',
   'album.empty.body': 'รูปจากบันทึกจะมารวมกันที่นี่',
   'calendarPage.views.stickers': 'สติกเกอร์',

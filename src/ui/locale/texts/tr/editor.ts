@@ -6,6 +6,7 @@ export const editor: Translation<typeof english> = {
   'notePage.titlePlaceholder': 'Başlıksız',
   'notePage.titleHint': 'İstersen bir başlık',
   'notePage.bodyPlaceholder': 'Sıcak çorba, bir dosttan telefon…',
+  'notePage.bodyA11y': 'Yazının metni',
   'notePage.undo': 'Geri al',
   'notePage.redo': 'Yinele',
   'notePage.menu': 'Bu yazının menüsü',

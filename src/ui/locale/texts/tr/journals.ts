@@ -72,6 +72,7 @@ export const journals: Translation<typeof english> = {
   'journalSelect.deleted': { one: 'Yazı silindi', other: '%{count} yazı silindi' },
   'journalSelect.deleteFailed': 'Silinemedi. Tekrar dene.',
   'album.title': 'Albüm',
+  'album.photoOf': 'Fotoğraf, %{date}',
   'album.empty.title': 'Henüz fotoğraf yok',
   'album.empty.body': 'Yazılarındaki fotoğraflar burada toplanır.',
   'calendarPage.views.stickers': 'Çıkartmalar',

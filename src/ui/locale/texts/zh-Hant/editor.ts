@@ -6,6 +6,7 @@ export const editor: Translation<typeof english> = {
   'notePage.titlePlaceholder': '未命名',
   'notePage.titleHint': '標題，想寫就寫',
   'notePage.bodyPlaceholder': '熱湯、朋友打來的電話……',
+  'notePage.bodyA11y': '日記內文',
   'notePage.undo': '復原',
   'notePage.redo': '重做',
   'notePage.menu': '這篇日記的更多選項',

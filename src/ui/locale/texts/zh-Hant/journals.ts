@@ -72,6 +72,7 @@ export const journals: Translation<typeof english> = {
   'journalSelect.deleted': '%{count} 篇日記已刪除',
   'journalSelect.deleteFailed': '沒能刪除，請再試一次。',
   'album.title': '相簿',
+  'album.photoOf': '照片，%{date}',
   'album.empty.title': '還沒有照片',
   'album.empty.body': '日記裡的照片會聚在這裡。',
   'calendarPage.views.stickers': '貼紙',

@@ -6,6 +6,7 @@ export const editor: Translation<typeof english> = {
   'notePage.titlePlaceholder': '无标题',
   'notePage.titleHint': '标题，想写就写',
   'notePage.bodyPlaceholder': '热汤，朋友的电话……',
+  'notePage.bodyA11y': '日记正文',
   'notePage.undo': '撤销',
   'notePage.redo': '重做',
   'notePage.menu': '这篇日记的更多操作',

@@ -72,6 +72,7 @@ export const journals: Translation<typeof english> = {
   'journalSelect.deleted': '%{count} 篇日记已删除',
   'journalSelect.deleteFailed': '没能删除，请再试一次。',
   'album.title': '相册',
+  'album.photoOf': '照片，%{date}',
   'album.empty.title': '还没有照片',
   'album.empty.body': '日记里的照片会聚在这里。',
   'calendarPage.views.stickers': '贴纸',
