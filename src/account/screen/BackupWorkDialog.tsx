@@ -6,6 +6,7 @@ import { AppModal } from '@/ui/modal/AppModal';
 import { DIALOG_WINDOW, SCRIM } from '@/ui/modal/scrim';
 import { useHeldWhileHidden } from '@/ui/motion/visible/useHeldWhileHidden';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { useProgressAnnounced } from '@/ui/text/useProgressAnnounced';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { backupWork } from './backupActions';
@@ -18,6 +19,8 @@ export function BackupWorkDialog() {
   const { colorTheme } = useTheme();
   const now = useStore(backupWork);
   const work = useHeldWhileHidden(now, now !== null);
+  const text = work && textOf(work, t);
+  useProgressAnnounced(now && text, work?.current ?? 0, work?.total ?? 0, work?.stage);
   const title =
     work?.kind === 'restore' ? t('backupScreen.restoringTitle') : t('backupScreen.loadingModalTitle');
   const accent = AppColors.settingsLinkText[colorTheme];
@@ -58,10 +61,9 @@ export function BackupWorkDialog() {
         </View>
         <CustomFontText
           type="body"
-          aria-live="polite"
           style={[styles.centred, { color: AppColors.settingsRowHelper[colorTheme] }]}
         >
-          {work && textOf(work, t)}
+          {text}
         </CustomFontText>
         <CustomFontText
           type="small"

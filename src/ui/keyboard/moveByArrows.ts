@@ -5,6 +5,10 @@ const STOP = '[tabindex="0"]';
 /** Marks a group that arrow keys walk through, as they do menus, radio groups, tabs and toolbars. */
 export const ARROW_GROUP = { dataSet: { arrows: '' } };
 
+/** Marks what is one step for the Tab key although other things stand in between. */
+export const ONE_OF_MANY = { dataSet: { many: '' } };
+const MANY = '[data-many]';
+
 const DIRECTIONS = new Map([
   ['ArrowRight', { x: 1, y: 0 }],
   ['ArrowLeft', { x: -1, y: 0 }],
@@ -29,9 +33,10 @@ export function moveByArrows(event: KeyboardEvent): void {
 /** However many tools or choices there are, the Tab key passes them in one step. */
 export function passGroupByTab({ key, target }: KeyboardEvent): void {
   if (key !== 'Tab' || !(target instanceof HTMLElement)) return;
-  const others = [...(target.closest(ONE_STEP)?.querySelectorAll<HTMLElement>(STOP) ?? [])].filter(
-    (stop) => stop !== target,
-  );
+  const group = target.matches(MANY)
+    ? document.querySelectorAll<HTMLElement>(MANY)
+    : target.closest(ONE_STEP)?.querySelectorAll<HTMLElement>(STOP);
+  const others = [...(group ?? [])].filter((stop) => stop !== target);
   for (const stop of others) stop.tabIndex = -1;
   // By then the browser has moved the focus.
   setTimeout(() => {

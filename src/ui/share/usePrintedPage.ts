@@ -1,10 +1,13 @@
 import { useStore } from '@/app/runtime/useStore';
 import { printProgress } from '@/data/print/printProgress';
 import { useSettings } from '@/ui/locale/SettingsContext';
+import { useProgressAnnounced } from '@/ui/text/useProgressAnnounced';
 
 /** “Page 12 of 180” while a PDF file of several pages is being made. */
 export function usePrintedPage(): string | null {
   const { t } = useSettings().i18n;
   const progress = useStore(printProgress);
-  return progress && progress.total > 1 ? t('recap.pdf.screen.pageOf', progress) : null;
+  const text = progress && progress.total > 1 ? t('recap.pdf.screen.pageOf', progress) : null;
+  useProgressAnnounced(text, progress?.page ?? 0, progress?.total ?? 0);
+  return text;
 }

@@ -15,6 +15,7 @@ import type { RestorePhase } from '@/room/scene/moves/cascades';
 import { useFurnishPop } from '@/room/scene/moves/useFurnishPop';
 import { useResetCascade } from '@/room/scene/moves/useResetCascade';
 import { useRestorePop } from '@/room/scene/moves/useRestorePop';
+import { ONE_OF_MANY } from '@/ui/keyboard/moveByArrows';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { useBesideRoomPan } from '../besideRoomPan';
 import type { FurnitureSignals } from '../types';
@@ -171,6 +172,7 @@ export const PlacedFurniture = memo((props: PlacedFurnitureProps) => {
       <Animated.View style={style} testID={testID}>
         <View
           accessible
+          {...(!draggable && !selectable && ONE_OF_MANY)}
           role="button"
           aria-label={t(roomItemNameKey(item.id))}
           aria-selected={selectable ? props.selected : undefined}
