@@ -4,6 +4,7 @@ import { type ClockTime, dateAtClockTime, formatClockTime } from '@/ui/locale/da
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { SettingsRow } from '@/ui/settings/SettingsRow';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { useHasLargeText } from '@/ui/text/useHasLargeText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { DatePickerModal } from '@/ui/views/dates/DatePickerModal';
@@ -18,6 +19,7 @@ export function DailyReminderTimeRow(props: {
   const { colorTheme } = useTheme();
   const [isOpen, setIsOpen] = useState(false);
   const label = t('settingsPage.dailyReminderTime');
+  const isLarge = useHasLargeText();
   const written = formatClockTime(time, locale);
   return (
     <>
@@ -25,12 +27,15 @@ export function DailyReminderTimeRow(props: {
         icon="reminderTime"
         label={label}
         accessibilityLabel={`${label}, ${written}`}
+        value={isLarge ? written : undefined}
         accessory={
-          <View style={[styles.pill, { backgroundColor: AppColors.settingsCardLavender[colorTheme] }]}>
-            <CustomFontText fontFam="bold" style={{ color: AppColors.text[colorTheme] }}>
-              {written}
-            </CustomFontText>
-          </View>
+          isLarge ? undefined : (
+            <View style={[styles.pill, { backgroundColor: AppColors.settingsCardLavender[colorTheme] }]}>
+              <CustomFontText fontFam="bold" style={{ color: AppColors.text[colorTheme] }}>
+                {written}
+              </CustomFontText>
+            </View>
+          )
         }
         disabled={disabled}
         onPress={() => setIsOpen(true)}

@@ -3,17 +3,20 @@ import { jarStage } from './jarStage';
 import { jarHeight, thanksJarWidth } from './jarSize';
 
 it.each([
-  ['a phone', { width: 390, height: 844, top: 47, bottom: 81 }],
-  ['a small phone', { width: 360, height: 640, top: 24, bottom: 80 }],
-  ['a phone on its side', { width: 750, height: 390, top: 0, bottom: 79 }],
-  ['a wide window', { width: 960, height: 800, top: 0, bottom: 0 }],
+  ['a phone', { width: 390, height: 844, top: 47, bottom: 81, textScale: 1 }],
+  ['a small phone', { width: 360, height: 640, top: 24, bottom: 80, textScale: 1 }],
+  ['a small phone with large letters', { width: 360, height: 640, top: 0, bottom: 80, textScale: 2 }],
+  ['a phone on its side', { width: 750, height: 390, top: 0, bottom: 79, textScale: 1 }],
+  ['a wide window', { width: 960, height: 800, top: 0, bottom: 0, textScale: 1 }],
 ])('keeps jar, cat and words apart on %s', (_, frame) => {
   const { jar, cat, words, button, isLow } = jarStage(frame);
   const buttonTop = frame.height - button.bottom - 60;
   const foot = jar.top + jarHeight(jar.width);
   expect(isLow ? jar.start + jar.width : foot).toBeLessThanOrEqual(isLow ? words.start : buttonTop);
   // Above the ears of a lid there is some air.
-  expect(isLow || jar.top + 0.06 * jar.width > words.top + 50).toBe(true);
+  expect(
+    isLow || jar.top + 0.06 * jar.width > words.top + (frame.textScale > 1 ? 70 * frame.textScale : 50),
+  ).toBe(true);
   expect(cat.start + cat.width).toBeLessThanOrEqual(isLow ? button.start + 24 : frame.width);
   expect(foot).toBeLessThanOrEqual(frame.height - frame.bottom + 8);
 });

@@ -1,6 +1,6 @@
 import { jarHeight, thanksJarWidth } from './jarSize';
 
-type Frame = Record<'width' | 'height' | 'top' | 'bottom', number>;
+type Frame = Record<'width' | 'height' | 'top' | 'bottom' | 'textScale', number>;
 
 /** A place from the start edge, or in both directions the same from the window's top. */
 type Place = { start: number; top: number; width: number };
@@ -17,7 +17,9 @@ export type JarStage = {
 
 const HEADER = 60;
 const WORDS = 57;
+const TWO_LINES = 75;
 const BUTTON = 60;
+const BUTTON_LINE = 40;
 const GAP = 24;
 const LOW = 500;
 /** The glass ends so far within the drawing, and stands on a ground. */
@@ -26,17 +28,20 @@ const GLASS_FOOT = 307 / 330;
 
 /** Where jar, cat and words stand. All screens on which the jar moves reckon with it, so that it never jumps. */
 export function jarStage(frame: Frame): JarStage {
-  const { width, height, top, bottom } = frame;
+  const { width, height, top, bottom, textScale } = frame;
+  // Larger letters take a second line.
+  const wordsHeight = textScale > 1 ? TWO_LINES * textScale : WORDS;
+  const buttonHeight = BUTTON + Math.max(0, textScale - 1) * BUTTON_LINE;
   const isLow = height < Math.min(LOW, width);
   const half = isLow ? width / 2 : width;
   const jarWidth = isLow
     ? Math.min(260, half - 88, ((height - top - bottom - 12) * 260) / 330)
-    : thanksJarWidth(frame);
+    : thanksJarWidth({ ...frame, height: height - (wordsHeight - WORDS) - (buttonHeight - BUTTON) });
   const wordsTop = isLow ? top + HEADER + 8 : top + HEADER;
-  const free = height - bottom - GAP - BUTTON - wordsTop - WORDS - jarHeight(jarWidth);
+  const free = height - bottom - GAP - buttonHeight - wordsTop - wordsHeight - jarHeight(jarWidth);
   const jar = {
     start: (half - jarWidth) / 2,
-    top: isLow ? top + 4 : wordsTop + WORDS + 0.35 * free,
+    top: isLow ? top + 4 : wordsTop + wordsHeight + 0.35 * free,
     width: jarWidth,
   };
   const catSize = Math.max(56, Math.round(0.34 * jarWidth));
