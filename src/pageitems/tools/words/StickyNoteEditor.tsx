@@ -38,7 +38,7 @@ export function StickyNoteEditor({ note, onChange }: Props) {
   const { text: color, ink } = STICKY_NOTE_COLORS[resolveStickyNoteColor(note.color)];
   const { top, start, end } = PAPER_WRITING[resolveStickyNotePaper(note.paper)];
   const field = { color, caretColor: ink, outlineWidth: 0 };
-  const hint = `${color}B8`;
+  const hint = `${color}D0`;
   const belowTitle = useRef<TextInputInstance>(null);
   return (
     <View style={styles.note}>

@@ -120,7 +120,7 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     paddingHorizontal: 16,
     paddingVertical: 12,
-    backgroundColor: 'rgba(255,255,255,0.25)',
+    backgroundColor: 'rgba(34,8,120,0.28)',
   },
   row: {
     flexDirection: 'row',
