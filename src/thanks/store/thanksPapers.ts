@@ -34,6 +34,9 @@ export function colorForSeed(seed: number, version: number): string {
   return pick(palette, seed) ?? DEFAULT_TOKEN;
 }
 
+/** Can be read on the darkest of the plain papers, too. */
+const DATE_COLOR = '#5A5169';
+
 /** For a token that nobody knows, the default. */
 export const paperColor = (token: string): string =>
   PLAIN_PAPERS.get(token) ?? PLAIN_PAPERS.get(DEFAULT_TOKEN) ?? AppColors.white;
@@ -45,7 +48,7 @@ export function paperForNote(note: Coloured, theme: PaperTheme = 'classic'): Tha
   const id = PLAIN_PAPERS.has(note.colorToken)
     ? note.colorToken
     : colorForSeed(note.colorSeed, note.paletteVersion);
-  return { id, background: paperColor(id), textColor: AppColors.black, dateColor: AppColors.faintText.light };
+  return { id, background: paperColor(id), textColor: AppColors.black, dateColor: DATE_COLOR };
 }
 
 /** Of several colours the deepest, which still shows behind glass. */

@@ -9,7 +9,7 @@ const papers = (textColor: string, dateColor: string, ...rows: readonly Row[]): 
 export const THEME_PAPERS = {
   strawberry: papers(
     '#5A2E42',
-    '#8A5B70',
+    '#7F5467',
     ['jam', ['#FFE3EC', '#FFD0E0'], 'berries'],
     ['picnic', '#FFF3F6', 'gingham'],
     ['cream', '#FFF0CF', 'bow'],
@@ -19,7 +19,7 @@ export const THEME_PAPERS = {
   ),
   moonlit: papers(
     '#3D3566',
-    '#645C8F',
+    '#5E5686',
     ['crescent', ['#E6DBFF', '#CFD6FB'], 'moon'],
     ['cloud', ['#D3E2FB', '#E6E0FC'], 'clouds'],
     ['starlight', '#E0D6F8', 'stars'],
@@ -29,7 +29,7 @@ export const THEME_PAPERS = {
   ),
   ornament: papers(
     '#55302F',
-    '#855652',
+    '#7E524E',
     ['tartan', '#FBF1E0', 'plaid'],
     ['gift', '#F9D9D8', 'ribbon'],
     ['holly', '#E3EDD8', 'holly'],
@@ -39,7 +39,7 @@ export const THEME_PAPERS = {
   ),
   snow: papers(
     '#334A63',
-    '#59708A',
+    '#4D6178',
     ['flakes', ['#DCEAFA', '#C9DCF2'], 'flakes'],
     ['jumper', '#FBEAD9', 'knit'],
     ['frost', '#D3EAEA', 'sprigs'],
