@@ -60,6 +60,7 @@ type Page = { files?: AskedFile[]; offset?: number; limit?: number };
 
 const NO_ENTRIES = { status: 400, body: { error: 'no_entries' } };
 
+/** The column `device` is older than the ids of backups, which stand in it now. */
 function lastBackup(database: DatabaseSync, user: string) {
   const row = database.prepare('SELECT made_at, device FROM last_backup WHERE user = ?').get(user);
   return row ? { madeAt: Number(row.made_at), id: row.device } : null;
