@@ -14,9 +14,19 @@ const COMPOSED = [
   ['s', 'sh', 'she'],
 ];
 const TOOLS = [
-  ...['Bold', 'Italic', 'Underline', 'Strikethrough', 'Clear formatting'],
-  ...['Checklist', 'Bulleted list', 'Numbered list', 'Indent more', 'Indent less'],
-  ...['Align left', 'Center', 'Align right'],
+  'Bold',
+  'Italic',
+  'Underline',
+  'Strikethrough',
+  'Clear formatting',
+  'Checklist',
+  'Bulleted list',
+  'Numbered list',
+  'Indent more',
+  'Indent less',
+  'Align left',
+  'Center',
+  'Align right',
 ];
 const CHOOSING = ['Shift+ArrowUp', 'Shift+ArrowDown', 'Shift+Home', 'Control+Shift+ArrowLeft', 'Control+a'];
 

@@ -223,6 +223,31 @@ test('formats the words chosen in an entry that was opened again', async () => {
   expect(await editor.html()).toBe('<div><b>ab</b></div><div>c</div>');
 });
 
+test('lets each list go the way of its first words, and stores no word of it', async () => {
+  await open();
+  await editor.set('<ul><li>مرحبا</li></ul><ol><li>a</li></ol>');
+  const ways = editor.page
+    .locator('li')
+    .evaluateAll((items) => items.map((item) => getComputedStyle(item).direction));
+  expect(await ways).toEqual(['rtl', 'ltr']);
+  await editor.focus();
+  await editor.press('Control+End');
+  await editor.type('b');
+  expect(await editor.html()).toBe('<ul><li>مرحبا</li></ul><ol><li>ab</li></ol>');
+});
+
+test('goes down and up by what can be seen of it', async () => {
+  await open({ useContainer: true });
+  await editor.set(Array.from({ length: 99 }, (_, at) => `<div>${at}</div>`).join(''));
+  await editor.focus();
+  const line = () => editor.page.evaluate(() => Number(getSelection()?.focusNode?.textContent));
+  await editor.press('PageDown');
+  await expect.poll(line).toBeGreaterThan(10);
+  expect(await line()).toBeLessThan(25);
+  await editor.press('PageUp');
+  await expect.poll(line).toBe(0);
+});
+
 test('measures its lines, and its height as they grow', async () => {
   await open({ useContainer: true });
   await editor.set('<div>a <b>b</b></div><div>c</div>');

@@ -1,4 +1,5 @@
 import { escapeHtml } from '@/data/body/escapeHtml';
+import { withListDirection } from '@/data/body/listDirection';
 import { NOTE_CONTINUES_CLASS, NOTE_IMAGE_DOC_ID, NOTE_IMAGE_MARK_BAND_CLASS } from './noteDocument';
 import { printedBody } from './printedBody';
 import type { PageHeader, PrintedItem, PrintHtmlInput } from './PrintHtmlInput';
@@ -12,7 +13,7 @@ export function preparePrintHtml(input: PrintHtmlInput): string {
   /** Sheets are wider than the page; pictures move with it. */
   const isSheet = input.target === 'pdf';
   const title = `<div class="pdf-title${firstLineTitle ? '' : ' is-above'}">${escapeHtml(input.title)}</div>`;
-  const body = printedBody(input.bodyHtml, images);
+  const body = withListDirection(printedBody(input.bodyHtml, images));
   return `<!doctype html>
 <html dir="${dir}">
 <head>

@@ -69,6 +69,12 @@ export function outdentLines() {
   });
 }
 
+/** A list without words goes the way of the page. */
+export function directLists() {
+  for (const list of content.querySelectorAll('ul:not([dir]), ol:not([dir])'))
+    if (/\p{L}/u.test(list.textContent)) list.setAttribute('dir', 'auto');
+}
+
 /** Whether the caret stands at the start of an item. */
 export function isAtItemStart(): boolean {
   const item = aroundCaret('li');

@@ -1,10 +1,12 @@
 import { harmlessHtml } from '@/data/body/harmlessHtml';
+import { withoutListDirection } from '@/data/body/listDirection';
 import type { PageInstructions } from '../protocol';
 import { scrubObjectReplacementChars } from '../snippets/scrubObjectReplacementChars';
 import { sealPhotoGroups } from '../snippets/sealPhotoGroups';
 import { aroundCaret, caret, collapseTo, keepingCaret, placeAtEndOf } from './caret';
 import { isUntouched, settle, startHistory } from './history';
 import { isBlock, isEmpty, lineOf, newLine, putCaretIntoLine } from './lines';
+import { directLists } from './lists';
 import { content, options } from './page';
 import { keepLineBelowTitle, keepTitle } from './titleLine';
 import { addMissingBoxes } from './todo';
@@ -23,7 +25,8 @@ export function contentHtml(): string {
 }
 
 /** Its empty lines are there to be written on. */
-const changedHtml = () => (options.firstLineTitle && isEmpty(content) ? '' : content.innerHTML);
+const changedHtml = () =>
+  options.firstLineTitle && isEmpty(content) ? '' : withoutListDirection(content.innerHTML);
 
 export function setContent(html: string) {
   given = html;
@@ -35,6 +38,7 @@ export function setContent(html: string) {
 export function fillContent(html: string) {
   content.innerHTML = harmlessHtml(html) || '<div><br></div>';
   seal(content);
+  directLists();
   keepLineBelowTitle();
   // Below photos there must be a place to write on.
   if (content.lastElementChild?.matches(SEALED)) content.append(newLine());
@@ -63,6 +67,7 @@ export function tidy() {
   }
   dropInventedStyles();
   addMissingBoxes();
+  directLists();
   putCaretIntoLine();
   keepTitle();
   keepLineBelowTitle();

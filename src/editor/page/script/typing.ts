@@ -8,6 +8,7 @@ import { planFormatReport, planReport } from './reports';
 import { leaveQuote, quoteEndingAtCaret } from './quotes';
 import { blockBesideCaret, tidy } from './text';
 import { isAtItemStart, outdentLines, takeOut } from './lists';
+import { screenKey } from './screenKeys';
 import { leaveEmptyTitle, lineAfterTitle } from './titleLine';
 import { isAtEmptyTodo, todoWithoutBox } from './todo';
 
@@ -78,6 +79,7 @@ export function listenToTyping() {
     if (options.keyDownListener) post('CONTENT_KEYDOWN', { key: event.key, isComposing: event.isComposing });
     if (event.isComposing) return;
     const step = historyKey(event);
+    const toScreen = screenKey(event);
     const isInList = event.key === 'Tab' && aroundCaret('li') !== null;
     if (isInList)
       edit(() => {
@@ -85,6 +87,7 @@ export function listenToTyping() {
         tidy();
       });
     else if (step && keepsHistory()) step();
+    else if (toScreen) toScreen();
     else return;
     event.preventDefault();
   });
