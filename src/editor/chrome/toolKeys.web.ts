@@ -15,11 +15,12 @@ export const tabToTools = {
   },
 };
 
-/** A letter typed on a tool goes into the text, where the caret is; Enter and Space press the tool. */
-export const writeOnFromTools = (editor: RefObject<EditorPage | null>) => ({
+/** A letter typed on a tool or an item goes into the text, where the caret is; Enter and Space press the tool. */
+export const writeOnFromTools = (editor: RefObject<EditorPage | null>, onWrite?: () => void) => ({
   onKeyDown({ key, altKey, ctrlKey, metaKey }: KeyboardEvent) {
     const isLetter = Array.from(key).length === 1 && key !== ' ';
-    if (isLetter && !altKey && !ctrlKey && !metaKey)
-      editor.current?.focusContentEditor(earlyLetters.listen());
+    if (!isLetter || altKey || ctrlKey || metaKey) return;
+    editor.current?.focusContentEditor(earlyLetters.listen());
+    onWrite?.();
   },
 });

@@ -4,7 +4,7 @@ import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanima
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { BesideOpened } from './BesideOpened';
 import { PlacedStickerLayer } from './PlacedStickerLayer';
-import type { PageItemOffers } from './PlacedStickerLayerProps';
+import type { PageItemOffers, PlacedStickerLayerProps } from './PlacedStickerLayerProps';
 import { LayerRail } from './rail/LayerRail';
 import type { PageItems } from './usePageItems';
 import { OpenTreasure } from './views/treasures/OpenTreasure';
@@ -19,6 +19,7 @@ type Props = {
   textColor: string;
   voice?: Pick<PageVoice, 'activeFile' | 'playing' | 'positionMs' | 'missing'>;
   offers?: Pick<PageItemOffers, 'onPageItemEdit' | 'onPageItemTapZone' | 'accessoryFor'>;
+  keys?: PlacedStickerLayerProps['keys'];
   onSelectionChange?: (selected: boolean, id: string) => void;
   /** With it the items stay as they are: taps that would change them go there. */
   onProtectedTap?: () => void;
@@ -63,6 +64,7 @@ export function PageItemsLayer({ pageItems, top, pageTheme, textColor, voice, of
                 onPageItemTapZone={(id, kind) =>
                   kind === 'treasure' ? setOpenTreasure(id) : offers?.onPageItemTapZone?.(id, kind)
                 }
+                keys={props.keys}
                 stickers={items}
                 stickerRefs={stickerRefs}
                 contentWidth={contentWidth}
