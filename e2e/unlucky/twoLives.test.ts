@@ -50,13 +50,13 @@ async function buy(page: Page, piece: string) {
   await page.getByTestId('purchase-reveal').waitFor();
 }
 
-async function write(page: Page, words: string, sky?: string) {
+async function write(page: Page, words: string, { sky = '', isCelebrated = false } = {}) {
   await openTab(page, 'Journals');
   await writeEntry(page, words);
   if (sky) await addPhotosToText(page, [sky]);
   await leaveEntry(page);
-  // The first photo of a life is celebrated, on a busy computer after the coins for writing.
-  await Promise.all([page.getByTestId('write-extra-toast').waitFor(), sky && press(page, 'Later')]);
+  // On a busy computer the coins for writing may come first.
+  await Promise.all([page.getByTestId('write-extra-toast').waitFor(), isCelebrated && press(page, 'Later')]);
 }
 
 async function openBackup(page: Page) {
@@ -114,8 +114,9 @@ test('two devices that lived apart, one ended in the middle, one restored, share
   await buy(phone.page, LAMP);
   await tap(phone.page, 'reveal-later');
   await tap(phone.page, 'shop-back');
-  await write(phone.page, 'Snow in the valley', '#E8A48C');
-  await write(tablet.page, 'Snow on the pass', '#8CB4E8');
+  // The first photo of a life is celebrated. The phone has had its celebration.
+  await write(phone.page, 'Snow in the valley', { sky: '#E8A48C' });
+  await write(tablet.page, 'Snow on the pass', { sky: '#8CB4E8', isCelebrated: true });
   await openTab(tablet.page, 'Room');
   await buy(tablet.page, RUG);
   // It ends while it still celebrates.
