@@ -10,7 +10,6 @@ import { SheetChip } from '@/ui/modal/stage/SheetChip';
 import { SheetFrame } from '@/ui/modal/stage/SheetFrame';
 import { SheetStage } from '@/ui/modal/stage/SheetStage';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
-import { CustomFontText } from '@/ui/text/CustomFontText';
 import { OneLineText } from '@/ui/text/OneLineText';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { CardArt, GroundShadow } from './CardArt';
@@ -172,13 +171,13 @@ function Progress({ friend, treasure, found, testID }: ProgressProps) {
       style={[styles.pill, { backgroundColor: colors.pillFill }]}
       testID={`${testID}-progress`}
     >
-      <CustomFontText
+      <OneLineText
         fontFam="bold"
-        numberOfLines={1}
+        maxFontSizeMultiplier={1.2}
         style={[styles.progress, { color: colors.look.chipInk }]}
       >
         {t(isGuest ? 'gifts.card.guestProgress' : 'gifts.card.setProgress', params)}
-      </CustomFontText>
+      </OneLineText>
       {Array.from({ length: total }, (_, i) => (
         <View
           key={i}

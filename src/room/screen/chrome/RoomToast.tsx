@@ -61,7 +61,7 @@ export function RoomToast({
         {icon && <View style={styles.icon}>{icon}</View>}
         <CustomFontText
           fontFam="medium"
-          numberOfLines={2}
+          numberOfLines={3}
           style={[styles.message, !action && styles.centred]}
         >
           {message}

@@ -7,6 +7,8 @@ export function linesOf({ nativeEvent }: TextLayoutEvent): string[] {
   const told = nativeEvent.lines.map(({ text }) => text);
   if (!('target' in nativeEvent && nativeEvent.target instanceof HTMLElement)) return told;
   const { target } = nativeEvent;
+  // A letter counts as seen although its end is cut off.
+  if (target.scrollWidth > target.clientWidth) return told.map((line) => line.slice(0, -1));
   const { a, b, c, d } = shownThrough(target);
   const area = a * d - b * c;
   if (Math.abs(a - 1) + Math.abs(b) + Math.abs(c) + Math.abs(d - 1) < 0.001 || Math.abs(area) < 0.01)

@@ -6,6 +6,7 @@ it.each([
   [['to', 'morrow'], true],
   [['to ', 'morrow'], false],
   [['well-', 'known'], false],
+  [['today\u00ADi', 'sh'], false],
   [['今日は', '晴れ'], false],
   [['one'], false],
 ])('knows whether %j breaks a word', (lines, breaks) => expect(breaksMidWord(lines)).toBe(breaks));
