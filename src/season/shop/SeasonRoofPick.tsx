@@ -15,6 +15,7 @@ import { CustomFontText } from '@/ui/text/CustomFontText';
 import { FitText } from '@/ui/text/fit/FitText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
+import { useLowWindow } from '@/ui/views/useLowWindow';
 import { GradientCta } from '../art/GradientCta';
 import { SeasonStage } from '../art/SeasonStage';
 import { dealBack, dealFace, dealLanding, dealStartOf } from '../box/boxFan';
@@ -34,6 +35,8 @@ import {
 } from '../rules/starterPack';
 
 const MAX_WIDTH = 402;
+/** In low windows all roofs stand in one row. */
+const LOW_MAX_WIDTH = 660;
 const GAP = 12;
 const ART = { height: 74 };
 
@@ -57,6 +60,8 @@ export function SeasonRoofPick({ visible, season, source, onClose, onHidden }: P
   const [picked, setPicked] = useState<string | null>(null);
   // It stays as it was while it fades out.
   const [options, setOptions] = useState(() => starterPackRoofOptions(ledger, season));
+  const isLow = useLowWindow();
+  const [maxWidth, inRow] = isLow ? [LOW_MAX_WIDTH, options.length] : [MAX_WIDTH, 2];
   const now = starterPackRoofOptions(ledger, season);
   if (isPending && now.some(({ owned }, at) => owned !== options[at]?.owned)) setOptions(now);
 
@@ -96,7 +101,7 @@ export function SeasonRoofPick({ visible, season, source, onClose, onHidden }: P
       testID="roof-pick"
     >
       {({ width }) => (
-        <View style={styles.column}>
+        <View style={[styles.column, { maxWidth, gap: isLow ? 6 : 10 }]}>
           <CustomFontText
             type="headline"
             accessibilityRole="header"
@@ -111,9 +116,10 @@ export function SeasonRoofPick({ visible, season, source, onClose, onHidden }: P
             })}
           </CustomFontText>
           <RoofCards
+            isLow={isLow}
             options={options}
             picked={picked}
-            width={Math.max(0, (Math.min(width - 48, MAX_WIDTH) - GAP) / 2)}
+            width={Math.max(0, (Math.min(width - 48, maxWidth) + GAP) / inRow - GAP)}
             onPick={(id) => {
               void selectionAsync();
               setPicked(id);
@@ -140,16 +146,17 @@ export function SeasonRoofPick({ visible, season, source, onClose, onHidden }: P
 }
 
 type CardsProps = {
+  isLow: boolean;
   options: readonly RoofOption[];
   picked: string | null;
   width: number;
   onPick: (id: string) => void;
 };
 
-function RoofCards({ options, picked, width, onPick }: CardsProps) {
+function RoofCards({ isLow, options, picked, width, onPick }: CardsProps) {
   const dealing = useDealClock(true, usePrefersReducedMotion(), options.length);
   return (
-    <View style={styles.grid} role="radiogroup" testID="roof-pick-grid">
+    <View style={[styles.grid, !isLow && styles.apart]} role="radiogroup" testID="roof-pick-grid">
       {options.map((option, index) => (
         <RoofCard
           key={option.id}
@@ -247,13 +254,12 @@ const styles = StyleSheet.create({
   column: {
     flexGrow: 1,
     width: '100%',
-    maxWidth: MAX_WIDTH,
     alignSelf: 'center',
     justifyContent: 'center',
-    gap: 10,
   },
   centre: { textAlign: 'center' },
-  grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: GAP, marginVertical: 18 },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: GAP },
+  apart: { marginVertical: 18 },
   card: {
     minHeight: 140,
     padding: 13,
