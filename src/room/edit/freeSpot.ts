@@ -10,6 +10,9 @@ const SPOTS: Record<'floor' | 'wall', readonly Spot[]> = {
   wall: [0.45, 0.1].flatMap((y) => [0.5, 0.1, 0.9].map((x) => ({ x, y }))),
 };
 
+/** Farther away, the better liked spot counts. */
+const ENOUGH = 90;
+
 /** What may hide a piece that stands behind it; its height is in design units. */
 type Standing = Spot & { height: number };
 
@@ -33,7 +36,7 @@ export function freeSpot(
         const away = above > 0 ? Math.max(0, above - one.height) : above;
         return Math.hypot((one.x - x) * ROOM_DESIGN.width, away);
       }),
-      110,
+      ENOUGH,
     );
   const [first = { x: 0.5, y: 0.5 }, ...next] = SPOTS[zone];
   return next.reduce((best, spot) => (roomAround(spot) > roomAround(best) ? spot : best), first);
