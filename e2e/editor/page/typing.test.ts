@@ -92,8 +92,16 @@ const cases: [name: string, from: string, steps: Step[], to: string][] = [
   [
     'over a line chosen up to the next one, once it was centred',
     '<div>a</div><div>b</div>',
-    [{ press: 'Control+Home' }, { press: 'Shift+ArrowDown' }, { do: 'alignCenter' }, { type: 'c' }],
-    '<div style="text-align: center;">c</div><div>b</div>',
+    [
+      { press: 'Control+Home' },
+      { press: 'Shift+ArrowDown' },
+      { pasteText: 'c' },
+      home,
+      { press: 'Shift+ArrowDown' },
+      { do: 'alignCenter' },
+      { type: 'd' },
+    ],
+    '<div style="text-align: center;">d</div><div>b</div>',
   ],
   [
     'a to-do one level in',

@@ -1,6 +1,7 @@
 import { escapeHtml } from '@/data/body/escapeHtml';
 import { harmlessHtml } from '@/data/body/harmlessHtml';
 import { edit } from './history';
+import { leaveNextLineOut } from './nextLine';
 import { content, options, post } from './page';
 import { isBlock, isEmpty } from './lines';
 import { insertNodes, tidy } from './text';
@@ -65,6 +66,7 @@ function insertForeign(data: DataTransfer) {
   const text = data.getData('text/plain');
   const nodes = options.pasteAsPlainText ? null : nodesOf(html);
   edit(() => {
+    leaveNextLineOut();
     // Of a foreign picture nothing stays: then the selected words do.
     if (nodes && !isEmpty(nodes)) insertNodes(nodes);
     else if (/[\r\n]/.test(text)) insertNodes(linesOf(text));
