@@ -3,7 +3,7 @@ import Animated from 'react-native-reanimated';
 import { StrokeIcon } from '@/ui/marks/StrokeIcon';
 import { usePressDip } from '@/ui/motion/usePressDip';
 import { SOFT_SHADOW } from '@/ui/surfaces/shadows';
-import { OneLineText } from '@/ui/text/OneLineText';
+import { FitText } from '@/ui/text/fit/FitText';
 import { AppColors } from '@/ui/theme/AppColors';
 
 type Props = { name: string; accessibilityLabel: string; onPress: () => void };
@@ -22,9 +22,9 @@ export function RoomHomesChip({ name, accessibilityLabel, onPress }: Props) {
       testID="room-homes-chip"
     >
       <Animated.View style={[styles.chip, style]}>
-        <OneLineText fontFam="bold" minimumFontScale={0.7} maxFontSizeMultiplier={1.1} style={styles.name}>
+        <FitText fontFam="bold" numberOfLines={2} maxFontSizeMultiplier={1.1} style={styles.name}>
           {name}
-        </OneLineText>
+        </FitText>
         <StrokeIcon d="M6 9L12 15L18 9" size={14} color={AppColors.text.light} strokeWidth={3} />
       </Animated.View>
     </Pressable>
@@ -43,5 +43,5 @@ const styles = StyleSheet.create({
     backgroundColor: '#FFFFFF',
     boxShadow: SOFT_SHADOW,
   },
-  name: { fontSize: 14, flexShrink: 1, color: AppColors.text.light },
+  name: { fontSize: 14, lineHeight: 17, flexShrink: 1, textAlign: 'center', color: AppColors.text.light },
 });
