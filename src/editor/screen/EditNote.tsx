@@ -18,7 +18,6 @@ import { useOpenVisit } from '@/editor/entry/useOpenVisit';
 import { TextFormatSheet } from '@/editor/format/TextFormatSheet';
 import { useEditorInFront } from '@/app/screen/entry/editorsInFront';
 import type { EditorPage } from '@/editor/page/EditorPage';
-import { writeOnFromTools } from '@/editor/chrome/toolKeys';
 import { createEntryHolds } from '@/editor/parts/createEntryHolds';
 import { ShownParts } from '@/editor/parts/ShownParts';
 import type { EntryScreen } from '@/editor/parts/EntryScreen';
@@ -213,7 +212,7 @@ function OpenedEntry({ visit, navigation }: { visit: ShownVisit; navigation: Nav
               top={pageItemsTop}
               pageTheme={pageTheme}
               textColor={textColor}
-              keys={isProtected ? undefined : writeOnFromTools(page, pageItems.deselect)}
+              editor={page}
               offers={{ ...tools.offers, accessoryFor: photos.accessoryFor }}
               onSelectionChange={photos.onSelectionChange}
               voice={tools.voice}
