@@ -36,7 +36,7 @@ const CHANNELS: readonly Channel[] = [
   },
 ];
 
-/** Also gives them the names of another language. */
+/** Makes Android's channels, or renames them in another language. */
 export function ensureChannels({ t }: I18n, remote: RemoteGetters): void {
   for (const { name, isOn, ...channel } of CHANNELS)
     if (isOn(remote)) notifications.setChannel({ ...channel, name: t(name) }).catch(() => undefined);

@@ -18,7 +18,7 @@ export type SettingsRoutes = LockSettingsRoutes & {
   DevPage: { title: string };
 };
 
-/** Those that are given nothing. */
+/** Pages without parameters. */
 export type SettingsPage = {
   [Page in keyof SettingsRoutes]: SettingsRoutes[Page] extends undefined ? Page : never;
 }[keyof SettingsRoutes];

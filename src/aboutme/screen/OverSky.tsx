@@ -12,7 +12,7 @@ import type { useStarActions } from './useStarActions';
 
 /** Between the card and what it lies above. */
 export const CARD_GAP = 12;
-/** So far the menu covers the card from which it grows. */
+/** How far the menu covers the card from which it grows. */
 const MENU_OVERLAP = 14;
 const BELOW_BAR = 8;
 const SIDE = 16;

@@ -41,7 +41,7 @@ export type MyReferrals = { joinedCount: number; friends: readonly ReferredFrien
 export const isReferredFriend = (value: unknown): value is ReferredFriend =>
   isRecord(value) && isText(value.id) && isFiniteNumber(value.qualifiedAt);
 
-/** As the server last told it, for when it can't be asked. */
+/** The user's invitations as the server last told them. */
 export const myReferrals = createHeldJsonKey<MyReferrals>({
   key: StorageKeys.REFERRAL_MINE,
   empty: { joinedCount: 0, friends: [] },

@@ -91,7 +91,7 @@ const wordsOf = (rows: unknown): ReadonlyMap<unknown, string> =>
     ),
   );
 
-/** As after entries that came from another device. */
+/** Brings reminders and the rest in step, as after entries of another device. */
 const keepInStep = createAfterPull({ syncReminders: async () => undefined });
 
 /** The next backup of this device may then take its place, without a question. */

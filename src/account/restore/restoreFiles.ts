@@ -15,7 +15,7 @@ const PAGE_FILES = 50;
 /** Where the size isn't known. */
 const LARGEST_FILE = 30 * MIB;
 const WRITES_AT_ONCE = 8;
-/** Then it is the connection, not the file. */
+/** Failures in a row after which the connection counts as lost. */
 const FAILURES_IN_A_ROW = 3;
 
 type OnProgress = (fetched: number, total: number) => void;

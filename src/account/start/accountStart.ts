@@ -4,7 +4,7 @@ import { getEarliestInstallTimeAsync } from '@/data/store/installTime';
 import { isFiniteNumber } from '@/data/store/json';
 import { StorageKeys } from '@/data/store/StorageKeys';
 
-/** Nobody can have begun before. */
+/** Earliest start of an account that can be true. */
 const ACCOUNT_START_FLOOR = Date.UTC(2015, 0, 1);
 
 type Start = number | null;

@@ -20,7 +20,7 @@ const FIRST_PICTURES = [
   scenesArt['nollo/empty-journals'],
   scenesArt['nollo/empty-journals-dark'],
 ];
-/** As many as a screen shows. */
+/** Entries that fit on the first screen. */
 const FIRST_ENTRIES = 10;
 /** On a bad line, the journal opens without them. */
 const LONGEST_WAIT_MS = 2000;

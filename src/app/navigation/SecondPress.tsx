@@ -5,7 +5,7 @@ import type { NavigationRef } from './routes';
 
 type Press = { x: number; y: number; at: number; screen: string | undefined };
 
-/** As wide as a finger strays. */
+/** How far two presses of one finger lie apart at most. */
 const REACH = 32;
 /** An entry is stored before it closes, which may take a slow phone a while. */
 const LEADS_ON_FOR_MS = 5000;

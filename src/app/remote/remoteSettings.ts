@@ -1,4 +1,4 @@
-/** Those that two getters share. */
+/** Settings that two getters share. */
 const BATCH_SIZE = { key: 'pro_batch_size', fallback: 5 };
 const BATCH_DRAWS_PER_DAY = { key: 'pro_batch_draws_per_day', fallback: 1 };
 const DAILY_RARE_GUARANTEE = { key: 'pro_daily_rare_guarantee', fallback: true };

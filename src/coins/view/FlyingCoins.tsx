@@ -51,7 +51,7 @@ function FlyingCoin({ clock, from, toX, toY, start }: Flight & { start: number }
   );
 }
 
-/** So far over the middle of what the coins come out of. */
+/** How far above their source the coins appear. */
 const ABOVE = 56;
 
 /** Tells at the place of the claim how much it was. */

@@ -5,7 +5,7 @@ import type { FriendRig, GiftFriendsData, Rect, SceneData } from './types';
 
 const { friends, scenes, stamps, fx, motion } = GIFT_FRIENDS_DATA;
 
-/** As high as a treasure that nobody has named yet. */
+/** Height of a treasure that isn't in the catalogue yet. */
 const TREASURE_HEIGHT = 12;
 /** Friends hold a treasure by so many pixels. */
 const GRIP = 3;

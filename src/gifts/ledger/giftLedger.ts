@@ -97,7 +97,7 @@ export const pendingGiftVisits = (ledger: RoomLedger): GiftVisit[] =>
 export const giftVisitsForEntry = (ledger: RoomLedger, entryKey: string): GiftVisit[] =>
   giftVisits(ledger).filter(({ entry }) => entry === entryKey);
 
-/** Also those that still wait. */
+/** All treasures that were brought, also those that still wait. */
 export const ownedTreasures = (ledger: RoomLedger): ReadonlySet<string> =>
   new Set(giftVisits(ledger).map(({ treasure }) => treasure));
 

@@ -16,7 +16,7 @@ import type { I18n } from '@/ui/locale/i18n';
 import { findSpotOnPage, type SpotOnPage } from './spot/findSpotOnPage';
 import { treasurePositionAt } from './spot/pickGiftSpot';
 
-/** They are only for those who don't see the friend. */
+/** Longest wait for the texts, which only screen readers need. */
 const TEXTS_MS = 1000;
 
 type Context = {

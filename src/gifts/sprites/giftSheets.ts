@@ -5,7 +5,7 @@ import type { FriendId } from '@/gifts/catalogue/friends';
 import { giftSheetSource } from '@/gifts/catalogue/treasureCell';
 import { openSpriteSheet, type SpriteSheet } from '@/platform/sprites';
 
-/** Those that were read; each is read once and kept. */
+/** Pictures that were read; each is read once and kept. */
 const sheets = createStore<Readonly<Record<string, SpriteSheet>>>({});
 const loading = new Map<string, Promise<SpriteSheet | null>>();
 

@@ -32,7 +32,7 @@ import {
   type GiftVariant,
 } from './variantMemory';
 
-/** Nobody is kept waiting for a friend that can't be drawn. */
+/** Longest wait until a friend can be drawn. */
 const PREPARE_MS = 4000;
 const CANVAS_MS = 2000;
 /** Longer than any visit. */

@@ -1,6 +1,6 @@
 export type Random = () => number;
 
-/** Also for a source that gives 1 now and then. */
+/** A whole number below the count, also for a source that gives 1 now and then. */
 const below = (count: number, random: Random): number => Math.min(count - 1, Math.floor(random() * count));
 
 export function shuffle<Item>(items: readonly Item[], random: Random): Item[] {

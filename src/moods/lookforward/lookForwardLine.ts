@@ -14,7 +14,7 @@ export type LookForwardLine = {
   deletedAt: string | null;
 };
 
-/** It must fit into a question. */
+/** Longest line, as it has to fit into a question. */
 export const LOOK_FORWARD_MAX_LENGTH = 80;
 
 export const normalizeLookForwardText = (text: string): string => text.trim().replace(/\s+/g, ' ');

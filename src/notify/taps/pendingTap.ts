@@ -5,7 +5,7 @@ import { tapKindOf } from './tapKinds';
 /** The tap that waits until the app can show where it leads; a newer one takes its place. */
 export const pendingTap = createStore<TapData | null>(null);
 
-/** Those of this run: what is reported twice is followed once. */
+/** Taps of this run: what is reported twice is followed once. */
 const heldBefore = new Set<string>();
 
 export function holdTap(data: TapData, messageId?: string | null): void {

@@ -11,7 +11,7 @@ const LONGEST_MOVE_MS = 300;
 
 type Field = { element: HTMLTextAreaElement; isComposing: boolean; lastKeyAt: number };
 
-/** Those whose text isn't there yet, by their tickets. */
+/** Fields whose text isn't there yet, by their tickets. */
 const waiting = new Map<number, Field>();
 /** The one that has the keys. */
 let field: Field | null = null;

@@ -3,7 +3,7 @@ import { seamCut } from './seamCut';
 
 type Flow = { height: number; breaks: readonly number[]; solids: Solids };
 
-/** So little of a sheet isn't worth one. */
+/** Share of a sheet below which a rest gets no sheet of its own. */
 const LEAST = 0.1;
 /** A paragraph stays whole when that leaves little blank. */
 const LEAST_BEFORE_PARAGRAPH = 0.85;

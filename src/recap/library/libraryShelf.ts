@@ -17,7 +17,7 @@ export const SHELF = {
 export const RISE_MS = 200;
 export const BIND_MS = 600;
 const STAGGER_MS = 60;
-/** Nothing waits for more than so many others. */
+/** Most books that another one waits for. */
 const LONGEST_QUEUE = 10;
 
 type ShelfMode = 'rise' | 'bind' | 'slide' | 'fade';

@@ -79,7 +79,7 @@ export function recapContentMonths(input: {
   return months;
 }
 
-/** Those taken up to now, the oldest first. */
+/** Pictures of the room taken until then, the oldest first. */
 export const datedSnapshots = (snapshots: readonly RoomSnapshotRecord[], until: Date) =>
   snapshots
     .map((snapshot) => ({ snapshot, at: noteTimeKey(snapshot.createdAt) }))

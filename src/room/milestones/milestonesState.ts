@@ -24,7 +24,7 @@ export const useMilestones = (): readonly MilestoneState[] => useStore(milestone
 
 const countsThanks = ({ def }: MilestoneState) => def.ladder === 'thanks' || def.id === 'first-thanks-note';
 
-/** Nobody is sent after thanks notes that can't be written. */
+/** Leaves out milestones of thanks notes while these can't be written. */
 export function countMilestones(input: MilestoneInput | null, hasThanks: boolean) {
   if (!input) return milestonesState.set(NOTHING);
   const facts = factsOf(input);

@@ -12,7 +12,7 @@ import { POP_MS } from './useRevealClock';
 
 const DROP = { from: -60, x: 0.94, y: 1.06 };
 const OUT = Easing.out(Easing.quad);
-/** It falls, lands heavily, springs up and rests. */
+/** The piece falls, lands heavily, springs up and rests. */
 const DROP_STEPS = [
   { x: 0.96, y: 1.04, ms: POP_MS, easing: Easing.in(Easing.quad) },
   { x: 1.1, y: 0.86, ms: 90, easing: OUT },

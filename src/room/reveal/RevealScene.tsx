@@ -21,7 +21,7 @@ const ITEM_STAGGER_MS = 70;
 const RAYS = 290;
 const GLOW = 380;
 const CAT = 112;
-/** So much of the cat looks over the piece. */
+/** Height of the part of the cat that looks over the piece. */
 const HEAD = 66;
 /** A smaller piece hides nobody. */
 const HIDES_CAT = { width: 100, height: 56 };

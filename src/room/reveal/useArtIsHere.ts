@@ -3,7 +3,7 @@ import { useStore } from '@/app/runtime/useStore';
 import type { RoomArtGate } from '@/room/scene/artGate';
 import { createFirstPaint } from '@/room/screen/firstPaint/createFirstPaint';
 
-/** Nobody waits longer for a picture that doesn't come. */
+/** Longest wait for a picture. */
 const PATIENCE_MS = 2000;
 
 /** Whether all pictures below the gate have come. */

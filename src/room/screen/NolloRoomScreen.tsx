@@ -46,7 +46,7 @@ import { useRoomRequests } from './useRoomRequests';
 import { SceneView } from './view/SceneView';
 import { useSceneSize } from './view/useSceneSize';
 
-/** So long the room is left alone before it counts as idle. */
+/** Time without a touch after which the room counts as idle. */
 const IDLE_MS = 4000;
 const FIRST_SYNC_WAIT_MS = 8000;
 

@@ -12,7 +12,7 @@ const DEFAULT_VOLUME = 0.5;
 export const EMPTY_MIX: SoundMix = { channels: {}, paused: false };
 
 export const soundVolume = ({ channels }: SoundMix, id: string): number => channels[id]?.volume ?? 0;
-/** Also while all is paused. */
+/** Whether a sound is part of the mix, also while all is paused. */
 export const isSoundOn = (mix: SoundMix, id: string): boolean => soundVolume(mix, id) > 0;
 export const hasSoundsOn = ({ channels }: SoundMix): boolean =>
   Object.values(channels).some(({ volume }) => volume > 0);

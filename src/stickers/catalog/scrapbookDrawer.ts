@@ -13,7 +13,7 @@ const PAPER_PACK_AFTER = 121;
 
 const paperPack = (): PaperPack => ({ id: 900, name: 'Papers', papers: PAPERS.map(({ id }) => id) });
 
-/** Those with at least one sticker. */
+/** The packs with at least one sticker, as the scrapbook shows them. */
 const decoPacksAsScrapbook = (packs: readonly JournalStickerPack[]): ScrapbookPack[] =>
   packs.flatMap(({ tabId, name = '', stickers, previewStickers = [] }) => {
     const ids = stickers.filter(isFiniteNumber);

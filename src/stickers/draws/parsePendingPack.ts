@@ -4,7 +4,7 @@ import { STICKER_TIERS, type PoolPhase } from './tiers';
 
 const PHASES: readonly PoolPhase[] = ['full', 'rares_only', 'epics_only'];
 
-/** Nothing rather than half a set. */
+/** A stored pack that waits to be taken; null when any part of it is damaged. */
 export function parsePendingPack(stored: unknown): PendingStickerPack | null {
   if (!isRecord(stored)) return null;
   const first = parseSet(stored.first);

@@ -140,7 +140,7 @@ const getOrWarn = <T>({ read, get }: StoredValue<T, unknown>, what: string): Pro
     return get();
   });
 
-/** As the user has ordered them. */
+/** The tabs, in the user's order. */
 function tabs(stored: unknown): readonly StickerTab[] {
   return listOf(stored).flatMap((tab) =>
     isRecord(tab) && isFiniteNumber(tab.id)

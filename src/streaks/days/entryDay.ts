@@ -29,7 +29,7 @@ export function stampedDay(
   return writtenOn === known || isStreakSaveDay(writtenOn) ? writtenOn : null;
 }
 
-/** It has a time of day, and says where. */
+/** Whether a text names a time of day with its zone. */
 const isMoment = (time: string): boolean => hasOffset(time) || (time.includes('T') && time.endsWith('Z'));
 
 /**

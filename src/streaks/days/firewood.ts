@@ -17,7 +17,7 @@ const STREAK_LOGS_AT_START = 2;
 export const STREAK_LOGS_CAP = 4;
 /** Every so many written days bring a log. */
 export const LOG_EVERY_WRITTEN_DAYS = 5;
-/** So many written days rekindle an ember. */
+/** Written days that rekindle an ember. */
 export const EMBER_DAYS_BACK = 3;
 const EMBER_MIN_RUN = 3;
 const EMBER_MAX_GAP_DAYS = 7;

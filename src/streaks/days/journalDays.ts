@@ -14,7 +14,7 @@ const daysHere = oncePerChange((entries: readonly StreakEntry[]): Days => {
   return days;
 });
 
-/** Only old entries move with the home. */
+/** The days written on, where only old entries move with the home's time zone. */
 function daysAt(home: StreakHome, entries: readonly StreakEntry[]): Days {
   const days = new Set<string>();
   factsOf(entries).forEach(({ counted }, at) => {

@@ -8,7 +8,7 @@ import type { StreakLogCardProps } from './StreakLogCard';
 import type { StreakLogSheetProps } from './StreakLogSheet';
 import { useStreakFirewood } from './useStreakFirewood';
 
-/** It keeps its content until it has left the screen. */
+/** The sheet, which keeps its content until it has left the screen. */
 type Sheet = { visible: boolean; done?: { logs: number; balance: number } };
 
 /** Sells one log after the other, as long as there is room for it. */

@@ -25,7 +25,7 @@ export const streakPrefs = createHeldJsonKey<StreakPrefs>({
 export const updateStreakPrefs = (patch: Partial<StreakPrefs>): Promise<StreakPrefs> =>
   streakPrefs.update((prefs) => ({ ...prefs, ...patch }));
 
-/** They can be hidden only where the switch for it is shown. */
+/** Whether numbers show; they can be hidden only where the switch for it stands. */
 export const streakNumbersVisible = (hasPopup: boolean, prefs: StreakPrefs): boolean =>
   !hasPopup || prefs.streakVisible;
 

@@ -77,7 +77,7 @@ export function streakStateOf({ days, today, pauses, savedDays, firewood }: Inpu
   };
 }
 
-/** Until then no number is shown. */
+/** The streak before its records are read: no number is shown. */
 export const unreadStreak = (days: Days, savedDays: Days, today: string): StreakState => ({
   ...streakStateOf({ days: NO_DAYS, today, pauses: NO_PAUSES, savedDays, firewood: null }),
   loaded: false,

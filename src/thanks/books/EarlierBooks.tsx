@@ -6,7 +6,7 @@ import { BookPlace } from './BookPlace';
 import { ThanksBookCover } from './ThanksBookCover';
 import type { ThanksMonthBook } from './thanksBooks';
 
-/** So many stand on the board without scrolling. */
+/** Books that stand on the board without scrolling. */
 const PLACES = 3;
 /** Of a book's width. */
 const GAP = 0.23;

@@ -76,7 +76,7 @@ export const FOLD_TRACKS = {
   melt: track([1400, 0], [1520, 1]),
 };
 export const FOLD_MS = 1800;
-/** Then the paper is behind the front of the glass. */
+/** Moment from which the paper is behind the front of the glass. */
 export const FOLD_IN_JAR_MS = 1150;
 
 /** In degrees around the fold line. */

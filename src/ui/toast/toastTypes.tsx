@@ -23,7 +23,7 @@ export const textToast = ({ text1, props, onPress }: NoteToastParams) => (
   />
 );
 
-/** Until it has slid out of sight. */
+/** Time that a toast takes to slide out of sight. */
 const LEAVING_MS = 1000;
 
 function WhileShown({ isVisible, children }: { isVisible: boolean; children: ReactNode }) {

@@ -1,5 +1,5 @@
 const SLOP = 10;
-/** Whoever has pulled a page so far wants the next one. */
+/** Share of a page that a finger has to pull to turn it. */
 const ENOUGH = 0.15;
 
 export type StripHands = {

@@ -31,7 +31,7 @@ export async function insertComment(
   return { ...comment, ...untouched, uniqueId, authorId: NOLLO };
 }
 
-/** Also those that nobody may see yet; the oldest first. */
+/** An entry's comments, the oldest first, also those that may not be seen yet. */
 export async function commentsOf(noteUniqueId: string): Promise<NolloComment[]> {
   const rows = await sharedDb.getAllAsync<NolloComment>(
     `SELECT ${COLUMNS} FROM note_comment WHERE note_unique_id = ? AND deleted_at IS NULL ORDER BY created_at, id`,
@@ -44,7 +44,7 @@ export async function commentsOf(noteUniqueId: string): Promise<NolloComment[]> 
 export const markCommentsRevealed = (uniqueIds: readonly string[]): Promise<void> =>
   keepFirstTimes('markNolloCommentsRevealed', uniqueIds, ['revealed_at']);
 
-/** Whoever has read one has also seen it come. */
+/** Marks comments as read, and so as seen. */
 export const markCommentsRead = (uniqueIds: readonly string[]): Promise<void> =>
   keepFirstTimes('markNolloCommentsRead', uniqueIds, ['revealed_at', 'read_at']);
 

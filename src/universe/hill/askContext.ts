@@ -160,7 +160,7 @@ export function universeAskContext(
   ];
 }
 
-/** Somebody who is called Jun or April is no month. */
+/** The question without people's names, as Jun and April may be no months. */
 function withoutPeople(question: string, stars: readonly WikiEntity[]): string {
   const people = stars.filter(({ type }) => type === 'person');
   const names = people.flatMap(({ name, aliases }) => [name, ...aliases].map(foldForSearch)).filter(Boolean);

@@ -4,7 +4,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import type { PictureStar } from './starPicture';
 import type { GraphCamera } from './useGraphCamera';
 
-/** So many widths and heights of the view around its middle. */
+/** Distance within which stars are drawn, in sizes of the view. */
 const NEAR = 1;
 /** Zoomed out, more of the picture is in sight. */
 const FAR = 1.4;

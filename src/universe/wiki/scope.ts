@@ -32,7 +32,7 @@ const hasWords = (entry: NoteRow): boolean =>
 
 const timeOf = ({ created_at }: NoteRow): number => Date.parse(created_at ?? '') || 0;
 
-/** Those that can become stars at all. */
+/** Entries that can become stars at all. */
 export const connectableEntries = (entries: Entries): NoteRow[] =>
   sortNotesByDate(entries, true).filter(hasWords);
 

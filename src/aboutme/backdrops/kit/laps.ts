@@ -22,5 +22,5 @@ export const seaFreq = (rate: number): number => {
   return Math.max(1, Math.round(rate / round)) * round;
 };
 
-/** There and back, from 0 to 1, once a phase. */
+/** Goes from 0 to 1 and back, once a phase. */
 export const seaToAndFro = (phase: number): number => (1 - Math.cos(2 * Math.PI * phase)) / 2;

@@ -109,7 +109,7 @@ const FIRST_SLOTS: readonly Slot[] = [
   { box: cellBox(0, 2, 2), seats: seatsAt(60, 70, WIDE), names: 'under', align: 'left' },
 ];
 
-/** As wide as a phone. */
+/** The ground of the first groups, as wide as a phone. */
 const FIRST_GROUND = boundsOf(FIRST_SLOTS.map(({ box }) => box));
 
 /** Further groups stand in rings around the first five. */

@@ -76,7 +76,7 @@ export function tidy() {
 /** Where browsers join or part lines, they write into the words how they looked before. */
 const INVENTED = ['caret-color', 'font-size', 'font-family', 'line-height'];
 const withInvented = INVENTED.map((name) => `[style*="${name}"]`).join();
-/** Those that came with the text. */
+/** Attributes that came with the text. */
 const own = new Set<string>();
 
 function learnStyles() {

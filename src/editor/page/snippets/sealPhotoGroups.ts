@@ -1,6 +1,6 @@
 export const PHOTO_GROUP_CLASS = 'photo-group';
 
-/** Nobody types into a row of photos. */
+/** Keeps the caret out of rows of photos. */
 export function sealPhotoGroups(root: ParentNode): number {
   const groups = root.querySelectorAll(`.${PHOTO_GROUP_CLASS}`);
   for (const group of groups) {

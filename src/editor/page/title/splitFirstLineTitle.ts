@@ -4,7 +4,7 @@ const names = (list: string) => new Set(list.split(' '));
 
 const TITLE_CONTAINERS = names('div h1 h2 h3 h4 h5 h6 p');
 
-/** They end a first line. */
+/** Elements that end a first line. */
 const BLOCK_NAMES = names(
   'address article aside blockquote center dd details dialog div dl dt fieldset figcaption figure footer form ' +
     'h1 h2 h3 h4 h5 h6 header hr li main menu nav ol p pre section summary table tbody td tfoot th thead tr ul',

@@ -22,6 +22,6 @@ async function load(name: string): Promise<void> {
   sheets.set(name, sheet);
 }
 
-/** Those that were loaded before. */
+/** A friend's pictures, as far as they are loaded. */
 export const cutsceneSheets = (friend: FriendId): (SkImage | undefined)[] =>
   namesFor(friend).map((name) => sheets.get(name));

@@ -7,7 +7,7 @@ import type { PageMotion } from '@/editor/parts/PageMotion';
 import { after, to } from '@/ui/motion/steps';
 
 export const STAGE_CARD_SCALE = 0.88;
-/** As the corners are seen on the smaller page. */
+/** Radius of the corners, as seen on the smaller page. */
 const STAGE_CARD_RADIUS = 24;
 
 const STAGE_TIMING = {

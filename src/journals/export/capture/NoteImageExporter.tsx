@@ -110,7 +110,7 @@ export const notePictures = (
   windowHeight: number,
 ): NoteCapturePage[] => planNoteCapturePages(Math.ceil(height), windowHeight, tops, gaps);
 
-/** Only Apple's devices are asked in points. */
+/** The size to ask for: in points on Apple's devices, in pixels on others. */
 function pictureSize(width: number, height: number) {
   const ratio = PixelRatio.get();
   const size = captureSizeForNote(width, height, ratio);

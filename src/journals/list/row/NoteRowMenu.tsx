@@ -65,7 +65,7 @@ export function NoteRowMenu({ noteId, isPinned, onTogglePin, onDelete, children 
   );
 }
 
-/** It is gone before the action begins. */
+/** The menu of an entry, gone before the action begins. */
 function MenuSheet(
   props: Pick<RowMenuProps, 'isPinned' | 'onTogglePin' | 'onDelete'> & {
     testID: string;

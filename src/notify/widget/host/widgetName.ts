@@ -1,2 +1,2 @@
-/** As the home screen knows it. */
+/** The widget's name for the home screen. */
 export const MOOD_WIDGET = 'NolloMoodWidget';

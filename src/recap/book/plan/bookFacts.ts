@@ -4,7 +4,7 @@ import { DEFAULT_COVER_STICKER_ID } from '@/streaks/days/coverSticker';
 import type { BookEntry, BookFact, BookSheet, CalendarDay, MonthCalendar } from './BookPlan';
 
 const MAX_FACTS = 3;
-/** So many days are named one by one. */
+/** Most days that are named one by one. */
 const FEW_DAYS = 3;
 const NIGHT_FROM = 3;
 const MOOD_PAGE_FROM = 5;

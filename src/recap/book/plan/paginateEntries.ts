@@ -7,7 +7,7 @@ type Part = Pick<EntryBlock, 'entry' | 'text' | 'continued' | 'photos' | 'photoH
 
 /** What is lower than this stays free below the last entry of a page. */
 const LEAST = ENTRY.photoHeightDense;
-/** So many lines of an entry follow on the next page, if any. */
+/** Fewest lines of an entry that go on to the next page. */
 const FEW_LINES = 3;
 
 /** Lays out entries, which come oldest first. What doesn't fit below the others goes on on the next page. */

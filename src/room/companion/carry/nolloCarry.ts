@@ -42,7 +42,7 @@ const TURN = { speed: 140, inMs: 90, outMs: 190, squash: 0.08 };
 const REST = { duration: 180, easing: Easing.out(Easing.quad), ...ALWAYS };
 const PICK_UP = { damping: 13, stiffness: 260, ...ALWAYS };
 const POSE = { rise: 7, tilt: -2, scale: 1.05 };
-/** It hangs from its neck. */
+/** Height of the neck, from which a carried cat hangs, as a share of the body. */
 const PIVOT = 0.62;
 const BULGE = 0.6;
 /** Paws that look for the ground: how far to each side, and how long each way takes. */

@@ -10,7 +10,7 @@ export type ReleaseLanding = RoomPoint & { spot: RoomSpot };
 
 /** Who is let go before the wall falls down to here. */
 const BACK_OF_FLOOR = 0.9;
-/** So much of half a body must be inside the room. */
+/** Share of half a body that must be inside the room. */
 const INSIDE = 0.6;
 
 /** Below 0 outside the room. */

@@ -8,7 +8,7 @@ import { characterTapLabel } from '../characters/characterLines';
 import { FITTING_DESIGN, FITTING_FLOOR, FITTING_WALL, fittingLayout } from './fittingDesign';
 import { FittingRoom } from './FittingRoom';
 
-/** Only wall stands behind the header. */
+/** Height of bare wall behind the header. */
 const WALL_ABOVE = 70;
 /** Where the rug ends, in design units. */
 const RUG_END = 370;

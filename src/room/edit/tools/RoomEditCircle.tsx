@@ -37,7 +37,7 @@ type Props = { item: RoomEditItem; size: number; ring?: number; delay?: number }
 
 const HIGHLIGHT_MS = 120;
 const HIGHLIGHT_GAIN = 0.18;
-/** It comes in so small. */
+/** Size at which a button begins to grow. */
 const FIRST_SCALE = 0.7;
 
 export function RoomEditCircle({ item, size, ring = 3, delay = 0 }: Props) {

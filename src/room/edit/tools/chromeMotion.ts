@@ -1,6 +1,6 @@
 import { FadeIn, FadeOut } from 'react-native-reanimated';
 
-/** So much later each button comes than the one before. */
+/** Delay between two buttons. */
 export const CHROME_STAGGER_MS = 40;
 export const CHROME_IN_MS = 180;
 const CHROME_OUT_MS = 120;

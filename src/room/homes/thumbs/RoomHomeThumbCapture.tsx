@@ -10,7 +10,7 @@ import { roomState } from '@/room/state/roomState';
 import { captureRoomHomeThumb, deleteRoomHomeThumb, homeLookKey, roomHomeThumbRect } from './thumbs';
 import { lookVersion, useShownHomes } from '../useShownHomes';
 
-/** So long the room is left alone before its picture is taken. */
+/** Time without a touch before the room's picture is taken. */
 const ROOM_HOMES_THUMB_SETTLE_MS = 3000;
 /** Until a bubble that was hidden is off the screen. */
 export const RECAP_BUBBLE_CLEAR_MS = 150;

@@ -4,7 +4,7 @@ import { captureRoomPhoto, type RoomPhotoRequest } from '@/room/snapshot/capture
 /** Height to width of a home's picture. */
 const ROOM_HOME_THUMB_ASPECT = 59 / 78;
 const ROOM_HOME_THUMB_WIDTH_PX = 468;
-/** Nobody waits for it. */
+/** Longest time for taking a room's small picture, which nobody waits for. */
 const PATIENCE_MS = 15_000;
 const PREFIX = 'room_home_';
 

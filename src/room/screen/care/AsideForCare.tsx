@@ -4,7 +4,7 @@ import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useRoomScreen } from '../RoomScreenContext';
 import { useIsClose } from './useIsClose';
 
-/** It is gone within the first part of the way to the cat. */
+/** What stands aside is gone after a quarter of the way to the cat. */
 const QUICKLY = 4;
 
 /** What makes way while the user is close to the cat. It stays as it is, and comes back with the room. */

@@ -23,7 +23,7 @@ function snapshotPeriod(date: Date, now = new Date()): Period {
     : { kind: 'thisMonth' };
 }
 
-/** Nothing for a date that can't be read. */
+/** An empty text for a date that can't be read. */
 export function snapshotPeriodLabel(
   createdAt: string,
   labels: PeriodLabels,

@@ -36,7 +36,7 @@ const TABS: readonly { key: RoomShopTab; label: PlainTextKey }[] = [
 ];
 /** In wide windows it leaves the room at its sides in sight. */
 const MAX_WIDTH = 640;
-/** So far a finger pulls the sheet before it follows. */
+/** Way of a finger before the sheet follows it. */
 const PULL = 24;
 
 type Props = {

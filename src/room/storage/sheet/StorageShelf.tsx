@@ -18,7 +18,7 @@ import { newItemsTile, StorageNewItemsRow } from './StorageNewItemsRow';
 import type { StoredPiece } from '../storedPieces';
 import type { StorageUnseen } from '../news/useStorageUnseen';
 
-/** So many are drawn while the sheet comes in. */
+/** Cards drawn while the sheet comes in. */
 const FIRST_CARDS = 9;
 /** With more pieces one looks for them by their kind. */
 const FEW_PIECES = 9;

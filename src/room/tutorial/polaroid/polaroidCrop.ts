@@ -1,7 +1,7 @@
 import { roomBandFlex, roomMetrics, type RoomBands } from '@/room/model/roomDesign';
 
 export const POLAROID_PHOTO_SIDE = 298;
-/** So much of what is above the room shows, in design units. */
+/** Height above the room that the picture shows, in design units. */
 const ABOVE = 13;
 
 type Screen = { width: number; height: number };

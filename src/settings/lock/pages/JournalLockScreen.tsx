@@ -105,7 +105,7 @@ export function JournalLockScreen({ navigation }: ScreenProps<'SettingsJournalLo
   );
 }
 
-/** As the device was when the page opened. */
+/** The device's way to recognise its owner, as it was when the page opened. */
 function useBiometricChoice() {
   const { t } = useSettings().i18n;
   const [isOn, setOn] = useState(false);

@@ -30,7 +30,7 @@ const WALL_GLIDE = 0.8;
 const FEW = { bodies: 8, bounce: 0.45 };
 const MANY = { bodies: 30, bounce: 0.15 };
 const PUSHED_APART = 0.8;
-/** So small that most stickers stay upright. */
+/** Share of a push that turns a sticker; most stay upright. */
 const SPIN_SHARE = 0.005;
 const FASTEST_SPIN = 8;
 

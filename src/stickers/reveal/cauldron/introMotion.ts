@@ -23,7 +23,7 @@ export const LID = {
   turn: track([0, -3.5], [BURST_AT, -3.5, EASE_OUT], [BURST_AT + 300, 15]),
 };
 
-/** It crouches before it boils over. */
+/** Motion of the cauldron, which crouches before it boils over. */
 export const POT = {
   scaleX: track(
     [760, 1, EASE_IN_OUT],

@@ -22,7 +22,7 @@ const FILL_MS = 700;
 const PILL_MS = 500;
 const PLUS_MS = 1100;
 const PLUS_RISE = 8;
-/** So that even the first stickers can be seen. */
+/** Smallest share of the bar that is filled, so that the first stickers show. */
 const SMALLEST = 0.05;
 
 const { Never } = ReduceMotion;

@@ -1,7 +1,7 @@
 import type { PlainTextKey, TextKey } from '@/ui/locale/texts/Texts';
 
 const YEAR = 365;
-/** Those with words of their own; others share theirs. */
+/** Streaks with words of their own; others share theirs. */
 const OWN_WORDS = [3, 7, 14, 30, 50, 100] as const;
 const isOwn = (count: number): count is (typeof OWN_WORDS)[number] =>
   OWN_WORDS.some((days) => days === count);

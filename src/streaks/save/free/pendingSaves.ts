@@ -24,7 +24,7 @@ export async function storePending(list: readonly StreakFreeSavePending[]): Prom
 
 export const pendingTarget = ({ gap, missedDay }: StreakFreeSavePending): FreeSaveTarget => gap ?? missedDay;
 
-/** Nothing for a gap without days. */
+/** The key of a gap; undefined for one without days. */
 export const targetKey = (target: FreeSaveTarget): string | undefined =>
   typeof target === 'string' ? target : target.at(-1);
 

@@ -21,7 +21,7 @@ const MAX_TILT_DEGREES = 1.8;
 /** Downwards. */
 const MAX_TILT_OFFSET = 5;
 
-/** Nobody pins cards up quite straight; each stays as it is. */
+/** A small tilt, always the same for a card. */
 export function tiltFor(
   seed: string,
   version = COLLECTION_LAYOUT_VERSION,

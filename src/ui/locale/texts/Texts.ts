@@ -3,12 +3,12 @@ import type { en } from './en';
 /** Every text of the app, by its whole key: search the code for a key and you find its text. */
 export type TextKey = keyof typeof en;
 
-/** Those of one sentence, without plural forms. */
+/** Keys of texts without plural forms. */
 export type PlainTextKey = {
   [Key in TextKey]: (typeof en)[Key] extends string ? Key : never;
 }[TextKey];
 
-/** Those with plural forms. */
+/** Keys of texts with plural forms. */
 export type CountedTextKey = {
   [Key in TextKey]: (typeof en)[Key] extends { readonly other: string } ? Key : never;
 }[TextKey];

@@ -38,7 +38,7 @@ export const ScriptEditorFonts: readonly ScriptFont[] = [
 
 const scriptFont = (family: string) => ScriptEditorFonts.find((font) => font.family === family);
 
-/** Those of the language's script first. */
+/** Families to choose from, those of the language's script first. */
 export function editorFontsFor(locale: string | null | undefined): string[] {
   const language = asLanguage(locale) ?? locale?.split('-')[0];
   const ofScript = ScriptEditorFonts.filter((font) => font.locale === language);

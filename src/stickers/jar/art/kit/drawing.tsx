@@ -27,7 +27,7 @@ export function lin(stops: readonly GradientStop[], x2 = 0, y2 = 1): { fill: str
   return { fill: url(id), defs };
 }
 
-/** Nothing of it shows beyond the shape. */
+/** Cuts elements off at the edge of a shape. */
 export function clipTo(shape: ReactNode, elements: ReactNode): ReactElement {
   const id = uid('c');
   return (

@@ -8,7 +8,7 @@ import { parseExtraction, type SentNote, worldModelOf } from '../requestExtracti
 /** The most entries of one batch. */
 export const MAX_BATCH_ENTRIES = 50;
 
-/** Not every service reads many entries at once. */
+/** Answers of services that can't read many entries at once. */
 const UNSUPPORTED = [404, 501];
 const NOT_FOUND = 404;
 

@@ -94,7 +94,7 @@ async function finish({
   return 'finished';
 }
 
-/** Until then the service keeps what it has found. */
+/** Tells the service that a batch's findings are stored; until then it keeps them. */
 async function acknowledge(batchId: string): Promise<'finished' | 'error' | StopReason> {
   const answer = await ackBatch(batchId);
   if (answer.kind !== 'settled' && answer.kind !== 'not-found') return stopReasonOf(answer) ?? 'error';
