@@ -76,12 +76,13 @@ test('whoever signs in on the way goes on from there', async () => {
 });
 
 test('where nothing may be read the universe says so, and invites to nothing', async () => {
-  const { page, picture } = await startJourney({ remote, stored, user: 'mia', entries });
+  // Who has agreed without a choice of entries can still make it.
+  const agreed = { ...stored, [StorageKeys.WIKI_CONSENT]: 'true' };
+  const { page, picture } = await startJourney({ remote, stored: agreed, user: 'mia', entries });
   await page.route(/\/extract/, (route) => route.fulfill({ status: 451, json: {} }));
   await page.getByTestId('universe-door').click();
   await press(page, 'Make my universe');
   await press(page, 'Continue');
-  await press(page, 'Agree');
   await page.getByText('Not available where you are').waitFor();
   await picture('universe: not available');
   expect(await page.getByTestId('universe-begin').count()).toBe(0);

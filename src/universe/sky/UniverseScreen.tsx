@@ -12,6 +12,7 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { StrokeIcon } from '@/ui/marks/StrokeIcon';
 import { useScreenFocused } from '@/ui/motion/visible/useScreenFocused';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { useProgressAnnounced } from '@/ui/text/useProgressAnnounced';
 import { leaveUniverse } from '../openUniverse';
 import { useUniverseGraph, useUniverseOffer } from '../useUniverse';
 import { backfillProgress, type BackfillProgress } from '../wiki/run/readEntries';
@@ -35,7 +36,7 @@ export function UniverseScreen() {
   const { i18n } = useSettings();
   const { t } = i18n;
   const { bottom } = useSafeAreaInsets();
-  const { isLoaded, graph } = useUniverseGraph();
+  const { isLoaded, store, graph } = useUniverseGraph();
   const { isReading, isUnavailable } = useUniverseOffer();
   const places = useStarPlaces(graph);
   const progress = useStore(backfillProgress);
@@ -54,6 +55,12 @@ export function UniverseScreen() {
   const areClouds = hasClouds && cluster === null;
   const inSky = graph.entryCount > 0 ? t('universe.build.done', { count: graph.entryCount }) : '';
   const news = buildStatus(isUnavailable ? { ...progress, stoppedBy: 'region-unsupported' } : progress, i18n);
+  const hint = areClouds ? t('universe.cluster.hint') : '';
+  const status = news ?? [inSky, hint].filter(Boolean).join('\n');
+  // A yes alone has nothing of the past read.
+  const isBegun = isReading && store.scope !== undefined;
+  const { running, done, total } = progress;
+  useProgressAnnounced(running ? status : null, done, total);
   return (
     <UniverseFrame
       title={cluster ? t(`universe.cluster.${cluster}`) : t('universe.title')}
@@ -92,11 +99,11 @@ export function UniverseScreen() {
         )}
       </View>
       <View style={[styles.foot, { paddingBottom: Math.max(bottom, 16) + 8 }]}>
-        <CustomFontText type="small" aria-live="polite" style={styles.status}>
-          {news ?? (areClouds ? t('universe.cluster.hint') : inSky)}
+        <CustomFontText type="small" aria-live={running ? 'off' : 'polite'} style={styles.status}>
+          {status}
         </CustomFontText>
         {progress.stoppedBy === 'no-identity' && <SignInWithGoogle />}
-        {isReading && (
+        {isBegun && (
           <Pressable
             role="button"
             testID="universe-hill"
@@ -117,7 +124,7 @@ export function UniverseScreen() {
             <StrokeIcon d="M9.5 6L15.5 12L9.5 18" size={20} color="#FFFFFF" style={rtlMirror()} />
           </Pressable>
         )}
-        {!isReading && !isUnavailable && (
+        {!isBegun && !isUnavailable && (
           <Pressable
             role="button"
             testID="universe-begin"

@@ -82,9 +82,11 @@ function paintSky({ width, height, stars, links }: StarPicture): { picture: SkPi
   } as const;
   const sheet = bakeSheet([star], Math.min(3, PixelRatio.get()) * ENLARGED, brushes);
   const line = brushes.paint({ color: UNIVERSE_COLORS.link, stroke: 1 });
-  // Names push stars over the edge.
+  const faint = brushes.paint({ color: UNIVERSE_COLORS.faintLink, stroke: 1 });
+  // Their light reaches over the edge.
   const picture = brushes.record(rect(-width, -height, 3 * width, 3 * height), (canvas) => {
-    for (const { from, to } of links) canvas.drawLine(from.x, from.y, to.x, to.y, line);
+    for (const { from, to, isFaint } of links)
+      canvas.drawLine(from.x, from.y, to.x, to.y, isFaint ? faint : line);
     drawSprites(canvas, sheet, (put) => {
       for (const { x, y, size, isQuiet } of stars) put('star', { x, y, size, alpha: isQuiet ? QUIET : 1 });
     });

@@ -9,6 +9,7 @@ import {
   type SimulationLinkDatum,
   type SimulationNodeDatum,
 } from 'd3-force';
+import { clamp } from '@/app/runtime/clamp';
 import { mulberry32 } from '@/app/runtime/random';
 import type { StarPosition } from '../wiki/store/WikiStore';
 
@@ -156,12 +157,16 @@ export function fitPositions(
   );
 }
 
-/** Moves neighbours apart until each has room for its name; null where there are too many. */
+type Edges = { left: number; right: number; top: number; bottom: number };
+
+/** Moves neighbours apart until each has room for its name, inside these edges; null where there are too many. */
 export function makeRoomForNames(
   positions: ReadonlyMap<string, StarPosition>,
   box: { width: number; height: number },
+  { left, right, top, bottom }: Edges,
 ): Positions | null {
-  const places = [...positions].map(([id, { x, y }]) => ({ id, x, y }));
+  const held = { x: (x: number) => clamp(x, left, right), y: (y: number) => clamp(y, top, bottom) };
+  const places = [...positions].map(([id, { x, y }]) => ({ id, x: held.x(x), y: held.y(y) }));
   for (let round = 0; round < 200; round += 1) {
     let isSettled = true;
     // From the top down, only the next ones can be near.
@@ -177,8 +182,11 @@ export function makeRoomForNames(
         // The shorter way out, for each of them half of it.
         const axis = overX < overY ? 'x' : 'y';
         const push = (axis === 'x' ? overX * (dx < 0 ? -1 : 1) : overY * (dy < 0 ? -1 : 1)) / 2;
-        a[axis] -= push;
-        b[axis] += push;
+        const [one, other] = [a[axis] - push, b[axis] + push];
+        // Who stands at the edge can't give way: the other one goes all the way.
+        const back = held[axis](one) - one + held[axis](other) - other;
+        a[axis] = held[axis](one + back);
+        b[axis] = held[axis](other + back);
       }
     });
     if (isSettled) return new Map(places.map(({ id, x, y }) => [id, { x, y }]));

@@ -4,6 +4,7 @@ import { setStarHidden } from '../wiki/store/wikiEdits';
 import { fitPositions, layoutNoteGraph, makeRoomForNames } from './layoutNoteGraph';
 import { nebula } from './nebula';
 import { seatStars } from './seatStars';
+import { makeStarPicture } from './starPicture';
 import { buildUniverseGraph, decideUniverseLevel, quietOneOffStarIds, searchStars } from './universeGraph';
 
 /** "person:jun place:lake" for each entry. */
@@ -98,14 +99,28 @@ it('fits stars into a box and gives each room for its name', () => {
     [...(places ?? [])].flatMap(([, a], at, all) =>
       all.slice(at + 1).filter(([, b]) => Math.abs(a.x - b.x) < 90 && Math.abs(a.y - b.y) < 45),
     );
-  const apart = makeRoomForNames(crowd, room);
+  const nowhere = { left: -Infinity, right: Infinity, top: -Infinity, bottom: Infinity };
+  const apart = makeRoomForNames(crowd, room, nowhere);
   expect([apart?.size, meetsIn(apart)]).toEqual([40, []]);
 
   // Where pushing isn't enough, each gets a seat.
   const heap = new Map(Array.from({ length: 400 }, (_, at) => [String(at), { x: 900 + (at % 9), y: 900 }]));
-  expect(makeRoomForNames(heap, room)).toBeNull();
+  expect(makeRoomForNames(heap, room, nowhere)).toBeNull();
   const seated = seatStars(heap, { area: { width: 1800, height: 1800 }, room });
   expect([seated.size, meetsIn(seated)]).toEqual([400, []]);
+});
+
+it.each([1, 9, 25, 100])('cuts no names off at the edge of a picture of %s stars', (count) => {
+  const ids = Array.from({ length: count }, (_, at) => `object:o${at}`);
+  const stars = buildUniverseGraph(storeOf({ n: ids.join(' ') }), new Map());
+  const places = new Map(ids.map((id, at) => [id, { x: (at * 37) % 100, y: at * 3 }]));
+  const view = { width: 390, height: 560 };
+  const { width, height, stars: drawn } = makeStarPicture(stars, places, { view, quiet: new Set() });
+  expect(drawn).toHaveLength(count);
+  for (const { x, y } of drawn) {
+    expect(Math.min(x, width - x)).toBeGreaterThanOrEqual(55);
+    expect(Math.min(y - 19, height - y - 55)).toBeGreaterThanOrEqual(0);
+  }
 });
 
 it('draws clouds that grow with their stars', () => {

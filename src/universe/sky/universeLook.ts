@@ -15,6 +15,7 @@ export const UNIVERSE_COLORS = {
   quote: '#5B5178',
   line: '#E6DEF8',
   link: 'rgba(196,184,238,0.42)',
+  faintLink: 'rgba(196,184,238,0.1)',
 };
 
 export const STAR_GLYPH_BOX = 24;

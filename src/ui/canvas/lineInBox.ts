@@ -1,0 +1,23 @@
+type Point = { readonly x: number; readonly y: number };
+type Box = { readonly x: number; readonly y: number; readonly width: number; readonly height: number };
+
+/** Where a line from `a` to `b` enters a box and leaves it, as shares of its length; null when it passes by. */
+export function lineInBox(
+  a: Point,
+  b: Point,
+  { x, y, width, height }: Box,
+): [enter: number, leave: number] | null {
+  let [enter, leave] = [0, 1];
+  for (const { from, to, low, high } of [
+    { from: a.x, to: b.x, low: x, high: x + width },
+    { from: a.y, to: b.y, low: y, high: y + height },
+  ]) {
+    const way = to - from;
+    if (way === 0 && (from <= low || from >= high)) return null;
+    if (way === 0) continue;
+    const [one, other] = [(low - from) / way, (high - from) / way];
+    enter = Math.max(enter, Math.min(one, other));
+    leave = Math.min(leave, Math.max(one, other));
+  }
+  return enter < leave ? [enter, leave] : null;
+}

@@ -1,0 +1,78 @@
+import { lineInBox } from '@/ui/canvas/lineInBox';
+import type { PictureLink, PictureStar } from './starPicture';
+import type { UniverseGraph } from './universeGraph';
+
+const LINKS_EACH = 2;
+const FAR = 260;
+const NAME = { width: 110, line: 16, letter: 7 };
+
+export function linkStars(stars: readonly PictureStar[], edges: UniverseGraph['edges']): PictureLink[] {
+  const byId = new Map(stars.map((star) => [star.id, star]));
+  const pairs = edges.flatMap(({ source, target }) => {
+    const [a, b] = [byId.get(source), byId.get(target)];
+    return a && b ? [{ a, b, length: Math.hypot(b.x - a.x, b.y - a.y) }] : [];
+  });
+  const names = stars.map(nameBox);
+  return nearest(pairs).flatMap(({ a, b }) => {
+    const thread = threadBetween(a, b);
+    return thread ? piecesOf(thread, names) : [];
+  });
+}
+
+type Pair = { a: PictureStar; b: PictureStar; length: number };
+
+/** Joins each star with those next to it; all its links would cover the others. */
+function nearest(pairs: readonly Pair[]): Pair[] {
+  const counts = new Map<string, number>();
+  const countOf = ({ id }: PictureStar) => counts.get(id) ?? 0;
+  return pairs
+    .toSorted((one, other) => one.length - other.length)
+    .filter(({ a, b, length }) => {
+      // What is far away is joined only where a star would stand alone.
+      if (Math.min(countOf(a), countOf(b)) >= (length > FAR ? 1 : LINKS_EACH)) return false;
+      for (const star of [a, b]) counts.set(star.id, countOf(star) + 1);
+      return true;
+    });
+}
+
+/** A link leaves both stars and their names free. */
+function threadBetween(a: PictureStar, b: PictureStar): PictureLink | null {
+  const length = Math.hypot(b.x - a.x, b.y - a.y);
+  const [ux, uy] = [(b.x - a.x) / length, (b.y - a.y) / length];
+  const gapOf = ({ size }: PictureStar, down: number) => size / 2 + (down > 0.3 ? 30 : 8);
+  const [start, end] = [gapOf(a, uy), length - gapOf(b, -uy)];
+  if (!(end > start)) return null;
+  return {
+    from: { x: a.x + ux * start, y: a.y + uy * start },
+    to: { x: a.x + ux * end, y: a.y + uy * end },
+  };
+}
+
+function piecesOf({ from, to }: PictureLink, names: readonly ReturnType<typeof nameBox>[]): PictureLink[] {
+  const passed = names
+    .flatMap((name) => {
+      const part = lineInBox(from, to, name);
+      return part ? [part] : [];
+    })
+    .toSorted(([a], [b]) => a - b);
+  const at = (share: number) => ({
+    x: from.x + (to.x - from.x) * share,
+    y: from.y + (to.y - from.y) * share,
+  });
+  const pieces: PictureLink[] = [];
+  let done = 0;
+  for (const [enter, leave] of passed) {
+    if (leave <= done) continue;
+    if (enter > done) pieces.push({ from: at(done), to: at(enter) });
+    pieces.push({ from: at(Math.max(done, enter)), to: at(leave), isFaint: true });
+    done = leave;
+  }
+  return done < 1 ? [...pieces, { from: at(done), to }] : pieces;
+}
+
+/** About as wide as its letters. */
+function nameBox({ x, y, size, name }: PictureStar) {
+  const whole = name.length * NAME.letter;
+  const width = Math.min(NAME.width, whole);
+  return { x: x - width / 2, y: y + size / 2 + 4, width, height: NAME.line * (whole > NAME.width ? 2 : 1) };
+}
