@@ -3,6 +3,7 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Easing, useDerivedValue, useSharedValue, type SharedValue } from 'react-native-reanimated';
 import { REST_STEP_MS, useSlowClock } from '@/ui/motion/clocks/useSlowClock';
+import { lineInBox } from '@/ui/canvas/lineInBox';
 import { to } from '@/ui/motion/steps';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { EVERYWHERE, Live } from '../../backdrops/kit/layers.scene';
@@ -16,6 +17,8 @@ import { useStarPlaces } from './useStarPlaces';
 const PICKED_SCALE = 1.3;
 const LINK_MS = 500;
 const CROWDED_LINKS = 24;
+/** Strings of lights hang so far below the straight line. */
+const MOST_SAG = 14;
 
 type Themed<Kit> = {
   sky: SkyProps;
@@ -50,7 +53,14 @@ export function SkyCanvas<Kit>({ sky, art, scenery }: Themed<Kit>) {
   );
 }
 
-function useSkyMoment({ stars, positions, links, size = 1, pickedId }: SkyProps): SharedValue<SkyMoment> {
+function useSkyMoment({
+  stars,
+  positions,
+  links,
+  names = [],
+  size = 1,
+  pickedId,
+}: SkyProps): SharedValue<SkyMoment> {
   const isStill = usePrefersReducedMotion();
   const lap = useSlowClock(ABOUT_ME_BREATH_MS, { paused: isStill, stepMs: REST_STEP_MS });
   const placed = stars.flatMap(({ id, color, inside }) => {
@@ -70,12 +80,20 @@ function useSkyMoment({ stars, positions, links, size = 1, pickedId }: SkyProps)
     joined.map(({ key }) => key),
     isStill,
   );
+  const lines = joined.flatMap(({ a, b }) => {
+    const ends = [positions.get(a), positions.get(b)] as const;
+    return ends[0] && ends[1] ? [[ends[0], ends[1]] as const] : [];
+  });
+  const passed = names.filter(({ y, height, ...name }) =>
+    lines.some((ends) => lineInBox(...ends, { ...name, y: y - MOST_SAG, height: height + MOST_SAG })),
+  );
   return useDerivedValue<SkyMoment>(() => {
     const now = places.get();
     const grown = growth.get();
     return {
       phase: isStill ? STILL_BREATH : lap.get(),
       isCrowded: joined.length > CROWDED_LINKS,
+      passed,
       stars: placed.map(({ id, at, color, inside }) => ({ ...(now[id] ?? { ...at, size }), color, inside })),
       links: joined.map(({ a, b, key }) => ({
         key,

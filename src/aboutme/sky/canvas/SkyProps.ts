@@ -1,5 +1,5 @@
 import type { Rgb } from '../../record/rgb';
-import type { Point } from '../layout/boxes';
+import type { Box, Point } from '../layout/boxes';
 import type { AboutMeCamera } from '../useAboutMeCamera';
 
 export type SkyStar = {
@@ -20,6 +20,8 @@ export type SkyProps = {
   links: readonly SkyLink[];
   /** Stars inside a star are drawn larger. */
   size?: number;
+  /** Where names are written, in the sky's own measure. */
+  names?: readonly Box[];
   /** It stands out from the others. */
   pickedId?: string | null;
 };

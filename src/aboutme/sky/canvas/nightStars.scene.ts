@@ -3,7 +3,8 @@ import type { Keep } from '@/ui/canvas/Keep';
 import { createBrushes } from '@/ui/canvas/painting.scene';
 import { bakeSheet, drawSprites } from '@/ui/canvas/sprites.scene';
 import type { Rgb } from '../../record/rgb';
-import type { SkyMoment, StarArt } from './starArt';
+import { clearNames } from './clearNames.scene';
+import type { SkyMoment } from './starArt';
 import { PLUMP_STAR, putStars, starDrawings } from './starSprites.scene';
 import { bakeThreads, drawThread } from './threads.scene';
 
@@ -32,4 +33,4 @@ function draw(canvas: SkCanvas, { sheet, threads }: NightKit, moment: SkyMoment)
 }
 
 /** Plump stars that breathe, joined by threads of light. */
-export const NIGHT_STARS: StarArt<NightKit> = { bake, draw };
+export const NIGHT_STARS = clearNames({ bake, draw });

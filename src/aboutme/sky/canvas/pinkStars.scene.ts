@@ -4,7 +4,8 @@ import { createBrushes } from '@/ui/canvas/painting.scene';
 import { bakeSheet, drawSprites } from '@/ui/canvas/sprites.scene';
 import { HEART_PATH, neonOf } from '../../look/starShapes';
 import { type Rgb, rgbCss } from '../../record/rgb';
-import type { SkyMoment, StarArt } from './starArt';
+import { clearNames } from './clearNames.scene';
+import type { SkyMoment } from './starArt';
 import { putStars, starDrawings } from './starSprites.scene';
 import { bakeThreads, drawThread } from './threads.scene';
 
@@ -51,4 +52,4 @@ function draw(canvas: SkCanvas, { sheet, threads }: PinkKit, moment: SkyMoment) 
 }
 
 /** Hearts of neon, and neon threads that keep clear of them. */
-export const PINK_STARS: StarArt<PinkKit> = { bake, draw };
+export const PINK_STARS = clearNames({ bake, draw });

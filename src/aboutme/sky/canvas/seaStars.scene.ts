@@ -5,7 +5,8 @@ import { bakeSheet, drawSprites } from '@/ui/canvas/sprites.scene';
 import { seaToAndFro } from '../../backdrops/kit/laps';
 import { BUBBLE_DOT, BUBBLE_RADIUS, BUBBLE_RIM, BUBBLE_WINDOW } from '../../look/starShapes';
 import type { Rgb } from '../../record/rgb';
-import type { ShownLink, SkyMoment, StarArt } from './starArt';
+import { clearNames } from './clearNames.scene';
+import type { ShownLink, SkyMoment } from './starArt';
 import { PLUMP_STAR, type Put, putStars, starDrawings } from './starSprites.scene';
 
 type SeaKit = ReturnType<typeof bake>;
@@ -118,4 +119,4 @@ function draw(canvas: SkCanvas, { sheet }: SeaKit, moment: SkyMoment) {
 }
 
 /** Stars in bubbles of glass, joined by small bubbles that wander. */
-export const SEA_STARS: StarArt<SeaKit> = { bake, draw };
+export const SEA_STARS = clearNames({ bake, draw });

@@ -1,7 +1,7 @@
 import type { SkCanvas } from '@shopify/react-native-skia';
 import type { Keep } from '@/ui/canvas/Keep';
 import type { Rgb } from '../../record/rgb';
-import type { Point } from '../layout/boxes';
+import type { Box, Point } from '../layout/boxes';
 
 /** A star as it stands at one moment. */
 type ShownStar = Point & {
@@ -27,6 +27,8 @@ export type SkyMoment = {
   readonly stars: readonly ShownStar[];
   readonly links: readonly ShownLink[];
   readonly isCrowded: boolean;
+  /** Names that links pass. */
+  readonly passed: readonly Box[];
 };
 
 /** How a theme draws stars and what joins them: painted once for all colours, and put together in each picture. */

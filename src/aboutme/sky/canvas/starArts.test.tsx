@@ -18,26 +18,28 @@ const GOLD = [255, 211, 110] as const;
 const star = (x: number) => ({ x, y: 40, size: 1, color: GOLD, inside: 0 });
 const FAR = { key: 'a|b', a: { x: 30, y: 40 }, b: { x: 130, y: 40 }, grown: 1 };
 
-/** Counts the pixels in which something is drawn. */
+/** Counts the pixels in which something is clearly seen. */
 async function paint<Kit>({ bake, draw }: StarArt<Kit>) {
   const { Skia } = await import('@shopify/react-native-skia');
   const kit = bake([GOLD], 2, (thing) => thing);
-  return (moment: Pick<SkyMoment, 'stars' | 'links'>) => {
+  return (moment: Pick<SkyMoment, 'stars' | 'links'> & Partial<SkyMoment>) => {
     const surface = Skia.Surface.Make(160, 80);
-    if (surface) draw(surface.getCanvas(), kit, { phase: 0.25, isCrowded: false, ...moment });
+    if (surface) draw(surface.getCanvas(), kit, { phase: 0.25, isCrowded: false, passed: [], ...moment });
     const pixels = surface?.makeImageSnapshot().readPixels() ?? [];
-    return Array.from(pixels).filter((value, at) => at % 4 === 3 && value > 0).length;
+    return Array.from(pixels).filter((value, at) => at % 4 === 3 && value > 60).length;
   };
 }
 
 it.each(Object.entries(ARTS))('draws the stars of the %s and what joins them', async (_, load) => {
   const drawn = await load();
-  expect(drawn({ stars: [star(30)], links: [] })).toBeGreaterThan(150);
+  expect(drawn({ stars: [star(30)], links: [] })).toBeGreaterThan(80);
 
   const whole = drawn({ stars: [], links: [FAR] });
   const half = drawn({ stars: [], links: [{ ...FAR, grown: 0.5 }] });
   expect(half).toBeGreaterThan(0);
   expect(whole).toBeGreaterThan(half);
+  const name = { x: 60, y: 30, width: 40, height: 20 };
+  expect(drawn({ stars: [], links: [FAR], passed: [name] })).toBeLessThan(whole);
   // Stars that lie on each other are joined by nothing.
   expect(drawn({ stars: [], links: [{ ...FAR, b: FAR.a }] })).toBe(0);
 });

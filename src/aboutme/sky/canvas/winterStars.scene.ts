@@ -8,7 +8,8 @@ import { STILL_BREATH } from '../../look/starLook';
 import { FLAKE_PATH, frostyOf } from '../../look/starShapes';
 import { type Rgb, rgbCss } from '../../record/rgb';
 import type { Point } from '../layout/boxes';
-import type { ShownLink, SkyMoment, StarArt } from './starArt';
+import { clearNames } from './clearNames.scene';
+import type { ShownLink, SkyMoment } from './starArt';
 import { type Put, putStars, starDrawings } from './starSprites.scene';
 
 type WinterKit = ReturnType<typeof bake>;
@@ -143,4 +144,4 @@ function draw(canvas: SkCanvas, { sheet, wire }: WinterKit, moment: SkyMoment) {
 }
 
 /** Flakes of snow that turn slowly, joined by strings of lights. */
-export const WINTER_STARS: StarArt<WinterKit> = { bake, draw };
+export const WINTER_STARS = clearNames({ bake, draw });

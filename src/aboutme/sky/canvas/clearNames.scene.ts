@@ -1,0 +1,30 @@
+import { BlendMode, type SkCanvas, type SkPaint } from '@shopify/react-native-skia';
+import type { Keep } from '@/ui/canvas/Keep';
+import { createBrushes } from '@/ui/canvas/painting.scene';
+import type { Rgb } from '../../record/rgb';
+import type { SkyMoment, StarArt } from './starArt';
+
+/** How much of it goes, and how softly. */
+const FADE = { alpha: 0.8, blur: 3, blend: BlendMode.DstOut };
+
+type Faded<Kit> = { kit: Kit; fade: SkPaint };
+
+/** Has what joins the stars fade where it passes a name. */
+export const clearNames = <Kit>({ bake, draw: drawSky }: StarArt<Kit>): StarArt<Faded<Kit>> => ({
+  bake: (colors: readonly Rgb[], resolution: number, keep: Keep) => ({
+    kit: bake(colors, resolution, keep),
+    fade: createBrushes(keep).paint(FADE),
+  }),
+  draw(canvas: SkCanvas, { kit, fade }: Faded<Kit>, moment: SkyMoment) {
+    'worklet';
+    if (moment.passed.length === 0) {
+      drawSky(canvas, kit, moment);
+      return;
+    }
+    canvas.saveLayer();
+    drawSky(canvas, kit, { ...moment, stars: [] });
+    for (const name of moment.passed) canvas.drawRect(name, fade);
+    canvas.restore();
+    drawSky(canvas, kit, { ...moment, links: [] });
+  },
+});
