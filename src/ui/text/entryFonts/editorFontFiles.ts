@@ -7,9 +7,13 @@ export type EditorFontFile = {
   file: string;
   /** Fetched from the server when it is needed; the others are built in. */
   download?: true;
+  /** The Unicode range for which it is loaded; without it, whenever the family is named. */
+  letters?: string;
   /** The family that lends its Cyrillic letters. */
   cyrillic?: string;
 };
+
+const ARABIC_UNICODE_RANGE = 'U+0600-06FF, U+0750-077F, U+08A0-08FF, U+FB50-FDFF, U+FE70-FEFF';
 
 export const EDITOR_FONT_FILES: readonly EditorFontFile[] = [
   { family: 'Montserrat', file: 'Montserrat.ttf' },
@@ -20,7 +24,7 @@ export const EDITOR_FONT_FILES: readonly EditorFontFile[] = [
   { family: 'Chakra Petch', file: 'ChakraPetch.ttf', cyrillic: 'Montserrat' },
   { family: 'Indie Flower', file: 'IndieFlower.ttf', cyrillic: 'Caveat' },
   { family: 'Shantell Sans', file: 'ShantellSans.ttf' },
-  { family: ARABIC_FONT, file: 'NotoSansArabic.ttf' },
+  { family: ARABIC_FONT, file: 'NotoSansArabic.ttf', letters: ARABIC_UNICODE_RANGE },
   { family: 'Gaegu', file: 'Gaegu.woff2' },
   { family: 'Jua', file: 'Jua.woff2' },
   { family: 'Hi Melody', file: 'HiMelody.woff2' },
@@ -45,9 +49,9 @@ export function editorFontFaceCss(family: string): string {
   const font = fontOf(family);
   if (!font) return '';
   const lender = fontOf(font.cyrillic);
-  const faces = [face(family, font.file)];
+  const faces = [face(family, font.file, font.letters)];
   // It comes second, and so wins for its letters.
-  if (lender) faces.push(face(family, lender.file, `unicode-range:${CYRILLIC_UNICODE_RANGE};`));
+  if (lender) faces.push(face(family, lender.file, CYRILLIC_UNICODE_RANGE));
   return faces.join('\n');
 }
 
@@ -61,7 +65,8 @@ function fontOf(family: string | undefined) {
   return EDITOR_FONT_FILES.find((font) => font.family === family);
 }
 
-function face(family: string, file: string, letters = '') {
+function face(family: string, file: string, letters?: string) {
   const format = file.endsWith('.woff2') ? 'woff2' : 'truetype';
-  return `@font-face{font-family:'${family}';src:url('${editorFontUrl(file)}') format('${format}');font-weight:normal;font-style:normal;${letters}font-display:swap;}`;
+  const range = letters ? `unicode-range:${letters};` : '';
+  return `@font-face{font-family:'${family}';src:url('${editorFontUrl(file)}') format('${format}');font-weight:normal;font-style:normal;${range}font-display:swap;}`;
 }
