@@ -131,7 +131,11 @@ async function writeWithTools(random: () => number) {
       await pressTool();
       if (random() < 0.3) {
         await choose();
-        await press(oneOf(['Enter', 'Backspace', 'Tab', 'Shift+Tab', 'x']));
+        await press(oneOf(['Enter', 'Backspace', 'Delete', 'Tab', 'Shift+Tab', 'Control+b']));
+        await editor.press('ArrowRight');
+        const before = await linesOf(editor);
+        await press('x');
+        expect((await linesOf(editor)).join('').length).toBe(before.join('').length + 1);
       }
       const { title, body } = splitFirstLineTitle(encodeNoteText(await editor.html()));
       await reader.set(joinFirstLineTitle(title, body));
