@@ -51,6 +51,8 @@ export function useWindowHold(isOpen: boolean): void {
 /** Counts the caller as an open entry editor. */
 export const useMilestoneEditorHold = (): void => useCounted(openEditors, true);
 
+export const isEntryOpen = (): boolean => openEditors.get() > 0;
+
 /** Whether moments are held back, or one is about to come. For components that don't queue through `useMoment`. */
 export function useMilestoneMomentsHeld(): boolean {
   const count = useStore(holds);
@@ -65,10 +67,7 @@ export const useScreenCovered = (): boolean => useStore(windows) > 0;
 
 /** Whether the user writes, or is in the middle of something else. */
 export const isUserBusy = (): boolean =>
-  holds.get() > 0 ||
-  openEditors.get() > 0 ||
-  keyboard.isShown() ||
-  QUIET_SCREENS.includes(currentScreen.get());
+  holds.get() > 0 || isEntryOpen() || keyboard.isShown() || QUIET_SCREENS.includes(currentScreen.get());
 
 /** Whether nothing else asks for the user's attention. */
 export const momentIsQuiet = (): boolean => !isUserBusy() && heldUntil.get() === 0;

@@ -4,7 +4,7 @@ import { currentScreen } from '@/app/screen/currentScreen';
 import { entryRow } from '@/data/db/testing/entryRow';
 import { entriesState } from '@/data/entries/entriesState';
 import { entryStored } from './celebrations';
-import { useMilestoneMomentHold } from './momentHolds';
+import { useMilestoneEditorHold, useMilestoneMomentHold } from './momentHolds';
 import { askInTurn, useMoment } from './useMoment';
 
 beforeEach(() => void vi.useFakeTimers());
@@ -110,6 +110,15 @@ it('celebrates once after an entry, and after a heavy one only the streak', () =
   entryStored();
   expect(come()).toEqual(['streak', 'question']);
   expect(come()).toEqual(['question']);
+  const midnight = new Date(2026, 9, 15);
+  vi.setSystemTime(midnight);
+  expect(come()).toEqual(['question']);
+  const editor = renderHook(useMilestoneEditorHold);
+  see('hidden');
+  vi.setSystemTime(midnight.getTime() + 600_000);
+  see('visible');
+  editor.unmount();
+  expect(come()).toEqual(['streak', 'question']);
 
   vi.setSystemTime(new Date(2026, 9, 15, 8));
   const heavy = entryRow({ mood_word: 'sad', written_on: '2026-10-15' });
@@ -119,6 +128,8 @@ it('celebrates once after an entry, and after a heavy one only the streak', () =
   see('hidden');
   vi.setSystemTime(new Date(2026, 9, 15, 20));
   see('visible');
+  expect(come()).toEqual(['streak', 'question']);
+  vi.setSystemTime(new Date(2026, 9, 16));
   expect(come()).toEqual(['streak', 'question']);
   vi.setSystemTime(new Date(2026, 9, 16, 8));
   expect(come()).toEqual(['streak', 'milestone', 'question']);
