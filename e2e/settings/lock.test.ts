@@ -18,7 +18,7 @@ async function lockJournal(page: Page) {
   await pressPart(page, 'password-toggle');
   await pressPart(page, 'biometric-continue');
   await enterPin(page, '1234');
-  await page.getByText('Once more').waitFor();
+  await page.getByRole('heading', { name: 'Once more' }).waitFor();
   await enterPin(page, '1234');
   await pressPart(page, 'security-question-picker');
   await pressPart(page, 'security-question-pet');
@@ -41,7 +41,7 @@ async function lockJournal(page: Page) {
 test('a locked journal opens for its owner alone, even after a forgotten PIN', async () => {
   const { context, page, picture } = await startJourney({ ...WITHOUT_ROOM, entries: [{ body: SECRET }] });
   const isShut = async (tab = page) => {
-    await tab.getByText('Enter your PIN').waitFor();
+    await tab.getByRole('heading', { name: 'Enter your PIN' }).waitFor();
     expect(await tab.content()).not.toContain(SECRET);
   };
   await lockJournal(page);
@@ -74,7 +74,7 @@ test('a locked journal opens for its owner alone, even after a forgotten PIN', a
   await pressPart(page, 'security-verification-confirm');
   await page.getByRole('heading', { name: 'Choose a new PIN' }).waitFor();
   await enterPin(page, '5678');
-  await page.getByText('Once more').waitFor();
+  await page.getByRole('heading', { name: 'Once more' }).waitFor();
   await enterPin(page, '5678');
   await isShut();
   await enterPin(page, '5678');
