@@ -34,6 +34,7 @@ const BLOCKS = [
   'W<br>W W<br>',
   '<ul><li>W<ul><li>W</li></ul></li><li><br></li></ul>',
   '<blockquote>W<br>W</blockquote>',
+  '<div><ul><li>W</li></ul>W</div>',
   '<table><tbody><tr><td>W</td><td>W</td></tr></tbody></table>',
 ];
 const TOOLS: Action[] = [
@@ -133,9 +134,9 @@ async function writeWithTools(random: () => number) {
         await choose();
         await press(oneOf(['Enter', 'Backspace', 'Delete', 'Tab', 'Shift+Tab', 'Control+b']));
         await editor.press('ArrowRight');
-        const before = await linesOf(editor);
+        const before = await lettersOf(editor);
         await press('x');
-        expect((await linesOf(editor)).join('').length).toBe(before.join('').length + 1);
+        expect((await lettersOf(editor)).length).toBe(before.length + 1);
       }
       const { title, body } = splitFirstLineTitle(encodeNoteText(await editor.html()));
       await reader.set(joinFirstLineTitle(title, body));
@@ -180,6 +181,8 @@ const linesOf = ({ page }: EditorPageTest) =>
     }
     return lines.map((one) => one.replaceAll(/\s+/g, ' ').trim());
   });
+
+const lettersOf = async (editor: EditorPageTest) => (await linesOf(editor)).join('').replaceAll(' ', '');
 
 /** What stands there, and how far down. */
 async function seen(page: EditorPageTest) {

@@ -104,7 +104,7 @@ function asPlainLine(element: Element) {
 /** What holds the element now ends above it, and goes on below it. */
 function moveOut(element: Element) {
   const box = element.parentElement;
-  if (!box) return;
+  if (!box || box === content) return;
   const below = box.cloneNode(false);
   while (element.nextSibling) below.appendChild(element.nextSibling);
   box.after(element);
@@ -152,7 +152,9 @@ function selectedLines(): Element[] {
   for (const node of Array.from(content.childNodes)) if (range.intersectsNode(node)) putIntoLine(node);
   // Other editors put lists into items; here they stand between them.
   for (const list of Array.from(content.querySelectorAll('li > ul, li > ol')).toReversed())
-    if (list.parentNode && range.intersectsNode(list.parentNode)) moveOut(list);
+    // What browsers leave behind within a line would part it.
+    if (!list.firstElementChild) list.remove();
+    else if (list.parentNode && range.intersectsNode(list.parentNode)) moveOut(list);
   return linesIn(content, range);
 }
 
