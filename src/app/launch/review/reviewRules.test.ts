@@ -67,7 +67,7 @@ it('sees the one save that fills the jar of this month', () => {
     notes,
     noteId: 9,
     isNewNote: true,
-    noteCreatedAt: now,
+    noteCreatedAt: now.toISOString(),
     threshold: 10,
     askedMonth: null,
     now,
@@ -76,7 +76,7 @@ it('sees the one save that fills the jar of this month', () => {
   for (const change of [
     { isNewNote: false },
     { askedMonth: '2026-05' },
-    { noteCreatedAt: new Date(2026, 3, 30) },
+    { noteCreatedAt: new Date(2026, 3, 30).toISOString() },
     { threshold: 9 },
     { threshold: 2.5 },
     { noteId: null },

@@ -1,5 +1,6 @@
 import { DAY_MS } from '@/app/runtime/days/daysBetween';
 import type { JarSave, ReviewMoment } from '@/app/screen/review/reviewMoments';
+import { noteDay } from '@/data/entries/entryDays';
 import { selectStickerJarData, stickerJarMonthKey } from '@/stickers/jar/core/monthData';
 
 const REVIEW_MOMENTS: readonly ReviewMoment[] = ['note', 'jar', 'event', 'set'];
@@ -74,9 +75,9 @@ export function pickReviewMoment(moments: readonly ReviewMoment[], facts: Review
 /** Only the save that brings the month up to the threshold fills the jar, and once a month. */
 export function jarFilledBySave(save: JarSave & { askedMonth: string | null; now: Date }): boolean {
   const { notes, noteId, isNewNote, noteCreatedAt, threshold, askedMonth, now } = save;
-  if (!isNewNote || noteCreatedAt === null || !isCount(threshold)) return false;
+  if (!isNewNote || !isCount(threshold)) return false;
   const month = stickerJarMonthKey(now);
-  if (month === askedMonth || stickerJarMonthKey(new Date(noteCreatedAt)) !== month) return false;
+  if (month === askedMonth || !noteDay({ created_at: noteCreatedAt })?.startsWith(month)) return false;
   const others = notes.filter(({ id }) => id !== noteId);
   return selectStickerJarData(others, now).monthTotal === threshold - 1;
 }

@@ -8,7 +8,7 @@ export type JarSave = {
   notes: readonly Pick<NoteRow, 'id' | 'created_at' | 'mood_id'>[];
   noteId: number | null;
   isNewNote: boolean;
-  noteCreatedAt: Date | string | number | null;
+  noteCreatedAt: string | null;
   /** How many entries of a month fill its jar. */
   threshold: number;
 };
