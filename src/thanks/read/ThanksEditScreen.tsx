@@ -4,6 +4,7 @@ import type { TextInputInstance } from 'react-native';
 import { capture } from '@/app/analytics/capture';
 import type { ScreenProps } from '@/app/navigation/routes';
 import { useHideTabBar } from '@/app/screen/tabBar/useHideTabBar';
+import { useLastSave } from '@/app/screen/useLastSave';
 import { useFocusUntilKeyboard } from '@/ui/keyboard/useFocusUntilKeyboard';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { ConfirmModal } from '@/ui/modal/ConfirmModal';
@@ -34,6 +35,7 @@ export function ThanksEditScreen({ navigation, route }: ScreenProps<'ThanksEdit'
   const isChanged = text.trim() !== before.trim();
 
   useHideTabBar(true, navigation);
+  useLastSave(isChanged && text.trim() !== '', () => editNote(uniqueId, text));
   const isGone = state === 'gone' || (isHydrated && !note);
   const isDone = isGone || state === 'saved' || state === 'left';
   usePreventRemove(isChanged && !isDone, ({ data }) => {

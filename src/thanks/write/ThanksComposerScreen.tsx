@@ -5,6 +5,7 @@ import type { ScreenProps } from '@/app/navigation/routes';
 import { useStore } from '@/app/runtime/useStore';
 import { useHideTabBar } from '@/app/screen/tabBar/useHideTabBar';
 import { useBackWhileInFront } from '@/app/screen/useBackWhileInFront';
+import { useLastSave } from '@/app/screen/useLastSave';
 import { handOffStreakPopup } from '@/streaks/popup/handOff';
 import { useFocusUntilKeyboard } from '@/ui/keyboard/useFocusUntilKeyboard';
 import { useSettings } from '@/ui/locale/SettingsContext';
@@ -12,7 +13,7 @@ import { CustomFontText } from '@/ui/text/CustomFontText';
 import { backToJar } from '../backToJar';
 import { paperForNote } from '../store/thanksPapers';
 import { useThanks } from '../store/useThanks';
-import { keepDraft } from './keepDraft';
+import { keepDraft, storeDraft } from './keepDraft';
 import { resetThanksDraft, setThanksDraftText, thanksDraft } from './thanksDraft';
 import { useThanksStreakPopup } from './useThanksStreakPopup';
 import { WritingPage } from './WritingPage';
@@ -32,6 +33,7 @@ export function ThanksComposerScreen({ navigation, route }: ScreenProps<'ThanksC
   const paper = paperForNote(draft, jarStyle.paperTheme);
 
   useHideTabBar(true, navigation);
+  useLastSave(hasWords, storeDraft);
   useEffect(() => capture('thanks_composer_opened', { source }), [source]);
 
   const close = () => {

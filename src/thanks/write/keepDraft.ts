@@ -4,12 +4,18 @@ import type { ThanksNote } from '../store/ThanksNote';
 import { keepNote } from '../store/thanksNotes';
 import { thanksDraft } from './thanksDraft';
 
-/** Folds the draft into the jar, also what was typed while it was being stored. */
+/** Folds the draft into the jar. */
 export async function keepDraft(): Promise<ThanksNote> {
+  const note = await storeDraft();
+  void giveOwedRewards();
+  return note;
+}
+
+/** Also what was typed while it was being stored. The next start gives what the note has earned. */
+export async function storeDraft(): Promise<ThanksNote> {
   const draft = thanksDraft.get();
   await oweRewards(`thanks:${draft.uniqueId}`);
   const note = await keepNote(draft);
-  if (thanksDraft.get() !== draft) return keepDraft();
-  void giveOwedRewards();
+  if (thanksDraft.get() !== draft) return storeDraft();
   return note;
 }

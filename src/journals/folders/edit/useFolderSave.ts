@@ -60,7 +60,7 @@ export function useFolderSave(
     setSaving(false);
   }
   return {
-    save: () => void save(),
+    save,
     isChanged: changedFields(opened, draft).length > 0,
     isSaving,
     isNameMissing: submitted === opened && isNameless,

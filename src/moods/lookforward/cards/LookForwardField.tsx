@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View, type TextInputInstance } from 'react-native';
+import { useLastSave } from '@/app/screen/useLastSave';
 import { AppTextInput } from '@/ui/inputs/AppTextInput';
 import type { I18n } from '@/ui/locale/i18n';
 import { PressDip } from '@/ui/motion/PressDip';
@@ -46,6 +47,7 @@ export function LookForwardField(props: {
     if (text !== kept.current) void save();
   });
   useEffect(() => () => saveChanges(), []);
+  useLastSave(text !== initialText, save);
   return (
     <View style={styles.field} testID="look-forward-field">
       <AppTextInput
