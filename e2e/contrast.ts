@@ -67,7 +67,8 @@ function lettersInSight(): Letters[] {
   const found: Letters[] = [];
   const walker = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT);
   const canvas = document.createElement('canvas').getContext('2d', { willReadFrequently: true });
-  for (let node = walker.nextNode(); node && canvas; node = walker.nextNode()) {
+  if (!canvas) return found;
+  for (let node = walker.nextNode(); node; node = walker.nextNode()) {
     const around = node.parentElement;
     const text = node.textContent?.trim();
     // What can't be pressed now may be faint.

@@ -57,5 +57,5 @@ test('thanks, a star and a folder that are being written are kept when another t
 
   await takeOver(second);
   await second.getByTestId('journal-folders').click();
-  await second.getByRole('button', { name: 'Ida', exact: true }).waitFor();
+  await expect.poll(() => second.getByRole('button', { name: 'Ida', exact: true }).count()).toBe(1);
 });
