@@ -132,14 +132,17 @@ it('lets no older words take the place of those in the backup', async () => {
   expect(await makeBackup({ type: 'auto' })).toMatchObject({ status: 'conflict' });
 });
 
-it('brings a folder back under its name, unless it has a new one here', async () => {
+it('leaves folders their newer names', async () => {
   await write();
-  const [builtIn, trips] = await database.getNoteGroups();
-  await database.updateNoteGroup({ id: builtIn?.id ?? 0, name: 'Mine' });
+  const rename = async (...names: string[]) => {
+    for (const [at, { id, created_at: createdAt }] of (await database.getNoteGroups()).entries())
+      await database.updateNoteGroup({ id, name: names[at], createdAt, groupOrder: at });
+  };
+  await rename('Mine', 'Trips');
   await makeBackup({ type: 'manual' });
-  await database.updateNoteGroup({ id: trips?.id ?? 0, name: 'Travel' });
+  await rename('Ours', 'Travel');
   await restoreBackup();
-  expect((await contents()).folders).toEqual(['Mine', 'Travel']);
+  expect((await contents()).folders).toEqual(['Ours', 'Travel']);
 });
 
 it.each([

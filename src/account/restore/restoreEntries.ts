@@ -1,7 +1,7 @@
 import { DEFAULT_GROUP_ID, DEFAULT_GROUP_UNIQUE_ID } from '@/data/db/builtInFolder';
 import { database } from '@/data/db/database';
 import { sharedDb } from '@/data/db/sharedDb';
-import type { NoteFields, NoteGroupFields, NoteRow } from '@/data/db/types';
+import type { NoteFields, NoteGroupFields, NoteGroupRow, NoteRow } from '@/data/db/types';
 import { folderFinder } from '@/data/entries/defaultFolder';
 import { withBarePageItemFiles } from '@/data/items/record/withBarePageItemFiles';
 import { mediaStorage } from '@/data/media/mediaStorage';
@@ -72,10 +72,14 @@ async function matchBuiltInFolder(folders: readonly BackedUpFolder[]): Promise<B
     const given = await givenFolderNames();
     if (given.has(here.name))
       await database.updateNoteGroup({ ...folderFields(here), name: saved.name, id: here.id });
-    else if (!given.has(saved.name)) return { isNew };
+    else if (!given.has(saved.name) && !isSameAge(here, saved)) return { isNew };
   }
   return { isNew, builtIn: { saved, id: here.id } };
 }
+
+/** Renamed since the backup, it has kept the time at which it was made. */
+const isSameAge = (here: NoteGroupRow, saved: BackedUpFolder) =>
+  Boolean(here.created_at) && here.created_at === saved.created_at;
 
 async function givenFolderNames(): Promise<ReadonlySet<string | null>> {
   const names = AVAILABLE_LOCALE.map(async ({ value }) => {
