@@ -57,19 +57,17 @@ type SavedEntry = {
   roomHydrated: boolean;
   notes: readonly Entry[];
   ledger: RoomLedger;
-  note: Entry;
+  note: Entry & Pick<NoteRow, 'written_on'>;
   alreadyAutoShown: boolean;
   now?: Date;
 };
 
-/** Whether it is this very entry that completes the three days. */
+/** Whether an entry of today completes the three days, or comes after them: over a sad one, the reward had to wait. */
 export function shouldAutoShowStreakGift(saved: SavedEntry): boolean {
-  const { decorationEnabled, roomHydrated, notes, ledger, note, alreadyAutoShown, now } = saved;
+  const { decorationEnabled, roomHydrated, notes, ledger, note, alreadyAutoShown, now = new Date() } = saved;
   if (!decorationEnabled || !roomHydrated || alreadyAutoShown) return false;
-  if (!note.created_at || isBlankNote(note)) return false;
+  if (!note.created_at || note.written_on !== dayKey(now) || isBlankNote(note)) return false;
   const others = notes.filter(({ id }) => id !== note.id);
-  const before = journalStreakProgress(others, ledger, now);
-  return (
-    !before.claimed && !before.complete && journalStreakProgress([...others, note], ledger, now).complete
-  );
+  const { complete, claimed } = journalStreakProgress([...others, note], ledger, now);
+  return complete && !claimed;
 }

@@ -12,7 +12,7 @@ import { useStreakRewardFlow } from './useStreakRewardFlow';
 
 const autoShown = storedFlag(StorageKeys.STREAK_GIFT_AUTO_SHOWN);
 
-/** Shows the reward over the entry that completes it, once ever; later it waits among the daily rewards. */
+/** Shows the reward over an entry, once ever; until it is taken, it also waits among the daily rewards. */
 export function useRewardBeforeLeaving() {
   const { getRoomDecorationEnabled } = useRemoteConfig();
   const alreadyAutoShown = useRef(true);
@@ -32,7 +32,7 @@ export function useRewardBeforeLeaving() {
     /** True when the reward shows, and leaves the entry afterwards. */
     holdLeave(entry: EntryFields, leave: () => void): boolean {
       const { isHydrated: roomHydrated, ledger } = roomState.get();
-      const { id, title, body, createdAt } = entry;
+      const { id, title, body, createdAt, writtenOn } = entry;
       const isDue =
         id !== null &&
         mayCelebrate() &&
@@ -41,7 +41,14 @@ export function useRewardBeforeLeaving() {
           roomHydrated,
           notes: entriesState.get().allNotes,
           ledger,
-          note: { id, title, body, image_path: JSON.stringify(entry.pageItems), created_at: createdAt },
+          note: {
+            id,
+            title,
+            body,
+            image_path: JSON.stringify(entry.pageItems),
+            created_at: createdAt,
+            written_on: writtenOn,
+          },
           alreadyAutoShown: alreadyAutoShown.current,
         });
       if (!isDue) return false;
