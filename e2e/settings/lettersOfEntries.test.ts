@@ -32,6 +32,6 @@ test('entries show in the chosen font and size, also after a restart', async () 
       const faces = await Promise.all(Array.from(document.fonts, (face) => face.load()));
       return new Set(faces.map(({ family }) => family)).size;
     });
-  await expect.poll(families).toBe(17);
+  await expect.poll(families).toBe(18);
   await picture('entry in its font');
 });
