@@ -8,6 +8,8 @@ import type { CarryOut } from './useCarryOut';
 
 /** A shorter touch scrolls. */
 const HOLD_MS = 220;
+/** Beyond the 10 px by which a touch that hasn’t rested fails, or one of exactly 10 would carry. */
+const WITHOUT_REST = 11;
 
 type Props = {
   /** The copy that can go into the room. */
@@ -21,6 +23,7 @@ export function Carryable({ piece, carry: { x, y, begin, end }, children }: Prop
   const drag = Gesture.Pan()
     .enabled(piece !== undefined)
     .activateAfterLongPress(HOLD_MS)
+    .minDistance(WITHOUT_REST)
     .shouldCancelWhenOutside(false)
     .onStart(({ absoluteX, absoluteY }) => {
       x.set(absoluteX);

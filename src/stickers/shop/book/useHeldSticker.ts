@@ -5,6 +5,8 @@ import { FINGER_TILT, fingerTilt, type StickerLight } from '@/stickers/art/stick
 
 /** So short that the sheet can still be dragged away by its sticker. */
 const HOLD_MS = 120;
+/** Beyond the 10 px by which a touch that hasn’t rested fails. */
+const WITHOUT_REST = 11;
 const HELD_SCALE = 1.06;
 
 const settle = { duration: FINGER_TILT.settleMs, reduceMotion: ReduceMotion.Never };
@@ -30,6 +32,7 @@ export function useHeldSticker(size: number, enabled: boolean) {
   const gesture = Gesture.Pan()
     .enabled(enabled)
     .activateAfterLongPress(HOLD_MS)
+    .minDistance(WITHOUT_REST)
     .shouldCancelWhenOutside(false)
     .withTestId('sticker-sheet-hold')
     .onStart((finger) => {
