@@ -1,3 +1,5 @@
+// Puts on the page what loads code, which is wrapped below.
+import 'expo';
 import ImageLoader, { ImageUriCache } from 'react-native-web/dist/modules/ImageLoader';
 import { gaps, throughGaps } from './throughGaps';
 import type { LateFiles } from './types';
