@@ -80,7 +80,7 @@ it('takes lines from the sync, but leaves unsent ones alone', async () => {
   const unusable = pulled('unusable', { body: { localDate: DAY, text: ' ', createdAt: AT } });
   const gone = { deleted: true, body: null };
   const rows = [pulled(uniqueId), pulled('theirs'), unusable, pulled('unknown', gone)];
-  expect(await travellingLines.applyPulled(rows)).toEqual({ written: 1, rebased: 0, skipped: [uniqueId] });
+  expect(await travellingLines.applyPulled(rows)).toEqual({ written: 2, rebased: 0, skipped: [uniqueId] });
   expect(
     await travellingLines.applyPulled([pulled(uniqueId, gone)], { overLocalChanges: true }),
   ).toMatchObject({

@@ -138,7 +138,8 @@ export const AppColors = {
   purpleMist: violet.mist,
   lightPurple: violet.pale,
   magicalPurple: violet.lilac,
-  lightGrey: ink.faint,
+  /** On all grounds, also as an icon by night. */
+  lightGrey: '#726B7F',
   grey: '#A89FB3',
   grey2: '#544C61',
   grey5: '#DAD3E0',
