@@ -160,6 +160,11 @@ it('tells what the user has emptied, but not what has gone missing', async () =>
   expect(await sent()).toEqual([]);
   own('roomPlacements', []);
   expect(await sent()).toMatchObject([{ baseVersion: 1, body: { value: [] } }]);
+  await push(2);
+  own('aboutMe', { intro: 'Hello', introAt: 1 });
+  await push(3);
+  own('aboutMe', { intro: '', introAt: 2 });
+  expect(await sent()).toMatchObject([{ baseVersion: 3, body: { value: { intro: '' } } }]);
 });
 
 it('sends what a full storage had refused only once it is stored', async () => {

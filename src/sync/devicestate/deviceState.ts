@@ -1,5 +1,6 @@
 import { canonicalJson } from '@/data/store/canonicalJson';
 import type { ChangeTimes, DeviceStateDoor, DeviceStateRule } from '@/data/store/deviceStateRule';
+import { isRecord } from '@/data/store/json';
 import { timesUnreadable } from '@/data/store/unreadable';
 import { DEVICE_STATE_RULES, type DeviceStateKey } from './deviceStateRules';
 
@@ -35,11 +36,10 @@ export async function isStoredHere(key: DeviceStateKey, value: unknown): Promise
   return deviceStateFingerprint(key, await stored.read()) === deviceStateFingerprint(key, value);
 }
 
-const EMPTIED = ['[]', '{}'];
-
-/** What has gone missing only seems empty. */
+/** For a value that is empty. What has gone missing only seems so. */
 export async function isEmptiedByUser(key: DeviceStateKey): Promise<boolean> {
-  return EMPTIED.includes(canonicalJson(await ruleOf(key).stored?.read()));
+  const stored = await ruleOf(key).stored?.read();
+  return isRecord(stored) || canonicalJson(stored) === '[]';
 }
 
 export function recordThatBrings(key: DeviceStateKey): DeviceStateKey | null {
