@@ -2,10 +2,10 @@ import { AS_TYPED_OPTS, htmlToLines } from '@/data/body/htmlToPlainText';
 import { getNoteImageRefs } from '@/data/body/noteMedia';
 import type { NoteRow } from '@/data/db/types';
 import { pageItemKind, pageItemSpec } from '@/data/items/pageItem';
-import { pageItemListImagesInRecord, recordEntries } from '@/data/items/record/pageItemsInRecord';
+import { recordEntries } from '@/data/items/record/pageItemsInRecord';
 import { pageItemFileUri } from '@/data/media/mediaRefs';
 import { moodWordOf } from '@/moods/words/moodWords';
-import { measureRecapEntry } from '@/recap/model/measureRecapEntry';
+import { measureRecapEntry, photosOnPage } from '@/recap/model/measureRecapEntry';
 import type { StickerTest } from '@/recap/model/recapEntries';
 import type { RecapEntry } from '@/recap/model/RecapModel';
 import { findStickerFromId } from '@/stickers/catalog/findStickerFromId';
@@ -32,9 +32,7 @@ export function toBookEntry({ note, at, day }: RecapEntry, isKnownSticker: Stick
 /** Those in the text, then those that lie on its page; what is see-through there belongs to the page. */
 export const bookPictures = ({ body, image_path }: Pick<NoteRow, 'body' | 'image_path'>): BookPicture[] => [
   ...getNoteImageRefs(body).map(({ uri, isDrawing }) => ({ uri, isDrawing })),
-  ...pageItemListImagesInRecord(image_path)
-    .filter(({ transparent }) => !transparent)
-    .map(({ stored }) => ({ uri: pageItemFileUri(stored), isDrawing: false })),
+  ...photosOnPage(image_path).map((file) => ({ uri: pageItemFileUri(file), isDrawing: false })),
 ];
 
 /** The first sticker of the catalog on the page; the user's own ones stay there. */

@@ -115,7 +115,10 @@ it('counts what belongs to the month, each by its own day', () => {
       notes: [
         entry('12-01 00:00'),
         entry('11-01 00:00', { title: 'First' }),
-        entry('11-30 23:59', { body: `${'word '.repeat(9)}<img src="a">` }),
+        entry('11-30 23:59', {
+          body: `${'word '.repeat(9)}<img src="a">`,
+          image_path: '{"a":{"kind":"photo","file":"a.jpg"},"b":{"kind":"drawing","file":"b.png"}}',
+        }),
       ],
       thanks: ['2026-10-31', '2026-11-30', '2026-12-01', '2026-11-1x'].map((day) => thanksOn(day)),
       snapshots: [photoOn('2026-10-02'), photoOn('2026-11-20'), photoOn('2026-11-02')],
@@ -130,7 +133,7 @@ it('counts what belongs to the month, each by its own day', () => {
     ],
     thanks: { count: 1, colorTokens: ['paper of 2026-11-30'] },
     room: { photos: 2, latest: { uniqueId: '2026-11-20' }, first: { uniqueId: '2026-10-02' } },
-    numbers: { words: 12, photos: 1, longestDay: { day: '2026-11-30', words: 9 }, timed: 1, night: 1 },
+    numbers: { words: 12, photos: 2, longestDay: { day: '2026-11-30', words: 9 }, timed: 1, night: 1 },
   });
   // The month isn't over yet.
   const notes = onDays(20);

@@ -3,7 +3,7 @@ import { countNoteMedia } from '@/data/body/entryImages';
 import { estimateWordCount } from '@/data/body/estimateWordCount';
 import type { NoteRow } from '@/data/db/types';
 import { pageItemKind } from '@/data/items/pageItem';
-import { pageItemAlbumFilesInRecord, recordEntries } from '@/data/items/record/pageItemsInRecord';
+import { pageItemListImagesInRecord, recordEntries } from '@/data/items/record/pageItemsInRecord';
 import type { RecapEntryMeasure } from './RecapModel';
 
 type Measured = Pick<NoteRow, 'title' | 'body' | 'image_path'>;
@@ -17,12 +17,18 @@ export function measureRecapEntry(note: Measured): RecapEntryMeasure {
   const { title, body, image_path: items } = note;
   const measure = {
     words: estimateWordCount(title) + estimateWordCount(bareText(body ?? '')),
-    photos: countNoteMedia(body).photos + (hasItems(items) ? pageItemAlbumFilesInRecord(items).length : 0),
+    photos: countNoteMedia(body).photos + (hasItems(items) ? photosOnPage(items).length : 0),
     stickers: hasItems(items) ? placedStickers(items) : 0,
   };
   known.set(note, measure);
   return measure;
 }
+
+/** Their files. What is see-through, such as a drawing, is no photo. */
+export const photosOnPage = (items: string | null): string[] =>
+  pageItemListImagesInRecord(items)
+    .filter(({ transparent }) => !transparent)
+    .map(({ stored }) => stored);
 
 const hasItems = (items: string | null): items is string => Boolean(items) && items !== '{}';
 
