@@ -71,7 +71,7 @@ it('answers with the diary’s own sentence, or says that there is none', async 
     createdAt: `2026-0${noteId}-05T10:00:00`,
   });
   const context = [
-    page(1, 'It was a long day at the office. I was tired.'),
+    page(1, 'It was a long day at the office. I see the moon.'),
     page(2, 'I was late. We swam in the sea until dinner.'),
   ];
   const question = { history: [], context, locale: 'en' };
@@ -80,6 +80,10 @@ it('answers with the diary’s own sentence, or says that there is none', async 
     heading: 'February 5, 2026',
     insufficient: false,
     citations: [{ noteId: 2, quote: 'We swam in the sea until dinner.' }],
+  });
+  // What asks says nothing about what is asked for.
+  expect(await ask('/ask', { ...question, question: 'When did I last see the sea?' })).toMatchObject({
+    citations: [{ noteId: 2 }],
   });
   const korean = { ...question, locale: 'ko', context: [page(3, '시험이 끝났다! 잘 잤다.')] };
   expect(await ask('/ask', { ...korean, question: '시험은 언제 끝났어?' })).toMatchObject({

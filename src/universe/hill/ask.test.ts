@@ -41,7 +41,7 @@ it.each<[string, string | null, Language?]>([
   ['Mayısta ne yaptım?', '2026-05', 'tr'],
   ['Что было в марте?', '2026-03', 'ru'],
   ['А в мае 2020 года?', '2020-05', 'ru'],
-  ['Что говорила мама?', null, 'ru'],
+  ['Когда мы навестили Марту?', null, 'ru'],
   ['3月我去了哪里', '2026-03', 'zh'],
   ['เดือนมีนาคมฉันไปไหน', '2026-03', 'th'],
 ])('looks only in the month that is named: %s', async (question, month, language = 'en') => {

@@ -12,7 +12,8 @@ const [MIN_YEAR, MAX_YEAR] = [1970, 2200];
 type Month = Parameters<Locale['localize']['month']>[0];
 /** How a full name is written inside a sentence, where that differs. */
 const FORMS: Partial<Record<Language, (name: string) => string>> = {
-  ru: (name) => `${name.replace(/[ьй]$/, '')}(?:[ьйяюе]|[её]м|[ауы]|ом)?`,
+  // Some more would also name Марта.
+  ru: (name) => `${name.replace(/[ьй]$/, '')}(?:[ьйяюе]|[её]м|а|ом)?`,
   tr: (name) => `${name}(?:['’]?[dt][ae]n?)?`,
 };
 const MONTHS: readonly Month[] = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11];
