@@ -45,6 +45,15 @@ test('whoever lets the diary be read gets stars, puts them right, and asks about
   await page.getByText('3 entries are in your sky').waitFor();
   await button(page, 'Jun').waitFor();
   await picture('universe: stars');
+  const isWhole = await page
+    .getByTestId('universe-sky')
+    .getByRole('button')
+    .evaluateAll((names) =>
+      names
+        .map((name) => name.getBoundingClientRect())
+        .every(({ left, right }) => left >= 0 && right <= innerWidth),
+    );
+  expect(isWhole).toBe(true);
   expect(read).toHaveLength(3);
 
   await page.getByTestId('universe-list').click();

@@ -12,6 +12,7 @@ import { useSheetNavBarInset } from '@/ui/modal/sheet/useSheetNavBarInset';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { type ColorTheme, useTheme } from '@/ui/theme/ThemeContext';
+import { FitText } from '@/ui/text/fit/FitText';
 import { useLowWindow } from '@/ui/views/useLowWindow';
 import { AgeCheckForm } from './AgeCheckForm';
 import { BetaPill } from './BetaPill';
@@ -107,9 +108,9 @@ export function ConsentSheet({ flow, theme: given }: { flow: ConsentFlow; theme?
             {shown === 'question' && flow.reading !== 'comments' && (
               <BetaPill label={t('universe.beta')} theme={theme} />
             )}
-            <CustomFontText role="heading" type="headline" style={ink}>
+            <FitText role="heading" type="headline" numberOfLines={4} style={ink}>
               {t(title[shown ?? 'question'])}
-            </CustomFontText>
+            </FitText>
           </View>
         </View>
         {shown === 'age' && (

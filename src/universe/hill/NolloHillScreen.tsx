@@ -8,6 +8,7 @@ import { useAndroidKeyboardHeight } from '@/ui/keyboard/useAndroidKeyboardHeight
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { StrokeIcon } from '@/ui/marks/StrokeIcon';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { useLowWindow } from '@/ui/views/useLowWindow';
 import { ConsentSheet } from '../consent/ConsentSheet';
 import { useConsentFlow } from '../consent/useConsentFlow';
 import { UniverseFrame } from '../sky/UniverseFrame';
@@ -27,6 +28,7 @@ const IDEAS = {
 const HEADER = 52;
 const SIDE = 16;
 const COLUMN = 560;
+const LOW_COLUMN = 760;
 
 /** The cat answers questions about the diary. */
 export function NolloHillScreen() {
@@ -53,7 +55,9 @@ export function NolloHillScreen() {
     else flow.open('hill');
   }
   const { nolloTop, nolloMiddle } = hillLayout(view.width, view.height);
-  const across = Math.min(view.width - 2 * SIDE, COLUMN);
+  // On its side a phone has room for one row of questions above the cat.
+  const isLow = useLowWindow();
+  const across = Math.min(view.width - 2 * SIDE, isLow ? LOW_COLUMN : COLUMN);
   const isAsked = state.kind === 'greeting' && question === '';
   return (
     <View
@@ -69,8 +73,9 @@ export function NolloHillScreen() {
         <View style={[styles.talk, { width: across, height: nolloTop - top - HEADER }]}>
           {isAsked && (
             <ScrollView
+              horizontal={isLow}
               style={styles.ideas}
-              contentContainerStyle={styles.ideaList}
+              contentContainerStyle={[styles.ideaList, isLow && styles.row]}
               keyboardShouldPersistTaps="handled"
             >
               {firstOfEach(sortStarsByRecent(graph.stars)).map(({ entity, cluster }) => {
@@ -141,8 +146,10 @@ const styles = StyleSheet.create({
   screen: { flex: 1 },
   // Above the cat, which speaks.
   talk: { alignSelf: 'center', justifyContent: 'flex-end', minHeight: 150, paddingTop: 12, gap: 14 },
-  ideas: { flexGrow: 0, flexShrink: 1 },
+  // They make way for what the cat says.
+  ideas: { flexGrow: 0, flexShrink: 100 },
   ideaList: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 10 },
+  row: { flexWrap: 'nowrap', minWidth: '100%' },
   idea: {
     maxWidth: '100%',
     borderRadius: 22,

@@ -13,6 +13,7 @@ import { StrokeIcon } from '@/ui/marks/StrokeIcon';
 import { useScreenFocused } from '@/ui/motion/visible/useScreenFocused';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { useProgressAnnounced } from '@/ui/text/useProgressAnnounced';
+import { useLowWindow } from '@/ui/views/useLowWindow';
 import { leaveUniverse } from '../openUniverse';
 import { useUniverseGraph, useUniverseOffer } from '../useUniverse';
 import { backfillProgress, type BackfillProgress } from '../wiki/run/readEntries';
@@ -38,6 +39,7 @@ export function UniverseScreen() {
   const { bottom } = useSafeAreaInsets();
   const { isLoaded, store, graph } = useUniverseGraph();
   const { isReading, isUnavailable } = useUniverseOffer();
+  const isLow = useLowWindow();
   const places = useStarPlaces(graph);
   const progress = useStore(backfillProgress);
   const [view, setView] = useState({ width: 0, height: 0 });
@@ -98,8 +100,14 @@ export function UniverseScreen() {
           />
         )}
       </View>
-      <View style={[styles.foot, { paddingBottom: Math.max(bottom, 16) + 8 }]}>
-        <CustomFontText type="small" aria-live={running ? 'off' : 'polite'} style={styles.status}>
+      <View
+        style={[styles.foot, isLow && styles.besideOneAnother, { paddingBottom: Math.max(bottom, 16) + 8 }]}
+      >
+        <CustomFontText
+          type="small"
+          aria-live={running ? 'off' : 'polite'}
+          style={[styles.status, isLow && styles.half]}
+        >
           {status}
         </CustomFontText>
         {progress.stoppedBy === 'no-identity' && <SignInWithGoogle />}
@@ -163,6 +171,8 @@ const styles = StyleSheet.create({
   emptyTitle: { color: '#FFFFFF', textAlign: 'center' },
   emptyBody: { color: UNIVERSE_COLORS.tint, textAlign: 'center', fontSize: 15 },
   foot: { paddingHorizontal: 16, gap: 14, alignItems: 'center' },
+  besideOneAnother: { flexDirection: 'row', justifyContent: 'center' },
+  half: { flexShrink: 1, maxWidth: '50%' },
   status: { color: UNIVERSE_COLORS.tint, textAlign: 'center' },
   hill: {
     flexDirection: 'row',

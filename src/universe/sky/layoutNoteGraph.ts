@@ -179,8 +179,9 @@ export function makeRoomForNames(
         const [overX, overY] = [box.width - Math.abs(dx), box.height - Math.abs(dy)];
         if (overX <= 0.5 || overY <= 0.5) continue;
         isSettled = false;
-        // The shorter way out, for each of them half of it.
-        const axis = overX < overY ? 'x' : 'y';
+        // The shorter way out, for each of them half of it; where that doesn't help, the one with more room.
+        const [wide, high] = round % 20 < 15 ? [1, 1] : [right - left, bottom - top];
+        const axis = overX * high < overY * wide ? 'x' : 'y';
         const push = (axis === 'x' ? overX * (dx < 0 ? -1 : 1) : overY * (dy < 0 ? -1 : 1)) / 2;
         const [one, other] = [a[axis] - push, b[axis] + push];
         // Who stands at the edge can't give way: the other one goes all the way.

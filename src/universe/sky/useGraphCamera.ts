@@ -31,13 +31,20 @@ export function useGraphCamera(view: Size, picture: StarPicture, onTap: (x: numb
   const translateY = useSharedValue(first.y);
   const scale = useSharedValue(first.scale);
   const saved = useSharedValue(first);
+  const isMoved = useSharedValue(false);
 
-  // A new star moves the others in the picture: what the user looks at stays where it is.
+  // A new star moves the others in the picture: what the user has moved to stays where it is.
   const looked = useRef(picture);
   useLayoutEffect(() => {
     const before = looked.current;
     looked.current = picture;
     if (before === picture) return;
+    if (!isMoved.get()) {
+      translateX.set((view.width - picture.width * opening) / 2);
+      translateY.set((view.height - picture.height * opening) / 2);
+      scale.set(opening);
+      return;
+    }
     const [x, y, size] = [translateX.get(), translateY.get(), scale.get()];
     const middle = { x: (view.width / 2 - x) / size, y: (view.height / 2 - y) / size };
     const shift = shiftBetween(before.stars, picture.stars, middle);
@@ -45,7 +52,7 @@ export function useGraphCamera(view: Size, picture: StarPicture, onTap: (x: numb
     translateY.set(y - shift.y * size);
     const from = saved.get();
     saved.set({ ...from, x: from.x - shift.x * size, y: from.y - shift.y * size });
-  }, [picture, view.width, view.height, translateX, translateY, scale, saved]);
+  }, [picture, opening, view.width, view.height, translateX, translateY, scale, saved, isMoved]);
 
   const held = (value: number, room: number, size: number) => {
     'worklet';
@@ -59,6 +66,7 @@ export function useGraphCamera(view: Size, picture: StarPicture, onTap: (x: numb
   };
   const save = () => {
     'worklet';
+    isMoved.set(true);
     saved.set({ x: translateX.get(), y: translateY.get(), scale: scale.get() });
   };
   const pan = Gesture.Pan()
