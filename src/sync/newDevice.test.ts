@@ -61,7 +61,7 @@ trial('a new device and a restored one show what the others do', 1, async (rando
   }
   async function meet(...devices: LivedDevice[]) {
     // At noon it is the same day by all clocks.
-    vi.setSystemTime(new Date().setHours(36, 0, 0, 0));
+    if (new Date().getHours() !== 12) vi.setSystemTime(new Date().setHours(36, 0, 0, 0));
     for (let turn = 0; turn < 4; turn += 1)
       for (const device of devices) {
         await device.act((life) => life.keepBooks());
@@ -105,6 +105,7 @@ trial('a new device and a restored one show what the others do', 1, async (rando
 
   const all = [phone, tablet, newest, restored];
   await meet(...all);
+  for (const device of all) expect(await seen(device)).toEqual(life);
   await live(all, STEPS / 2);
   await meet(...all);
   const later = await seen(phone);
