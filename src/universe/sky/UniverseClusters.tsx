@@ -81,7 +81,7 @@ export function UniverseClusters({ width, height, counts, onOpen }: Props) {
       <View collapsable={false} style={[styles.area, { width, height }]}>
         {UNIVERSE_CLUSTERS.map((cluster, at) => (
           <Grows key={cluster} index={at} armed={armed} grow={grow} middle={middles[at]} scale={scale}>
-            <Cloud cluster={cluster} count={counts[cluster]} onPress={() => open(at)} />
+            <Cloud cluster={cluster} count={counts[cluster]} scale={scale} onPress={() => open(at)} />
           </Grows>
         ))}
       </View>
@@ -117,10 +117,12 @@ function Grows(props: {
 function Cloud({
   cluster,
   count,
+  scale,
   onPress,
 }: {
   cluster: UniverseCluster;
   count: number;
+  scale: number;
   onPress: () => void;
 }) {
   const { t, locale } = useSettings().i18n;
@@ -157,7 +159,12 @@ function Cloud({
             ))}
         </G>
       </Svg>
-      <CustomFontText fontFam="bold" maxFontSizeMultiplier={1.3} style={styles.label}>
+      <CustomFontText
+        fontFam="bold"
+        maxFontSizeMultiplier={1.3}
+        // Words don't shrink with the cloud.
+        style={[styles.label, { fontSize: 13 / scale, lineHeight: 19 / scale }]}
+      >
         {label}
       </CustomFontText>
     </Pressable>
@@ -169,5 +176,5 @@ const styles = StyleSheet.create({
   cloud: { position: 'absolute', width: BOX.width, height: BOX.height },
   press: { alignItems: 'center' },
   pressed: { opacity: 0.75 },
-  label: { marginTop: -14, color: '#FFFFFF', fontSize: 13, lineHeight: 19, textAlign: 'center' },
+  label: { marginTop: -14, color: '#FFFFFF', textAlign: 'center' },
 });

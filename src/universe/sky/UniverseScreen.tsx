@@ -84,7 +84,9 @@ export function UniverseScreen() {
             <CustomFontText type="sheetTitle" style={styles.emptyTitle}>
               {t('universe.empty.title')}
             </CustomFontText>
-            <CustomFontText style={styles.emptyBody}>{t('universe.empty.body')}</CustomFontText>
+            {!isUnavailable && (
+              <CustomFontText style={styles.emptyBody}>{t('universe.empty.body')}</CustomFontText>
+            )}
           </View>
         )}
         {areClouds && hasRoom && (

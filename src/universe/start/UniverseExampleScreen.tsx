@@ -88,7 +88,12 @@ export function UniverseExampleScreen() {
                   ]}
                 >
                   <StarMark size={MARK} />
-                  <CustomFontText fontFam="medium" numberOfLines={1} style={styles.label}>
+                  <CustomFontText
+                    fontFam="medium"
+                    numberOfLines={1}
+                    maxFontSizeMultiplier={1.2}
+                    style={styles.label}
+                  >
                     {label}
                   </CustomFontText>
                 </Pressable>
