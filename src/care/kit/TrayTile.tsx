@@ -8,7 +8,6 @@ import { useTheme } from '@/ui/theme/ThemeContext';
 import { careTileNameLines } from './tileNameLines';
 
 export const CARE_TRAY_TILE = { width: 78, height: 94, radius: 18 };
-const NAME_WIDTH = 70;
 
 type Props = {
   art: ImageSourcePropType | ReactElement;
@@ -43,7 +42,6 @@ export function TrayTile({ art, name, verb, accessibilityLabel, badges, onPress,
       <FitText
         fontFam="bold"
         numberOfLines={careTileNameLines(name)}
-        room={NAME_WIDTH}
         maxFontSizeMultiplier={1.1}
         style={[styles.name, { color: colors.ink[colorTheme] }]}
       >
@@ -93,6 +91,6 @@ const styles = StyleSheet.create({
   pressed: { transform: [{ scale: 0.95 }] },
   art: { width: 46, height: 36 },
   // Two lines, so that all verbs of a row stand on one.
-  name: { minHeight: 26, fontSize: 11, lineHeight: 13, maxWidth: NAME_WIDTH, textAlign: 'center' },
+  name: { minHeight: 26, fontSize: 11, lineHeight: 13, maxWidth: 70, textAlign: 'center' },
   verb: { fontSize: 12, lineHeight: 16 },
 });
