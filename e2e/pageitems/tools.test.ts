@@ -98,7 +98,7 @@ test('a drawing is taken up again with all its strokes, and an erased line comes
   await picture('a drawing');
   await page.evaluate(fillTheDisk);
   await page.getByTestId('drawing-save').click();
-  await page.getByText('Couldn’t save the drawing. Try again.').waitFor();
+  await page.getByText('Couldn’t save the drawing. Try again.').first().waitFor();
   await page.evaluate(() => dispatchEvent(new Event('room')));
   await page.getByTestId('drawing-save').click();
   await canvas.waitFor({ state: 'detached' });

@@ -28,9 +28,11 @@ test('the keyboard reaches what is in sight and nothing behind it, and comes bac
   await expect.poll(name).toBe('Language, English');
 
   await page.getByRole('tab', { name: 'Journals' }).last().click();
-  await page.getByTestId('journal-search').click();
+  await tabTo('Search');
+  await press('Enter');
+  await page.keyboard.type('rain');
   await press('Escape');
-  await page.getByTestId('journal-search').waitFor();
+  await expect.poll(name).toBe('Search');
 
   await tabTo('Folders');
   await press('Enter');

@@ -58,14 +58,33 @@ test('furniture is bought and placed, the cat is fed and stickers are drawn by k
     grants: [{ id: 'earned', source: 'milestone', amount: 1000 }],
     purchases: [{ id: 'starter:cozy-wood-bed', itemId: 'cozy-wood-bed', cost: 0 }],
   };
+  const piece = (itemId: string, x: number, y: number) => ({
+    kind: 'floor',
+    instanceId: itemId,
+    itemId,
+    roomId: 'room-1',
+    x,
+    y,
+  });
+  const pieces = [piece('cozy-wood-bed', 0.3, 0.8), piece('tea-set', 0.2, 0.1)];
   const { page } = await startJourney({
     // An epic sticker would have the screen to itself first, and a season's pack may hold one.
     remote: { ...AT_HOME.remote, draw_epic_chance: 0, sticker_season_enabled: false },
-    stored: { ...AT_HOME.stored, [StorageKeys.ROOM_LEDGER]: JSON.stringify(ledger) },
+    stored: {
+      ...AT_HOME.stored,
+      [StorageKeys.ROOM_LEDGER]: JSON.stringify(ledger),
+      [StorageKeys.ROOM_PLACEMENTS]: JSON.stringify(pieces),
+    },
   });
   const { press, pressTwice, focused, tabTo } = keysOf(page);
   await roomIsOpen(page);
   await expectNames(page);
+  await tabTo('Cozy bed');
+  await press('ArrowDown');
+  await expect.poll(focused).toBe('Tea for one');
+  await press('Shift+Tab', 'Shift+Tab');
+  // All furniture is one step, though the cat stands in between.
+  expect(await focused()).toBe('Light');
   await tabTo('Menu', 20);
   await press('Enter');
   await tabTo('Shop');

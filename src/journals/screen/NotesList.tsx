@@ -98,7 +98,7 @@ export function NotesList({ navigation, route }: ScreenProps<'NotesList'>) {
     );
   return (
     <View style={[styles.screen, { paddingTop: top + 8, backgroundColor: AppColors.background[colorTheme] }]}>
-      <UnseenTitle title={t('tabs.journals')} />
+      <UnseenTitle key={folder?.id} title={folder?.name ?? t('tabs.journals')} />
       <View style={[styles.column, isLow && styles.line]}>
         {selecting ? (
           <SelectionHeader

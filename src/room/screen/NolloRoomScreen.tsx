@@ -26,6 +26,7 @@ import { takeTreasureLine } from '@/care/gifts/careGiftNews';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { UnseenTitle } from '@/ui/text/UnseenTitle';
 import { useScreenVisible } from '@/ui/motion/visible/useScreenVisible';
+import { InertView } from '@/ui/views/InertView';
 import { AsideForCare } from './care/AsideForCare';
 import { CloseToCat } from './care/CloseToCat';
 import { useRoomCare } from './care/useRoomCare';
@@ -152,7 +153,9 @@ export function NolloRoomScreen({ navigation, route }: ScreenProps<'NolloRoom'>)
     >
       <RoomClaim>
         <View ref={screen} style={styles.screen} onLayout={measure} testID="room">
-          <UnseenTitle title={t('tabs.room')} />
+          <InertView inert={mode !== 'home'} fills={false}>
+            <UnseenTitle title={t('tabs.room')} />
+          </InertView>
           <SceneView>
             {isReady && (
               <RoomArtGateProvider gate={gate}>

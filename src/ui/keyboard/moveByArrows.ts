@@ -8,6 +8,8 @@ export const ARROW_GROUP = { dataSet: { arrows: '' } };
 /** Marks what is one step for the Tab key although other things stand in between. */
 export const ONE_OF_MANY = { dataSet: { many: '' } };
 const MANY = '[data-many]';
+/** The one that the Tab key comes back to. */
+let latest: HTMLElement | undefined;
 
 const DIRECTIONS = new Map([
   ['ArrowRight', { x: 1, y: 0 }],
@@ -21,10 +23,12 @@ export function moveByArrows(event: KeyboardEvent): void {
   const { key, target, defaultPrevented, altKey, ctrlKey, metaKey, shiftKey } = event;
   const direction = DIRECTIONS.get(key);
   if (!direction || defaultPrevented || altKey || ctrlKey || metaKey || shiftKey) return;
-  if (!(target instanceof HTMLElement) || !target.matches(STOP)) return;
+  if (!(target instanceof HTMLElement)) return;
+  const stops = target.matches(MANY) ? MANY : STOP;
+  if (!target.matches(stops)) return;
   let next: HTMLElement | undefined;
   for (let group = target.closest(GROUP); group && !next; group = group.parentElement?.closest(GROUP) ?? null)
-    next = nearest(group, target, direction);
+    next = nearest([...group.querySelectorAll<HTMLElement>(stops)], target, direction);
   if (!next) return;
   event.preventDefault();
   next.focus();
@@ -33,10 +37,11 @@ export function moveByArrows(event: KeyboardEvent): void {
 /** However many tools or choices there are, the Tab key passes them in one step. */
 export function passGroupByTab({ key, target }: KeyboardEvent): void {
   if (key !== 'Tab' || !(target instanceof HTMLElement)) return;
-  const group = target.matches(MANY)
-    ? document.querySelectorAll<HTMLElement>(MANY)
-    : target.closest(ONE_STEP)?.querySelectorAll<HTMLElement>(STOP);
-  const others = [...(group ?? [])].filter((stop) => stop !== target);
+  const many = [...document.querySelectorAll<HTMLElement>(MANY)].filter(isWithinReach);
+  if (target.matches(MANY)) latest = target;
+  const one = many.find((stop) => stop === latest) ?? many[0];
+  const group = target.closest(ONE_STEP)?.querySelectorAll<HTMLElement>(STOP) ?? [];
+  const others = [...many.filter((stop) => stop !== one), ...[...group].filter((stop) => stop !== target)];
   for (const stop of others) stop.tabIndex = -1;
   // By then the browser has moved the focus.
   setTimeout(() => {
@@ -46,17 +51,19 @@ export function passGroupByTab({ key, target }: KeyboardEvent): void {
 
 type Direction = { x: number; y: number };
 
-function nearest(group: Element, target: HTMLElement, direction: Direction): HTMLElement | undefined {
+function nearest(stops: HTMLElement[], target: HTMLElement, direction: Direction): HTMLElement | undefined {
   const from = target.getBoundingClientRect();
   let next: { stop: HTMLElement; distance: number } | undefined;
-  for (const stop of group.querySelectorAll<HTMLElement>(STOP)) {
-    if (stop === target || stop.closest('[inert]') || !stop.checkVisibility({ visibilityProperty: true }))
-      continue;
+  for (const stop of stops) {
+    if (stop === target || !isWithinReach(stop)) continue;
     const distance = distanceTo(stop.getBoundingClientRect(), from, direction);
     if (distance < (next?.distance ?? Infinity)) next = { stop, distance };
   }
   return next?.stop;
 }
+
+const isWithinReach = (stop: HTMLElement) =>
+  !stop.closest('[inert]') && stop.checkVisibility({ visibilityProperty: true });
 
 /** What lies off the way counts as far; what doesn't lie ahead is out of reach. */
 function distanceTo(to: DOMRect, from: DOMRect, { x, y }: Direction): number {

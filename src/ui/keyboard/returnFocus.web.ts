@@ -11,17 +11,24 @@ const WINDOW = '[aria-modal="true"]';
 
 type Title = HTMLElement | undefined;
 
-/** What had the keyboard's focus and still stands, with its page's title, the latest at the end. */
-let places: { element: HTMLElement; title: Title }[] = [];
+type Place = { element: HTMLElement; title: Title };
+
+const MOST_PLACES = 30;
+/** What had the keyboard's focus, with its page's title, the latest at the end. */
+let places: Place[] = [];
 /** The title of the page that the user knows to be in front. */
 let known: Title;
 
 function notePlace(element: EventTarget | null) {
   if (!(element instanceof HTMLElement) || element.matches('h1')) return;
-  places = places.filter((place) => place.element.isConnected && place.element !== element);
+  places = places.filter((place) => standing(place) !== element).slice(-MOST_PLACES);
   places.push({ element, title: titleInFront() });
 }
-document.addEventListener('focusin', ({ target }) => notePlace(target));
+document.addEventListener('focusin', ({ target }) => {
+  // A window whose buttons are still to come lets all of it have the focus.
+  if (target instanceof HTMLElement && target.querySelector(WINDOW)) titleInFront()?.focus();
+  else notePlace(target);
+});
 // Of an entry's text, which is a page of its own, browsers only tell that the one around it has lost the focus.
 window.addEventListener('blur', () => {
   if (document.activeElement instanceof HTMLIFrameElement) notePlace(document.activeElement);
@@ -51,15 +58,34 @@ function findPlace(title: Title) {
   const { activeElement } = document;
   if (activeElement === document.body) {
     const latest = screenReader.get() ? places.findLast((place) => isAt(place, title)) : undefined;
-    (latest?.element ?? (isNew ? title : undefined))?.focus({ preventScroll: true });
+    const target = latest ? standing(latest) : isNew ? title : undefined;
+    target?.focus({ preventScroll: true });
     // So does a tab.
-  } else if (isNew && !isInWindow && !activeElement?.matches('[role="tab"]'))
-    announce(title.ariaLabel ?? title.textContent);
+  } else if (isNew && !isInWindow && !activeElement?.matches('[role="tab"]')) {
+    // The list beside an entry stays in use, and may be years long.
+    const isBeside = !document.getElementById(FRONT_SCREEN)?.contains(activeElement);
+    const isTyping = activeElement?.matches('input, textarea');
+    if (isBeside && !isTyping && screenReader.get()) title.focus({ preventScroll: true });
+    else announce(nameOf(title));
+  }
 }
 
-/** A page that has just come up hides what lies below. */
-const isAt = (place: (typeof places)[number], title: Title) =>
-  (place.title === title || place.title?.isConnected === false) && isWithinReach(place.element);
+/** A page that has just come up hides what lies below; one that is drawn anew has another title of the same name. */
+const isAt = (place: Place, title: Title) =>
+  (place.title === title ||
+    (place.title?.isConnected === false &&
+      place.element.isConnected &&
+      nameOf(place.title) === nameOf(title))) &&
+  isWithinReach(standing(place));
+
+/** A button may make room for what it opens, and come back as a new one. */
+function standing({ element }: Place): HTMLElement {
+  const { testid } = element.dataset;
+  if (element.isConnected || testid === undefined) return element;
+  return document.querySelector<HTMLElement>(`[data-testid="${CSS.escape(testid)}"]`) ?? element;
+}
+
+const nameOf = (title: Title) => title?.ariaLabel ?? title?.textContent ?? '';
 
 const isWithinReach = (element: HTMLElement) =>
   element.checkVisibility() && !element.closest('[inert], :disabled');

@@ -43,12 +43,15 @@ export function YardSignLabel({ centre, top, screenWidth, label, onPress, testID
     <Animated.View
       entering={FadeIn.duration(180)}
       exiting={FadeOut.duration(140)}
+      // The sign itself has the name.
+      aria-hidden
       style={[styles.place, { left: start, top, opacity: width > 0 ? 1 : 0 }]}
       onLayout={({ nativeEvent: { layout } }) => setWidth(Math.round(layout.width))}
     >
       <View style={[styles.tail, { left: centre - start - TAIL / 2 }]} />
       <Pressable
         role="button"
+        tabIndex={-1}
         onPress={onPress}
         hitSlop={7}
         style={({ pressed }) => [styles.pill, pressed && styles.pressed]}

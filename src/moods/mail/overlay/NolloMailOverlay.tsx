@@ -117,9 +117,17 @@ function Mailbox(
   }));
   const chrome = useAnimatedStyle(() => ({ opacity: keyframeAt(clock.get(), CHROME_OPACITY) }));
   const title = (
-    <CustomFontText type="headline" numberOfLines={1} adjustsFontSizeToFit style={styles.title}>
-      {i18n.t('room.mail.title')}
-    </CustomFontText>
+    <InertView inert={opened !== undefined} fills={false}>
+      <CustomFontText
+        type="headline"
+        accessibilityRole="header"
+        numberOfLines={1}
+        adjustsFontSizeToFit
+        style={styles.title}
+      >
+        {i18n.t('room.mail.title')}
+      </CustomFontText>
+    </InertView>
   );
   const list = (
     <InertView inert={opened !== undefined}>

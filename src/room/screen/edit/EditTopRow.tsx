@@ -13,6 +13,7 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { CheckMark } from '@/ui/marks/marks';
 import { SOFT_SHADOW } from '@/ui/surfaces/shadows';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { UnseenTitle } from '@/ui/text/UnseenTitle';
 import { AppColors } from '@/ui/theme/AppColors';
 import { headerTop } from '../headerTop';
 import { useRoomScreen } from '../RoomScreenContext';
@@ -32,6 +33,7 @@ export function EditTopRow({ onLeave }: { onLeave: () => void }) {
   const { isSelling } = storage;
   return (
     <View style={[styles.row, { top: headerTop(top) }]}>
+      <UnseenTitle title={t('room.menu.decorate')} />
       <Animated.View entering={chromeIn()} exiting={chromeOut}>
         <Pressable
           role="button"

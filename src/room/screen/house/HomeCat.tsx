@@ -14,6 +14,7 @@ import { moveNollo } from '@/room/state/markers';
 import { roomState, useRoom } from '@/room/state/roomState';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
+import { useScreenVisible } from '@/ui/motion/visible/useScreenVisible';
 import { useRoomScreen } from '../RoomScreenContext';
 import type { HouseLook } from './houseLook';
 
@@ -39,7 +40,7 @@ export function HomeCat({ spot, roof, pieces, guests, onDepth }: Props) {
   const isHeld = useMilestoneMomentsHeld();
   const hint = useCareHint({
     isOn: care.allowed,
-    isQuiet: !visit && spokenLine === null && !isHeld,
+    isQuiet: useScreenVisible(!visit && spokenLine === null && !isHeld),
     isOnRoof: () => roomState.get().nolloSpot?.perch === 'roof',
     speech: { say: speech.say, spokenLine },
     navigation,

@@ -55,6 +55,38 @@ export function SnapshotModeOverlay({ scene, busy, onClose, onShutter, onAlbum }
       <Animated.View
         entering={chromeIn()}
         exiting={chromeOut}
+        style={[
+          styles.header,
+          isBeside ? { left: scene.width + SIDE, right: SIDE } : styles.across,
+          { top: headerTop, backgroundColor: card },
+        ]}
+      >
+        <CustomFontText
+          accessibilityRole="header"
+          fontFam="bold"
+          numberOfLines={1}
+          style={[styles.title, { color: ink }]}
+        >
+          {t('room.snapshot.take')}
+        </CustomFontText>
+        <Pressable
+          role="button"
+          aria-label={t('room.snapshot.close')}
+          onPress={onClose}
+          hitSlop={6}
+          style={({ pressed }) => [
+            styles.close,
+            { backgroundColor: AppColors.settingsCardLavender[colorTheme] },
+            pressed && styles.pressed,
+          ]}
+          testID="snapshot-close"
+        >
+          <CloseMark size={27} color={ink} />
+        </Pressable>
+      </Animated.View>
+      <Animated.View
+        entering={chromeIn()}
+        exiting={chromeOut}
         onLayout={({ nativeEvent }) => setSheetTop(Math.round(nativeEvent.layout.y))}
         style={[
           styles.sheet,
@@ -102,38 +134,6 @@ export function SnapshotModeOverlay({ scene, busy, onClose, onShutter, onAlbum }
           {t('room.snapshot.album.autoHint')}
         </CustomFontText>
       </Animated.View>
-      <Animated.View
-        entering={chromeIn()}
-        exiting={chromeOut}
-        style={[
-          styles.header,
-          isBeside ? { left: scene.width + SIDE, right: SIDE } : styles.across,
-          { top: headerTop, backgroundColor: card },
-        ]}
-      >
-        <CustomFontText
-          accessibilityRole="header"
-          fontFam="bold"
-          numberOfLines={1}
-          style={[styles.title, { color: ink }]}
-        >
-          {t('room.snapshot.take')}
-        </CustomFontText>
-        <Pressable
-          role="button"
-          aria-label={t('room.snapshot.close')}
-          onPress={onClose}
-          hitSlop={6}
-          style={({ pressed }) => [
-            styles.close,
-            { backgroundColor: AppColors.settingsCardLavender[colorTheme] },
-            pressed && styles.pressed,
-          ]}
-          testID="snapshot-close"
-        >
-          <CloseMark size={27} color={ink} />
-        </Pressable>
-      </Animated.View>
     </View>
   );
 }
@@ -161,6 +161,8 @@ const styles = StyleSheet.create({
   across: { start: 24, end: 24 },
   header: {
     position: 'absolute',
+    // In low windows it lies on the sheet.
+    zIndex: 1,
     height: HEADER.height,
     borderRadius: 12,
     paddingStart: 18,
