@@ -81,10 +81,7 @@ export function StickerEditor(props: {
             handle={editor.previewRef}
             onReady={editor.onPreviewReady}
           />
-          <CustomFontText
-            type="small"
-            style={[styles.previewLabel, { color: AppColors.accentText[colorTheme] }]}
-          >
+          <CustomFontText type="small" style={{ color: AppColors.accentText[colorTheme] }}>
             {t('stickerEditor.preview')}
           </CustomFontText>
         </View>
@@ -109,6 +106,5 @@ const styles = StyleSheet.create({
   save: { alignSelf: 'center' },
   preview: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 8, paddingVertical: 16 },
   tools: { flexShrink: 1 },
-  previewLabel: { opacity: 0.8 },
   panels: { width: '100%', maxWidth: 520, alignSelf: 'center', gap: 24, padding: 16 },
 });

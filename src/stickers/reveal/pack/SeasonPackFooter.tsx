@@ -57,5 +57,5 @@ const styles = StyleSheet.create({
   redraw: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingVertical: 4 },
   pressed: { opacity: 0.85 },
   label: { fontSize: 15, lineHeight: 22, color: '#FFFFFF' },
-  hint: { fontSize: 12, lineHeight: 17, textAlign: 'center', color: '#F4F0FF' },
+  hint: { fontSize: 12, lineHeight: 17, textAlign: 'center', color: '#FFFFFF' },
 });
