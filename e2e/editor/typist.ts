@@ -1,4 +1,5 @@
-import type { Frame } from 'playwright-core';
+import type { Frame, Page } from 'playwright-core';
+import { expect } from 'vitest';
 import { addToPage, restAfterTyping } from '../hands.ts';
 import { openApp } from '../openApp.ts';
 import { slowDown } from './slowDown.ts';
@@ -77,11 +78,7 @@ export async function startTypist(random: () => number, steps: string[]) {
 
   /** It has to come by itself, sooner or later. */
   async function seeCaret(after: string) {
-    for (let wait = 0; wait < 100; wait += 1) {
-      if (await focusedFrame()) return;
-      await page.waitForTimeout(100);
-    }
-    throw new Error(`No caret after ${after}`);
+    await expect.poll(focusedFrame, { message: `No caret after ${after}` }).toBeTruthy();
   }
 
   function add(text: string) {
@@ -178,8 +175,7 @@ export async function startTypist(random: () => number, steps: string[]) {
     const before = await page.locator('iframe').count();
     if (way === 'Escape') await page.keyboard.press('Escape');
     else await button(way).click();
-    for (let wait = 0; wait < 100 && (await page.locator('iframe').count()) >= before; wait += 1)
-      await page.waitForTimeout(50);
+    await expect.poll(() => page.locator('iframe').count()).toBeLessThan(before);
     open = undefined;
     // Under an entry that goes on with another one lies that one.
     if ((await page.locator('iframe').count()) > 0) await leave({ isCaretExpected: false });
@@ -223,12 +219,14 @@ export async function startTypist(random: () => number, steps: string[]) {
   const escape = () => page.keyboard.press('Escape');
   async function tool() {
     await seeCaret('before a tool');
+    const places = await placesOnPage(page);
     const isChosen = random() < 0.7;
     if (isChosen) await choose();
     await press(oneOf(TOOLS));
     // Quick hands go on before the tool has done its work.
     if (isChosen) await page.keyboard.press('Control+End');
     await write(2);
+    await expect.poll(() => placesOnPage(page)).toEqual(places);
   }
   /** By clicks on a line, by keys, or both. */
   async function choose() {
@@ -370,6 +368,16 @@ export async function startTypist(random: () => number, steps: string[]) {
     close: () => app.close(),
   };
 }
+
+/** Where things lie, as seen from the text, and how large they are. */
+const placesOnPage = (page: Page) =>
+  page.evaluate(() => {
+    const text = document.querySelector('iframe')?.getBoundingClientRect();
+    return Array.from(document.querySelectorAll('[data-testid^="item-"]'), (item) => {
+      const { x, y, width, height } = item.getBoundingClientRect();
+      return [x - (text?.x ?? 0), y - (text?.y ?? 0), width, height].map(Math.round);
+    });
+  });
 
 declare global {
   interface Window {

@@ -108,6 +108,14 @@ async function writeWithTools(random: () => number) {
     steps.push(key);
     await editor.press(key);
   }
+  /** Without a selection, no key takes away more than a letter or a row of photos. */
+  async function pressKey() {
+    const isCaret = await editor.page.evaluate(() => getSelection()?.isCollapsed);
+    const before = await lettersOf(editor);
+    await press(oneOf(['Enter', 'Backspace', 'Delete', 'Tab', 'Shift+Tab', 'Control+b']));
+    const after = await lettersOf(editor);
+    if (isCaret) expect(before.length - after.length).toBeLessThanOrEqual(2);
+  }
   async function pressTool() {
     const command: PageCommand =
       random() < 0.15
@@ -132,7 +140,7 @@ async function writeWithTools(random: () => number) {
       await pressTool();
       if (random() < 0.3) {
         await choose();
-        await press(oneOf(['Enter', 'Backspace', 'Delete', 'Tab', 'Shift+Tab', 'Control+b']));
+        await pressKey();
         await editor.press('ArrowRight');
         const before = await lettersOf(editor);
         await press('x');

@@ -8,6 +8,7 @@ const TODOS = `<ol class="x-todo"><li>${BOX}a</li><li>${BOX}b</li></ol>`;
 const PHOTO =
   '<img src="" data-uri="/a/x" data-filename="x" style="width:240px; height:180px;border-radius:5px;" loading="lazy">';
 const ROW = `<div class="photo-group" contenteditable="false" style="display:flex;">${PHOTO}</div>`;
+const TABLE = '<table><tbody><tr><td>a</td></tr></tbody></table>';
 const INDENT = '<blockquote style="margin:0;margin-inline-start:40px;border:none;padding:0;">';
 const WORD_LIST = `<p class=MsoListParagraph style='text-indent:-.25in;mso-list:l0 level1 lfo1'><![if !supportLists]><span style='font-family:Symbol'><span style='mso-list:Ignore'>·<span style='font:7.0pt "Times New Roman"'>&nbsp; </span></span></span><![endif]>b<o:p></o:p></p>
 <p class=MsoListParagraph style='mso-list:l0 level2 lfo1'><![if !supportLists]><span style='mso-list:Ignore'>1.</span><![endif]>c</p>`;
@@ -129,7 +130,14 @@ const cases: [name: string, from: string, steps: Step[], to: string][] = [
     [home, back, { type: 'c' }],
     '<div>a</div><div>cb</div>',
   ],
+  [
+    'a photo out of a list by the first Backspace below it',
+    `<ul><li>a</li><li>${PHOTO}</li></ul><div>b</div>`,
+    [home, back, { type: 'c' }],
+    '<ul><li>a</li></ul><div>cb</div>',
+  ],
   ['below photos that end the entry', ROW, [{ type: 'a' }], `${ROW}<div>a</div>`],
+  ['below a table that ends the entry', TABLE, [{ type: 'b' }], `${TABLE}<div>b</div>`],
   [
     'a web page without its look and its scripts',
     '<div>a</div>',

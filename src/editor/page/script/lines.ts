@@ -24,6 +24,14 @@ export function lineOf(node: Node | undefined): Element | null {
   return child instanceof Element ? child : null;
 }
 
+/** What stands right above or below an element, unless that is words without a line. */
+export function elementBeside(element: Element, side: 'above' | 'below'): Element | null {
+  let beside: Node | null = element;
+  do beside = side === 'above' ? beside.previousSibling : beside.nextSibling;
+  while (beside instanceof Text && !beside.data.trim());
+  return beside instanceof Element ? beside : null;
+}
+
 /** Browsers type outside any line once everything was deleted, and older entries part their lines by breaks alone. */
 export function putCaretIntoLine() {
   const at = caret();

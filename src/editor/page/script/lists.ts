@@ -1,5 +1,5 @@
 import { aroundCaret, caret, keepingCaret } from './caret';
-import { isBlock, newLine, putIntoLine } from './lines';
+import { elementBeside, isBlock, newLine, putIntoLine } from './lines';
 import { content } from './page';
 
 export type ListKind = 'ul' | 'ol' | 'todo';
@@ -112,14 +112,21 @@ function moveOut(element: Element) {
   if (isBlank(box)) box.remove();
 }
 
+/** Takes a line away, and what held nothing else. */
+export function removeLine(line: Element) {
+  const box = line.parentElement;
+  line.remove();
+  if (box && box !== content && isBlank(box)) removeLine(box);
+}
+
 const isBlank = (box: Node) =>
   Array.from(box.childNodes).every((node) => node instanceof Text && !node.data.trim());
 
 function putIntoList(line: Element, kind: ListKind) {
   const item = document.createElement('li');
   item.append(...line.childNodes);
-  const above = line.previousElementSibling;
-  const below = line.nextElementSibling;
+  const above = elementBeside(line, 'above');
+  const below = elementBeside(line, 'below');
   const list = above?.matches(SELECTORS[kind]) ? above : newList(kind);
   if (list === above) line.remove();
   else line.replaceWith(list);

@@ -5,7 +5,7 @@ import { scrubObjectReplacementChars } from '../snippets/scrubObjectReplacementC
 import { sealPhotoGroups } from '../snippets/sealPhotoGroups';
 import { aroundCaret, caret, collapseTo, keepingCaret, placeAtEndOf } from './caret';
 import { isUntouched, settle, startHistory } from './history';
-import { isBlock, isEmpty, lineOf, newLine, putCaretIntoLine } from './lines';
+import { elementBeside, isBlock, isEmpty, lineOf, newLine, putCaretIntoLine } from './lines';
 import { directLists } from './lists';
 import { content, options } from './page';
 import { keepLineBelowTitle, keepTitle } from './titleLine';
@@ -40,9 +40,13 @@ export function fillContent(html: string) {
   seal(content);
   directLists();
   keepLineBelowTitle();
-  // Below photos there must be a place to write on.
-  if (content.lastElementChild?.matches(SEALED)) content.append(newLine());
+  keepLineAtEnd();
   learnStyles();
+}
+
+/** Below photos and tables there must be a place to write on. */
+function keepLineAtEnd() {
+  if (content.lastElementChild?.matches(`${SEALED}, table`)) content.append(newLine());
 }
 
 /** What nobody can type into. */
@@ -71,6 +75,7 @@ export function tidy() {
   putCaretIntoLine();
   keepTitle();
   keepLineBelowTitle();
+  keepLineAtEnd();
 }
 
 /** Where browsers join or part lines, they write into the words how they looked before. */
@@ -107,8 +112,12 @@ const SEALED = '[contenteditable="false"], hr';
 /** A photo, a row of photos or a recording right above the line that the caret starts, or right below the one it ends. */
 export function blockBesideCaret(side: 'above' | 'below'): Element | null {
   const at = caret();
-  const line = lineOf(at?.focus);
-  const beside = side === 'above' ? line?.previousElementSibling : line?.nextElementSibling;
+  const line = aroundCaret('li, blockquote > div') ?? lineOf(at?.focus);
+  let beside = line && elementBeside(line, side);
+  while (beside?.matches('ul, ol, blockquote')) {
+    const inner = side === 'above' ? beside.lastChild : beside.firstChild;
+    beside = inner instanceof Element ? inner : null;
+  }
   const block = beside?.matches(SEALED) ? beside : photoIn(beside);
   if (!at || !line || !block || !document.getSelection()?.isCollapsed) return null;
   const between = document.createRange();

@@ -7,7 +7,7 @@ import { forgetLetters, rememberLetters } from './letters';
 import { planFormatReport, planReport } from './reports';
 import { leaveQuote, quoteEndingAtCaret } from './quotes';
 import { blockBesideCaret, tidy } from './text';
-import { isAtItemStart, outdentLines, takeOut } from './lists';
+import { isAtItemStart, outdentLines, removeLine, takeOut } from './lists';
 import { screenKey } from './screenKeys';
 import { leaveEmptyTitle, lineAfterTitle } from './titleLine';
 import { isAtEmptyTodo, todoWithoutBox } from './todo';
@@ -121,7 +121,7 @@ function ownChange({ inputType }: InputEvent): (() => void) | null {
   const block =
     (isBack && blockBesideCaret('above')) ||
     (inputType === 'deleteContentForward' && blockBesideCaret('below'));
-  if (block) return () => block.remove();
+  if (block) return () => removeLine(block);
   const quote = inputType === 'insertParagraph' && quoteEndingAtCaret();
   return quote ? () => leaveQuote(quote) : null;
 }
