@@ -22,7 +22,7 @@ const HEADER = 72;
 
 /** The one bubble above the cat. */
 export function CatSpeech({ spot }: { spot: RoomSpot }) {
-  const { layout, speech, follow, care, mode } = useRoomScreen();
+  const { layout, speech, follow, care, mode, tutorial } = useRoomScreen();
   const isClose = useIsClose(care);
   const { colorTheme } = useTheme();
   const newsRoom = useNewsRoom();
@@ -64,6 +64,7 @@ export function CatSpeech({ spot }: { spot: RoomSpot }) {
     <RoomSpeechLayer key={said.text} {...place} line={said.text} onTap={putAway} />
   ) : (
     mode === 'home' &&
+    !tutorial.isOn &&
     asked && (
       <RoomSpeechLayer
         {...place}
