@@ -145,6 +145,21 @@ it('leaves folders their newer names', async () => {
   expect((await contents()).folders).toEqual(['Ours', 'Travel']);
 });
 
+it('brings back the folders that were there, be it after they were deleted or on a new device', async () => {
+  await write();
+  const folders = () => database.getNoteGroups();
+  const idsOf = async () => (await folders()).map(({ unique_id }) => unique_id);
+  await database.insertNoteGroup({ name: (await folders())[0]?.name, groupOrder: 2 });
+  const ids = await idsOf();
+  await makeBackup({ type: 'manual' });
+  for (const { id } of await folders()) await database.deleteNoteGroup(id);
+  await restoreBackup();
+  expect(await idsOf()).toEqual(ids);
+  await takeNewDevice();
+  await restoreBackup();
+  expect(await idsOf()).toEqual(ids);
+});
+
 it.each([
   ['on a new device', undefined, ['Mine', 'Trips']],
   ['under the name that the app gives it in another language', 'Tagebuch', ['Mine', 'Trips']],

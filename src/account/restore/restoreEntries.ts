@@ -26,7 +26,7 @@ export async function restoreFolders(folders: readonly BackedUpFolder[]): Promis
     // A folder that has another name now is still the same; but the built-in one has the same id on every device.
     const renamed =
       folder.unique_id && !isBuiltIn(folder) && local.find(({ unique_id }) => unique_id === folder.unique_id);
-    return (renamed || local.find(({ name }) => name === folder.name))?.id;
+    return (renamed || local.find(({ id, name }) => name === folder.name && id !== builtIn?.id))?.id;
   };
   const missing = folders.filter((folder) => idHere(folder) === undefined);
   const added = await database.insertNoteGroupsBatch(

@@ -3,7 +3,7 @@ import type { NotesConnection } from '../connection';
 import { resolveValidGroupId } from '../setup/defaultGroup';
 import { type ColumnValues, idChunks, insertInto, marksFor, updateOf } from '../sql';
 import { buryNoteGroup } from '../tombstones';
-import type { NoteGroupFields } from '../types';
+import type { NoteGroupFields, NoteGroupRow } from '../types';
 import { writeLocally } from '../writeLocally';
 
 export const noteGroupWrites = {
@@ -53,14 +53,23 @@ async function moveNotesToFolder(ids: number[], folderId: number | null): Promis
 
 async function insertGroup(db: NotesConnection, fields: NoteGroupFields, now: string): Promise<number> {
   const { uniqueId } = fields;
-  const taken = 'SELECT 1 FROM note_group WHERE unique_id = ?';
-  const isKnown = uniqueId && !(await db.getFirstAsync(taken, [uniqueId]));
-  const unique_id = isKnown ? uniqueId : randomUUID();
+  const columns = { ...groupColumns(fields), updated_at: now, dirty: 1 };
+  const known = uniqueId
+    ? await db.getFirstAsync<Pick<NoteGroupRow, 'id' | 'deleted_at'>>(
+        'SELECT id, deleted_at FROM note_group WHERE unique_id = ?',
+        [uniqueId],
+      )
+    : null;
+  if (known && known.deleted_at !== null) {
+    // Without a version it outlives its deletion, which other devices may still send.
+    const alive = { ...columns, deleted_at: null, server_version: null };
+    const { sql, params } = updateOf('note_group', alive, 'id = ?', [known.id]);
+    await db.runAsync(sql, params);
+    return known.id;
+  }
   const { sql, params } = insertInto('note_group', {
-    ...groupColumns(fields),
-    unique_id,
-    updated_at: now,
-    dirty: 1,
+    ...columns,
+    unique_id: known || !uniqueId ? randomUUID() : uniqueId,
   });
   return (await db.runAsync(sql, params)).lastInsertRowId;
 }
