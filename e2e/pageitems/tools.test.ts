@@ -84,6 +84,9 @@ test('a drawing is taken up again with all its strokes, and an erased line comes
   await draw(page, [0.2, 0.2], [0.5, 0.5], [0.8, 0.2]);
   await page.getByTestId('pen-color-red').click();
   await draw(page, [0.2, 0.6], [0.8, 0.6]);
+  await page.evaluate(failToEncodeOnce);
+  await page.getByTestId('drawing-save').click();
+  await page.getByText('Couldn’t save the drawing. Try again.').first().waitFor();
   await page.getByTestId('drawing-save').click();
   await canvas.waitFor({ state: 'detached' });
 
@@ -146,6 +149,15 @@ test('what was said lies on the page, and plays the next time', async () => {
   await touch(page, { x: 30, y: 30 });
   expect(await (await begins).jsonValue()).toBe(true);
 });
+
+/** As when there is no memory left for a picture. */
+function failToEncodeOnce() {
+  const btoa = window.btoa.bind(window);
+  window.btoa = () => {
+    window.btoa = btoa;
+    throw new RangeError('Out of memory');
+  };
+}
 
 /** No file can be stored until the page hears that there is room again. */
 function fillTheDisk() {

@@ -71,12 +71,16 @@ export function DrawingCanvas(props: DrawingCanvasProps) {
         strokesEncoded: encodeStrokes(strokes, size.width, size.height),
         strokeCount: strokes.length,
       });
-    saving.current = null;
-    setIsSaving(false);
   }
   function save() {
-    saving.current = saving.current ?? store();
-    return saving.current;
+    const running =
+      saving.current ??
+      store().finally(() => {
+        saving.current = null;
+        setIsSaving(false);
+      });
+    saving.current = running;
+    return running;
   }
   useLastSave(sketch.past.length > 0 && strokes.length > 0, save);
 
