@@ -2,16 +2,13 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View, type TextInputInstance } from 'react-native';
 import { useLastSave } from '@/app/screen/useLastSave';
 import { AppTextInput } from '@/ui/inputs/AppTextInput';
+import { useFocusUntilKeyboard } from '@/ui/keyboard/useFocusUntilKeyboard';
 import type { I18n } from '@/ui/locale/i18n';
 import { PressDip } from '@/ui/motion/PressDip';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import type { ColorTheme } from '@/ui/theme/ThemeContext';
 import { LOOK_FORWARD_MAX_LENGTH } from '../lookForwardLine';
-
-/** A field in a sheet that still moves may refuse the focus. */
-const FOCUS_EACH_MS = 150;
-const FOCUS_TRIES = 6;
 
 /** One line about a day to come. What is written is kept also when the user goes without a press on the button. */
 export function LookForwardField(props: {
@@ -24,22 +21,14 @@ export function LookForwardField(props: {
   const { initialText, theme, i18n, onSave } = props;
   const [text, setText] = useState(initialText);
   const input = useRef<TextInputInstance>(null);
+  const focus = useFocusUntilKeyboard(input);
   /** What is stored, or on its way there. */
   const kept = useRef(initialText);
   const isFilled = text.trim() !== '';
 
-  useEffect(() => {
-    let tries = 0;
-    const timer = setInterval(() => {
-      tries += 1;
-      if (input.current?.isFocused() || tries > FOCUS_TRIES) clearInterval(timer);
-      else input.current?.focus();
-    }, FOCUS_EACH_MS);
-    return () => clearInterval(timer);
-  }, []);
-
   const save = async () => {
     if (!isFilled) return;
+    focus.stop();
     kept.current = text;
     if (!(await onSave(text))) kept.current = initialText;
   };
@@ -53,7 +42,12 @@ export function LookForwardField(props: {
       <AppTextInput
         ref={input}
         value={text}
-        onChangeText={setText}
+        onChangeText={(next) => {
+          focus.stop();
+          setText(next);
+        }}
+        onFocus={focus.onFocus}
+        onBlur={focus.onBlur}
         onSubmitEditing={() => void save()}
         maxLength={LOOK_FORWARD_MAX_LENGTH}
         returnKeyType="done"
