@@ -55,21 +55,22 @@ export const STICKY_NOTE_TYPE = {
   labelGap: 20,
 };
 
-const WRITING_END = 12;
+/** Below the writing area, on every paper. */
+export const STICKY_NOTE_FOOT = 12;
 /** Between the title and the text. */
 export const STICKY_NOTE_TITLE_GAP = 6;
 
 /** How many lines, or rows, a paper takes below its title. What is longer ends in dots. */
 export function stickyNoteLines(paper: StickyNotePaper, titleHeight: number, lineHeight: number): number {
   const title = titleHeight > 0 ? titleHeight + STICKY_NOTE_TITLE_GAP : 0;
-  return Math.max(1, Math.floor((SIDE - PAPER_WRITING[paper].top - WRITING_END - title) / lineHeight));
+  return Math.max(1, Math.floor((SIDE - PAPER_WRITING[paper].top - STICKY_NOTE_FOOT - title) / lineHeight));
 }
 
 /** The rows that have room, with dots in place of the last one when there are more. */
 export const fittingRows = (rows: readonly ChecklistRow[], count: number): readonly (ChecklistRow | null)[] =>
   rows.length > count ? [...rows.slice(0, count - 1), null] : rows;
 
-/** Of the writing area; its lower inset is 12 on every paper. */
+/** Around the writing area; below it, see `STICKY_NOTE_FOOT`. */
 export const PAPER_WRITING: Record<StickyNotePaper, { top: number; start: number; end: number }> = {
   basic: { top: 16, start: 16, end: 16 },
   nolloEars: { top: 18, start: 18, end: 18 },

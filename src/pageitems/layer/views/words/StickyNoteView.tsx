@@ -7,6 +7,7 @@ import {
   resolveStickyNoteColor,
   resolveStickyNotePaper,
   STICKY_NOTE_COLORS,
+  STICKY_NOTE_FOOT,
   STICKY_NOTE_SIZE,
   STICKY_NOTE_TYPE as TYPE,
   STICKY_NOTE_TITLE_GAP,
@@ -95,7 +96,7 @@ const rowLine = rtlLineHeight(TYPE.rowSize, TYPE.rowLine);
 const bodyLine = rtlLineHeight(TYPE.rowSize, TYPE.rowLine + 2);
 
 const styles = StyleSheet.create({
-  writing: { position: 'absolute', bottom: 12 },
+  writing: { position: 'absolute', bottom: STICKY_NOTE_FOOT },
   title: { fontSize: TYPE.titleSize, lineHeight: titleLine },
   row: { flexDirection: 'row', alignItems: 'flex-start', height: TYPE.rowStep },
   firstRow: { marginTop: Math.max(4, TYPE.firstRow - titleLine) },
