@@ -1,3 +1,4 @@
+import { thanksKeyOf } from '@/data/entries/entryKey';
 import { giveOwedRewards } from '@/editor/save/owed/giveOwedRewards';
 import { oweRewards } from '@/editor/save/owed/owedRewards';
 import type { ThanksNote } from '../store/ThanksNote';
@@ -14,7 +15,7 @@ export async function keepDraft(): Promise<ThanksNote> {
 /** Also what was typed while it was being stored. The next start gives what the note has earned. */
 export async function storeDraft(): Promise<ThanksNote> {
   const draft = thanksDraft.get();
-  await oweRewards(`thanks:${draft.uniqueId}`);
+  await oweRewards(thanksKeyOf(draft.uniqueId));
   const note = await keepNote(draft);
   if (thanksDraft.get() !== draft) return storeDraft();
   return note;
