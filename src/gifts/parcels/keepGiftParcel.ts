@@ -1,3 +1,4 @@
+import { noonOf } from '@/app/runtime/days/shiftDay';
 import type { RoomLedger } from '@/coins/ledger/ledger';
 import { entries } from '@/data/entries/entries';
 import { entriesState } from '@/data/entries/entriesState';
@@ -42,7 +43,7 @@ function cardOf(visit: GiftVisit, ledger: RoomLedger, entry: NoteRow | null): Gi
     visit: {
       friend: visit.friend,
       treasure: visit.treasure,
-      entryDate: dateWritten(entry?.created_at) ?? new Date(`${visit.day}T00:00:00`),
+      entryDate: dateWritten(entry?.created_at) ?? noonOf(visit.day),
       found: giftFoundInSetAfter(ledger, visit),
     },
     completion: giftSetCompletion(ledger, visit),

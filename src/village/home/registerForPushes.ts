@@ -1,4 +1,5 @@
 import { accountSettings } from '@/account/accountSettings';
+import { getNotificationPermissionAsync } from '@/app/runtime/notificationPermission';
 import { device } from '@/platform/device';
 import { notifications } from '@/platform/notifications';
 import { villageDevice } from '../account/signOutOfVillage';
@@ -12,7 +13,7 @@ let isRegistered = false;
 /** Asks for the village's pushes where the user lets the app notify. */
 export async function registerForPushes(lang: string): Promise<void> {
   const { profile } = villageState.get();
-  if (!isVillageSetUp(profile) || (await notifications.permission()) !== 'granted') return;
+  if (!isVillageSetUp(profile) || (await getNotificationPermissionAsync()) !== 'granted') return;
   const [token, deviceId, last] = await Promise.all([
     notifications.pushToken(),
     accountSettings.getDeviceInstallIdAsync(),
