@@ -22,15 +22,12 @@ export type GraphCamera = {
 /** One finger moves the picture, two make it larger; a tap tells its place in the picture. */
 export function useGraphCamera(view: Size, picture: StarPicture, onTap: (x: number, y: number) => void) {
   const opening = openingScale(picture, view);
-  const first = {
-    x: (view.width - picture.width * opening) / 2,
-    y: (view.height - picture.height * opening) / 2,
-    scale: opening,
-  };
-  const translateX = useSharedValue(first.x);
-  const translateY = useSharedValue(first.y);
-  const scale = useSharedValue(first.scale);
-  const saved = useSharedValue(first);
+  const left = (view.width - picture.width * opening) / 2;
+  const top = (view.height - picture.height * opening) / 2;
+  const translateX = useSharedValue(left);
+  const translateY = useSharedValue(top);
+  const scale = useSharedValue(opening);
+  const saved = useSharedValue({ x: left, y: top, scale: opening });
   const isMoved = useSharedValue(false);
 
   // A new star moves the others in the picture: what the user has moved to stays where it is.
@@ -40,8 +37,8 @@ export function useGraphCamera(view: Size, picture: StarPicture, onTap: (x: numb
     looked.current = picture;
     if (before === picture) return;
     if (!isMoved.get()) {
-      translateX.set((view.width - picture.width * opening) / 2);
-      translateY.set((view.height - picture.height * opening) / 2);
+      translateX.set(left);
+      translateY.set(top);
       scale.set(opening);
       return;
     }
@@ -52,7 +49,7 @@ export function useGraphCamera(view: Size, picture: StarPicture, onTap: (x: numb
     translateY.set(y - shift.y * size);
     const from = saved.get();
     saved.set({ ...from, x: from.x - shift.x * size, y: from.y - shift.y * size });
-  }, [picture, opening, view.width, view.height, translateX, translateY, scale, saved, isMoved]);
+  }, [picture, opening, left, top, view.width, view.height, translateX, translateY, scale, saved, isMoved]);
 
   const held = (value: number, room: number, size: number) => {
     'worklet';
