@@ -31,7 +31,7 @@ ${FONT_SIZES}
 .in-container #content { min-height: 0; }
 #content.is-blank:not(.is-titled)::before, #content.is-blank.is-titled::after { content: attr(data-placeholder); position: absolute; inset-inline: ${EDITOR_TEXT_INSET}px; color: var(--placeholder); pointer-events: none; }
 #content.is-titled > :first-child { margin: 0 0 8px; font-family: var(--title-font, inherit); font-size: ${scaledFontSize(20)}; font-weight: 600; line-height: 1.4; text-align: start !important; }
-/* It is stored as mere words: joined with formatted ones, it shows at once what stays. */
+/* A title is stored as mere words: formats that come into it are never shown. */
 #content.is-titled > :first-child :not(br) { all: unset !important; }
 /* Lighter than a title, which it would pass for. */
 #content.is-titled.is-untitled::before { content: attr(data-title-hint); position: absolute; inset-inline: ${EDITOR_TEXT_INSET}px; overflow: hidden; color: var(--placeholder); font-family: var(--title-font, inherit); font-size: ${scaledFontSize(20)}; line-height: 1.4; white-space: nowrap; text-overflow: ellipsis; pointer-events: none; }

@@ -10,7 +10,7 @@ const SPOTS: Record<'floor' | 'wall', readonly Spot[]> = {
   wall: [0.45, 0.1].flatMap((y) => [0.5, 0.1, 0.9].map((x) => ({ x, y }))),
 };
 
-/** Farther away, the better liked spot counts. */
+/** Distance to the next piece from which on the better liked spot counts. */
 const ENOUGH = 90;
 
 /** What may hide a piece that stands behind it; its height is in design units. */

@@ -56,7 +56,7 @@ const pulledRowOf = ({ unique_id, version, deleted, updatedAt, body }: SyncRecor
   body: deleted ? null : body,
 });
 
-/** Where the record doesn't say it, the time when it reached the server. */
+/** When a record was changed; where it doesn't say so, when it reached the server. */
 function changedAt({ body, updatedAt }: SyncRecord): number {
   const written = typeof body?.updatedAt === 'string' ? Date.parse(body.updatedAt) : Number.NaN;
   return Number.isNaN(written) ? updatedAt : written;

@@ -12,7 +12,7 @@ export async function keepDraft(): Promise<ThanksNote> {
   return note;
 }
 
-/** Also what was typed while it was being stored. The next start gives what the note has earned. */
+/** Stores the draft, also what is typed meanwhile. The next start gives what the note has earned. */
 export async function storeDraft(): Promise<ThanksNote> {
   const draft = thanksDraft.get();
   await oweRewards(thanksKeyOf(draft.uniqueId));

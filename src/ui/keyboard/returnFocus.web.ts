@@ -60,7 +60,7 @@ function findPlace(title: Title) {
     const latest = screenReader.get() ? places.findLast((place) => isAt(place, title)) : undefined;
     const target = latest ? standing(latest) : isNew ? title : undefined;
     target?.focus({ preventScroll: true });
-    // So does a tab.
+    // A tab tells its name itself, too.
   } else if (isNew && !isInWindow && !activeElement?.matches('[role="tab"]')) {
     // The list beside an entry stays in use, and may be years long.
     const isBeside = !document.getElementById(FRONT_SCREEN)?.contains(activeElement);

@@ -10,7 +10,7 @@ const ABOVE_MIDDLE = 23;
 /** Sizes of the picture, in those of the view, at which it is still seen as a whole; then more and more room. */
 const WHOLE = [1, 1.1, 1.24];
 const LARGER = [1, 1.1, 1.2, 1.3, 1.4, 1.5];
-/** To try often with so many stars takes too long. */
+/** Number of stars above which only one size is tried: more would take too long. */
 const MANY = 60;
 const MARGIN = 0.14;
 /** The smallest at which names stand in full light. */

@@ -15,7 +15,7 @@ import { BackPill, VillageRoomView } from './VillageRoomView';
 
 const CAT = 64;
 
-/** Strangers' houses bear no name. */
+/** Stands in place of a name, which strangers' houses don't tell. */
 export function StrangerTitle() {
   const theme = useVillageTheme();
   const { t } = useSettings().i18n;

@@ -101,7 +101,7 @@ function asPlainLine(element: Element) {
   return line;
 }
 
-/** What holds the element now ends above it, and goes on below it. */
+/** Takes an element out of what holds it, which then ends above it and goes on below it. */
 function moveOut(element: Element) {
   const box = element.parentElement;
   if (!box || box === content) return;

@@ -2,7 +2,7 @@ import { caret } from './caret';
 import { content, options } from './page';
 import { caretBox } from './places';
 
-/** Tools cover the rest, and the last lines seen are a help to find one's place. */
+/** Share of the text in sight that a step takes: tools cover some, and the last lines help to find one's place. */
 const SHARE = 0.75;
 
 /** The page is as high as its text: browsers would go to the very end for the next screen. */

@@ -5,7 +5,7 @@ import { content, options } from './page';
 
 const titleLine = () => (options.firstLineTitle ? content.firstElementChild : null);
 
-/** What can't be a title gets an empty one above it: it would have that once the entry is opened again. */
+/** Puts an empty title above a first line that can't be one, as opening the entry again would do. */
 export function keepTitle() {
   const title = titleLine();
   const isTitle = title?.hasChildNodes() && !splitFirstLineTitle(title.outerHTML).body;

@@ -56,6 +56,6 @@ function resolveWithoutBase(
   return { ...takeServer, copy, firstSync };
 }
 
-/** Nobody can choose between two versions that read the same. */
+/** Whether two versions read the same: then there is nothing to choose. */
 const sameWords = (a: EntryFields, b: EntryFields): boolean =>
   sameField(a.title, b.title) && sameField(a.body, b.body) && samePageItemsRecord(a.image_path, b.image_path);

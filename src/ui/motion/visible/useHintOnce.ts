@@ -4,7 +4,7 @@ import type { DeviceChoice } from '@/data/store/createDeviceChoice';
 import { useDeviceChoice } from '@/data/store/useHeld';
 import { useInSight } from './useInSight';
 
-/** A glimpse isn't enough to read it. */
+/** Time in sight after which a hint counts as read. */
 const SEEN_AFTER_MS = 2000;
 
 /** A hint stands for one visit to its screen. Once it was seen, it never comes back. */
