@@ -52,3 +52,18 @@ it('moves the focus only once page and text answer at once', async () => {
   earlyLetters.giveUp(ticket);
   await vi.advanceTimersByTimeAsync(1000);
 });
+
+it('goes on once a sheet gives the focus back', async () => {
+  const ticket = earlyLetters.listen();
+  const field = document.activeElement as HTMLElement;
+  const inSheet = document.body.appendChild(document.createElement('input'));
+  const takeKeys = vi.fn(async () => undefined);
+  void earlyLetters.handOver(ticket, { write: async () => undefined, takeKeys });
+  inSheet.focus();
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(takeKeys).not.toHaveBeenCalled();
+  field.focus();
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(takeKeys).toHaveBeenCalled();
+  inSheet.remove();
+});

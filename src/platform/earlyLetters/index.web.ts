@@ -113,8 +113,16 @@ function giveBackIfPressed({ relatedTarget: pressed }: FocusEvent) {
   setTimeout(() => pressed.removeEventListener('blur', onBlur), LONGEST_MOVE_MS);
 }
 
+/** Listens where not even `keepFromSheets` keeps it away. */
 const next = (element: HTMLElement, event: 'focus' | 'blur') =>
-  new Promise<FocusEvent>((resolve) => element.addEventListener(event, resolve, { once: true }));
+  new Promise<FocusEvent>((resolve) => {
+    const listen = (happened: FocusEvent) => {
+      if (happened.target !== element) return;
+      window.removeEventListener(event, listen, true);
+      resolve(happened);
+    };
+    window.addEventListener(event, listen, true);
+  });
 
 const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
