@@ -5,7 +5,7 @@ import { pageItemKind, pageItemSpec } from '@/data/items/pageItem';
 import { recordEntries } from '@/data/items/record/pageItemsInRecord';
 import { pageItemFileUri } from '@/data/media/mediaRefs';
 import { moodWordOf } from '@/moods/words/moodWords';
-import { measureRecapEntry, photosOnPage } from '@/recap/model/measureRecapEntry';
+import { measureRecapEntry, photoFilesOnPage } from '@/recap/model/measureRecapEntry';
 import type { StickerTest } from '@/recap/model/recapEntries';
 import type { RecapEntry } from '@/recap/model/RecapModel';
 import { findStickerFromId } from '@/stickers/catalog/findStickerFromId';
@@ -32,7 +32,7 @@ export function toBookEntry({ note, at, day }: RecapEntry, isKnownSticker: Stick
 /** Those in the text, then those that lie on its page; what is see-through there belongs to the page. */
 export const bookPictures = ({ body, image_path }: Pick<NoteRow, 'body' | 'image_path'>): BookPicture[] => [
   ...getNoteImageRefs(body).map(({ uri, isDrawing }) => ({ uri, isDrawing })),
-  ...photosOnPage(image_path).map((file) => ({ uri: pageItemFileUri(file), isDrawing: false })),
+  ...photoFilesOnPage(image_path).map((file) => ({ uri: pageItemFileUri(file), isDrawing: false })),
 ];
 
 /** The first sticker of the catalog on the page; the user's own ones stay there. */

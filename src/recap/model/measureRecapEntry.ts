@@ -17,15 +17,15 @@ export function measureRecapEntry(note: Measured): RecapEntryMeasure {
   const { title, body, image_path: items } = note;
   const measure = {
     words: estimateWordCount(title) + estimateWordCount(bareText(body ?? '')),
-    photos: countNoteMedia(body).photos + (hasItems(items) ? photosOnPage(items).length : 0),
+    photos: countNoteMedia(body).photos + (hasItems(items) ? photoFilesOnPage(items).length : 0),
     stickers: hasItems(items) ? placedStickers(items) : 0,
   };
   known.set(note, measure);
   return measure;
 }
 
-/** Their files. What is see-through, such as a drawing, is no photo. */
-export const photosOnPage = (items: string | null): string[] =>
+/** What is see-through, such as a drawing, is no photo. */
+export const photoFilesOnPage = (items: string | null): string[] =>
   pageItemListImagesInRecord(items)
     .filter(({ transparent }) => !transparent)
     .map(({ stored }) => stored);
