@@ -9,7 +9,7 @@ import type { I18n } from '@/ui/locale/i18n';
 export function picturesInWords(entries: readonly NoteRow[], i18n: I18n): string {
   const moods = dayMoods(entries).map(({ word }) => getMoodDisplayName(word, i18n));
   const stickers = entries.map(({ mood_id: id }) => (id ? stickerName(id, i18n) : undefined));
-  const photos = entries.flatMap(notePhotoFilenames).length;
+  const photos = entries.flatMap((entry) => notePhotoFilenames(entry)).length;
   const inWords = photos > 0 && i18n.t('calendarPage.sheet.photos', { count: photos });
   return [...new Set([...moods, ...stickers]), inWords].filter(Boolean).join(', ');
 }

@@ -1,5 +1,6 @@
 import { getNoteImageRefs } from '@/data/body/noteMedia';
 import type { NoteRow } from '@/data/db/types';
+import { oncePerChange } from '@/data/entries/oncePerChange';
 import { pageItemAlbumFilesInRecord } from '@/data/items/record/pageItemsInRecord';
 import { fileNameOf } from '@/data/media/fileNameOf';
 import type { AlbumItem } from '@/journals/album/AlbumItem';
@@ -11,14 +12,16 @@ export type DayPhoto = { note: NoteRow; filename: string; item?: AlbumItem };
 const keyOf = (noteId: number, filename: string) => `${noteId}:${filename}`;
 
 /** Photos in the text, then on the page. Drawings are kept as PNG files. */
-export function notePhotoFilenames({ body, image_path }: Pick<NoteRow, 'body' | 'image_path'>): string[] {
-  const inText = getNoteImageRefs(body).filter(({ isDrawing }) => !isDrawing);
-  const onPage = pageItemAlbumFilesInRecord(image_path).map(fileNameOf);
-  return [
-    ...inText.map(({ filename }) => filename),
-    ...onPage.filter((filename) => !filename.toLowerCase().endsWith('.png')),
-  ];
-}
+export const notePhotoFilenames = oncePerChange(
+  ({ body, image_path }: Pick<NoteRow, 'body' | 'image_path'>): readonly string[] => {
+    const inText = getNoteImageRefs(body).filter(({ isDrawing }) => !isDrawing);
+    const onPage = pageItemAlbumFilesInRecord(image_path).map(fileNameOf);
+    return [
+      ...inText.map(({ filename }) => filename),
+      ...onPage.filter((filename) => !filename.toLowerCase().endsWith('.png')),
+    ];
+  },
+);
 
 export const albumPhotoIndex = (items: readonly AlbumItem[]): AlbumIndex =>
   new Map(
