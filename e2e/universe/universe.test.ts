@@ -45,6 +45,9 @@ test('whoever lets the diary be read gets stars, puts them right, and asks about
   await page.getByText('3 entries are in your sky').waitFor();
   await button(page, 'Jun').waitFor();
   await picture('universe: stars');
+  await button(page, 'Jun').press('Enter');
+  await page.getByRole('heading', { name: 'Jun' }).waitFor();
+  await page.getByTestId('universe-back').last().click();
   const isWhole = await page
     .getByTestId('universe-sky')
     .getByRole('button')

@@ -9,6 +9,7 @@ import { impactAsync } from '@/ui/haptics';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { OneLineText } from '@/ui/text/OneLineText';
+import { UnseenTitle } from '@/ui/text/UnseenTitle';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { showTextToast } from '@/ui/toast/showTextToast';
 import { useLowWindow } from '@/ui/views/useLowWindow';
@@ -175,6 +176,7 @@ export function VillageRoomScreen({ navigation, route }: ScreenProps<'VillageRoo
   const is = (name: Sheet['is']) => isOpen && sheet?.is === name;
   return (
     <>
+      <UnseenTitle title={neighbourHouse(i18n, friend)} />
       {friend.house ? (
         <VillageRoomView
           house={friend.house}

@@ -22,6 +22,7 @@ export function StrangerTitle() {
   return (
     <View style={[styles.title, { backgroundColor: theme.chip }]}>
       <OneLineText
+        accessibilityRole="header"
         fontFam="bold"
         minimumFontScale={0.7}
         maxFontSizeMultiplier={1.2}
