@@ -54,7 +54,7 @@ test('a locked journal opens for its owner alone, even after a forgotten PIN', a
   for (const key of ['Escape', 'Alt+n', 'Alt+1']) await page.keyboard.press(key);
   await isShut();
   await enterPin(page, '4321');
-  await page.getByText('That PIN doesn’t match').waitFor();
+  await page.getByText('That PIN doesn’t match').first().waitFor();
   await picture('wrong PIN');
 
   const second = await context.newPage();

@@ -59,6 +59,7 @@ export function Dialog(props: {
         {Boolean(errorText) && (
           <CustomFontText
             type="small"
+            role="alert"
             accessibilityLiveRegion="assertive"
             style={[styles.centred, { color: AppColors.dangerText[colorTheme] }]}
           >

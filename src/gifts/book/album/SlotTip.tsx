@@ -6,6 +6,7 @@ import { uiDirection } from '@/ui/locale/direction';
 import { after, inTurn, to } from '@/ui/motion/steps';
 import { SOFT_SHADOW } from '@/ui/surfaces/shadows';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { useAnnounced } from '@/ui/text/useAnnounced';
 
 type Props = {
   text: string;
@@ -27,6 +28,7 @@ const READ_MS = 1600;
 /** A few words over a place, which go by themselves. */
 export function SlotTip({ text, x, bottom, card, colors: { tooltip }, reduceMotion }: Props) {
   const [width, setWidth] = useState(0);
+  useAnnounced(text);
   const opacity = useSharedValue(0);
   useEffect(() => {
     const [inMs, outMs] = reduceMotion ? [0, 0] : [120, 160];
@@ -58,11 +60,7 @@ export function SlotTip({ text, x, bottom, card, colors: { tooltip }, reduceMoti
             line && { ...line, borderRightWidth: 1, borderBottomWidth: 1 },
           ]}
         />
-        <CustomFontText
-          fontFam="medium"
-          aria-live="polite"
-          style={[styles.text, uiDirection(), { color: tooltip.ink }]}
-        >
+        <CustomFontText fontFam="medium" style={[styles.text, uiDirection(), { color: tooltip.ink }]}>
           {text}
         </CustomFontText>
       </View>

@@ -53,6 +53,7 @@ export function FolderForm(props: {
           {isNameMissing && (
             <CustomFontText
               type="small"
+              role="alert"
               accessibilityLiveRegion="polite"
               style={[styles.error, { color: AppColors.dangerText[colorTheme] }]}
             >

@@ -36,6 +36,7 @@ export function SecurityField(props: {
       </View>
       {Boolean(helper) && (
         <CustomFontText
+          role={invalid ? 'alert' : undefined}
           accessibilityLiveRegion={invalid ? 'assertive' : 'none'}
           style={{ fontSize: 12, color: invalid ? wrong : AppColors.settingsRowHelper[colorTheme] }}
         >
