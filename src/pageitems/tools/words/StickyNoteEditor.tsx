@@ -184,5 +184,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', height: TYPE.rowStep * ZOOM },
   box: { width: TYPE.labelGap * ZOOM },
   rowText: { ...size(TYPE.rowSize, TYPE.rowLine), flex: 1, minWidth: 0, padding: 0 },
-  addRow: { ...size(TYPE.rowSize, TYPE.rowLine), opacity: 0.7, paddingVertical: 4 },
+  addRow: { ...size(TYPE.rowSize, TYPE.rowLine), opacity: 0.8, paddingVertical: 4 },
 });
