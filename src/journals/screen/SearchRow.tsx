@@ -10,7 +10,7 @@ import { uiFontStyle } from '@/ui/text/fonts/fontFamilies';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 
-const PLACEHOLDER = { light: '#4F4F4F', dark: '#828282' };
+const PLACEHOLDER = { light: '#4F4F4F', dark: '#9A9A9A' };
 
 export function SearchRow(props: {
   keyword: string;

@@ -72,7 +72,7 @@ export function CutoutPreview({
               onBlur={focus.onBlur}
               onSubmitEditing={confirm}
               placeholder={t('journalCutout.captionPlaceholder')}
-              placeholderTextColor="#A0A0A8"
+              placeholderTextColor="#6F6F78"
               maxLength={CUTOUT_CAPTION_MAX_LENGTH}
               maxFontSizeMultiplier={1.3}
               returnKeyType="done"

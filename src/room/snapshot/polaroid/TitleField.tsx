@@ -28,7 +28,7 @@ export function TitleField({ title, fontSize, minHeight, pillHeight }: Props) {
         maxLength={SNAPSHOT_TITLE_MAX}
         returnKeyType="done"
         placeholder={t('room.snapshot.titlePlaceholder')}
-        placeholderTextColor="#8A8499"
+        placeholderTextColor="#736D82"
         aria-label={t('room.snapshot.rename')}
         style={[styles.input, bold, { fontSize }]}
         testID="snapshot-title-input"
