@@ -71,6 +71,7 @@ async function writeWithTools(random: () => number) {
   const options = { useContainer: true, firstLineTitle: true, firstFocusEnd: true };
   const editor = await openEditorPage(options);
   await editor.page.setViewportSize({ width: 390, height: 1500 });
+  const phoneKeys = await editor.page.context().newCDPSession(editor.page);
   const reader = await openEditorPage(options);
   const below = (end: number) => Math.floor(random() * end);
   const oneOf = <Item>(items: readonly Item[]) => items[below(items.length)] as Item;
@@ -116,6 +117,15 @@ async function writeWithTools(random: () => number) {
     const after = await lettersOf(editor);
     if (isCaret) expect(before.length - after.length).toBeLessThanOrEqual(2);
   }
+  /** As phones' keyboards write words. */
+  async function compose(...texts: string[]) {
+    steps.push(`compose ${texts.at(-1)}`);
+    for (const text of texts) {
+      const end = text.length;
+      await phoneKeys.send('Input.imeSetComposition', { text, selectionStart: end, selectionEnd: end });
+    }
+    await phoneKeys.send('Input.insertText', { text: texts.at(-1) ?? '' });
+  }
   async function pressTool() {
     const command: PageCommand =
       random() < 0.15
@@ -141,15 +151,24 @@ async function writeWithTools(random: () => number) {
       if (random() < 0.3) {
         await choose();
         await pressKey();
-        await editor.press('ArrowRight');
+        // Keys don't leave a selection without words at the very end.
+        await editor.page.evaluate(() => getSelection()?.collapseToEnd());
         const before = await lettersOf(editor);
         await press('x');
         expect((await lettersOf(editor)).length).toBe(before.length + 1);
+      }
+      if (random() < 0.3) {
+        await choose();
+        await compose('q', 'qz');
+        expect((await lettersOf(editor)).match(/[qz]+/g)).toEqual(['qz']);
+        for (const _letter of 'qz') await press('Backspace');
       }
       const { title, body } = splitFirstLineTitle(encodeNoteText(await editor.html()));
       await reader.set(joinFirstLineTitle(title, body));
       expect(await seen(reader)).toEqual(await seen(editor));
     }
+    await editor.tell(...Array.from({ length: 99 }, () => ({ action: 'undo', verb: 'result' }) as const));
+    expect(await editor.html()).toBe(from);
   } catch (error) {
     throw new Error(`${String(error)}\n${from}\n${steps.join('\n')}\n${await editor.html()}`, {
       cause: error,

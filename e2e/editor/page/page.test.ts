@@ -171,6 +171,26 @@ test('takes words that a keyboard composes, and takes them back', async () => {
   expect(await editor.html()).toBe('<div>a</div>');
 });
 
+test('takes a word composed over all lines once, and takes it back in one step', async () => {
+  await open({ firstLineTitle: true });
+  await editor.set('<div>Trip</div><div>a</div><div>b</div>');
+  await editor.focus();
+  await editor.press('Control+a');
+  await editor.tell({ action: 'checkboxList', verb: 'result' });
+  const before = await editor.html();
+  const keyboard = await editor.page.context().newCDPSession(editor.page);
+  for (const text of ['n', 'ne', 'new'])
+    await keyboard.send('Input.imeSetComposition', {
+      text,
+      selectionStart: text.length,
+      selectionEnd: text.length,
+    });
+  await keyboard.send('Input.insertText', { text: 'new' });
+  expect(await editor.page.locator('li').allInnerTexts()).toEqual(['new']);
+  await editor.press('Control+z');
+  expect(await editor.html()).toBe(before);
+});
+
 test('replaces its text only if it is the expected one', async () => {
   await open();
   await editor.set('<div>a</div>');

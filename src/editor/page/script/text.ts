@@ -80,7 +80,9 @@ export function tidy() {
 
 /** Where browsers join or part lines, they write into the words how they looked before. */
 const INVENTED = ['caret-color', 'font-size', 'font-family', 'line-height'];
-const withInvented = INVENTED.map((name) => `[style*="${name}"]`).join();
+/** Of words alone: lines have them from the writer. */
+const INVENTED_FOR_WORDS = [...INVENTED, 'text-align'];
+const withInvented = [...INVENTED.map((name) => `[style*="${name}"]`), 'span[style*="text-align"]'].join();
 /** Attributes that came with the text. */
 const own = new Set<string>();
 
@@ -101,7 +103,7 @@ function dropInventedStyles() {
 
 function forEachInvented(visit: (element: HTMLElement, declaration: string, name: string) => void) {
   for (const element of content.querySelectorAll<HTMLElement>(withInvented))
-    for (const name of INVENTED) {
+    for (const name of element.matches('span') ? INVENTED_FOR_WORDS : INVENTED) {
       const value = element.style.getPropertyValue(name);
       if (value) visit(element, `${name}: ${value}`, name);
     }

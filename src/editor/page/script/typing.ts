@@ -27,6 +27,7 @@ const KINDS: Record<string, string> = {
   deleteContentForward: 'delete',
 };
 
+let isMakingRoom = false;
 let lastKind: string | undefined;
 let caretAfter: { node?: Node; offset?: number } = {};
 
@@ -60,7 +61,7 @@ export function listenToTyping() {
   });
 
   content.addEventListener('input', (event) => {
-    if (!(event instanceof InputEvent)) return;
+    if (!(event instanceof InputEvent) || isMakingRoom) return;
     // Some keyboards can't be kept from deleting a check box: then the line leaves the list.
     const bare = event.inputType === 'deleteContentBackward' && todoWithoutBox();
     if (bare) keepingCaret(() => takeOut(bare));
@@ -71,7 +72,10 @@ export function listenToTyping() {
     caretAfter = { node: at?.focus, offset: at?.focusOffset };
     if (options.inputListener) post('ON_INPUT', { inputType: event.inputType, data: event.data });
   });
-  content.addEventListener('compositionstart', beginLetter);
+  content.addEventListener('compositionstart', () => {
+    makeRoom();
+    beginLetter();
+  });
   content.addEventListener('compositionend', finish);
 
   content.addEventListener('keydown', (event) => {
@@ -100,6 +104,17 @@ export function listenToTyping() {
     forgetLeftChoice();
     planReport();
   });
+}
+
+/** Browsers repeat letters of a word that is composed over selected lines. */
+function makeRoom() {
+  if (document.getSelection()?.isCollapsed) return;
+  leaveEmptyTitle();
+  leaveNextLineOut();
+  expectEdit(false);
+  isMakingRoom = true;
+  document.execCommand('delete');
+  isMakingRoom = false;
 }
 
 function finish({ data }: InputEvent | CompositionEvent) {
