@@ -13,7 +13,7 @@ const DARK: SeasonShopPalette = {
   sky: [AppColors.lavender.dark, AppColors.mist.dark],
   sheet: AppColors.background.dark,
   ink: AppColors.text.dark,
-  muted: AppColors.faintText.dark,
+  muted: AppColors.softText.dark,
   eyebrow: AppColors.accentText.dark,
   link: AppColors.accentText.dark,
   coinInk: AppColors.backupStatusReady.dark,
