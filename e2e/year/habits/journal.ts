@@ -60,7 +60,7 @@ async function leaveEntry(person: Person): Promise<boolean> {
 
 /** What comes up after writing, one thing after the other. */
 export async function beCelebrated(person: Person, { isFirst, coins }: { isFirst: boolean; coins: number }) {
-  const { page, life, today, zone, moment, id, isGone, pay } = person;
+  const { life, today, zone, moment, id, isGone, pay } = person;
   if (isFirst) {
     const { days } = streakOn(life, today);
     await id('streak-popup')
