@@ -1,5 +1,5 @@
 // What somebody did, and what the app has to show for it by the rules that it tells its users.
-import { dayIn, momentOf, shiftDay } from './localTime.ts';
+import { momentOf, shiftDay } from './localTime.ts';
 
 export type Life = {
   began: string;
@@ -81,9 +81,9 @@ export const coinsOf = ({ purse }: Life): number => purse.reduce((sum, { coins }
 export const hasWrittenOn = ({ entries, thanks }: Life, day: string): boolean =>
   thanks.includes(day) || entries.some((entry) => entry.day === day);
 
-/** The entries stand on the days that they have here. */
-export const entriesIn = ({ entries }: Life, zone: string, month: string) =>
-  entries.filter(({ moment }) => dayIn(zone, moment).startsWith(month));
+/** Entries keep the days of the places where they were written. */
+export const entriesIn = ({ entries }: Life, month: string) =>
+  entries.filter(({ day }) => day.startsWith(month));
 
 const WRITINGS = [20, 10, 5];
 /** What one more entry or thanks note brings. */
@@ -157,7 +157,7 @@ export type LookBack = { id: string; title: string; from: string; until: string 
 
 /** The letters that have come by now: of all months and years that hold something. */
 export function lookBacks({ entries, thanks, letters }: Life, zone: string, now: string): LookBack[] {
-  const written = entries.map(({ moment }) => dayIn(zone, moment));
+  const written = entries.map(({ day }) => day);
   const [began = ''] = written;
   const all = [...written, ...thanks];
   const told = [

@@ -1,7 +1,7 @@
 import { expect } from 'vitest';
 import { writeEntry } from '../../hands.ts';
 import { celebrated, coinsForWriting, entriesIn, hasWrittenOn, streakOn } from '../life.ts';
-import { dayIn, hourIn } from '../localTime.ts';
+import { hourIn } from '../localTime.ts';
 import type { Habit, Person } from '../Person.ts';
 
 /** Enough of them for friends to come, and for the cat to have something to say. */
@@ -81,9 +81,9 @@ export async function beCelebrated(person: Person, { isFirst, coins }: { isFirst
   pay('writing', coins);
 }
 
-export async function lookAtJournal({ page, life, zone, today, openTab, seesStreak }: Person) {
+export async function lookAtJournal({ page, life, today, openTab, seesStreak }: Person) {
   await openTab('Journals');
-  const ofMonth = entriesIn(life, zone, today.slice(0, 7));
+  const ofMonth = entriesIn(life, today.slice(0, 7));
   const jar = page.getByTestId('month-jar');
   const label = ofMonth.length === 1 ? '1 entry' : `${ofMonth.length} entries`;
   await jar.getByText(label, { exact: true }).waitFor();
@@ -93,11 +93,11 @@ export async function lookAtJournal({ page, life, zone, today, openTab, seesStre
   await seesStreak('journal-streak-pill-count');
 }
 
-export const lookAtCalendar: Habit = async ({ page, life, zone, today, openTab, id }) => {
+export const lookAtCalendar: Habit = async ({ page, life, today, openTab, id }) => {
   await openTab('Journals');
   await id('journals-tab-calendar').click();
   const month = today.slice(0, 7);
-  const expected = new Set(entriesIn(life, zone, month).map((entry) => dayIn(zone, entry.moment)));
+  const expected = new Set(entriesIn(life, month).map(({ day }) => day));
   const marked = () =>
     page
       .getByTestId(new RegExp(`^calendar-day-${month}`))
@@ -111,10 +111,10 @@ export const lookAtCalendar: Habit = async ({ page, life, zone, today, openTab, 
 };
 
 /** Each month that is over stands there as a book. */
-export const lookAtShelf: Habit = async ({ page, life, zone, today, openTab, id }) => {
+export const lookAtShelf: Habit = async ({ page, life, today, openTab, id }) => {
   await openTab('Journals');
   await id('journals-tab-library').click();
-  const written = new Set(life.entries.map((entry) => dayIn(zone, entry.moment).slice(0, 7)));
+  const written = new Set(life.entries.map(({ day }) => day.slice(0, 7)));
   written.delete(today.slice(0, 7));
   const books = () =>
     page

@@ -1,6 +1,5 @@
 import { expect } from 'vitest';
 import { lookBacks, type LookBack } from '../life.ts';
-import { dayIn } from '../localTime.ts';
 import type { Habit, Person } from '../Person.ts';
 import { comeHome, lookAround } from './home.ts';
 
@@ -38,14 +37,12 @@ export const readMail: Habit = async (person) => {
   return lookAround(person);
 };
 
-async function readStory({ page, life, zone, id, isGone, note }: Person, told: LookBack) {
+async function readStory({ page, life, id, isGone, note }: Person, told: LookBack) {
   await id('mail-follow').click();
   const heading = (text: string) => page.getByRole('heading', { name: text, exact: true }).waitFor();
   await heading(told.title);
   const days = new Set(
-    life.entries
-      .map((entry) => dayIn(zone, entry.moment))
-      .filter((day) => day >= told.from && day < told.until),
+    life.entries.map((entry) => entry.day).filter((day) => day >= told.from && day < told.until),
   ).size;
   note(`reads of ${told.id}, with ${days} days`);
   await page.keyboard.press('ArrowRight');
