@@ -111,6 +111,6 @@ export const rest: Habit = async (person) => {
     person.awayFor = Math.floor(person.dice() * 6);
     note('rests from the streak');
   }
-  await page.getByText(/^Resting since/).waitFor({ state: open ? 'detached' : 'visible' });
+  await page.getByText(/^Resting (since|from)/).waitFor({ state: open ? 'detached' : 'visible' });
   await press(page, 'Back');
 };

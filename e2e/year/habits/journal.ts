@@ -60,7 +60,7 @@ async function leaveEntry(person: Person): Promise<boolean> {
 
 /** What comes up after writing, one thing after the other. */
 export async function beCelebrated(person: Person, { isFirst, coins }: { isFirst: boolean; coins: number }) {
-  const { life, today, zone, moment, id, isGone, pay } = person;
+  const { page, life, today, zone, moment, id, isGone, pay } = person;
   if (isFirst) {
     const { days } = streakOn(life, today);
     await id('streak-popup')
@@ -73,8 +73,10 @@ export async function beCelebrated(person: Person, { isFirst, coins }: { isFirst
   for (const { what, coins: prize } of celebrated(life, today, hourIn(zone, moment))) pay(what, prize);
   if (coins === 0) return;
   const told = async () => {
-    // Who waits for it closes it, too; a second press would leave the page below.
-    await isGone('milestone-reveal');
+    const milestone = page.getByTestId('milestone-reveal');
+    // A press closes whatever has come up, and then finds nothing.
+    if (await milestone.isVisible())
+      await milestone.press('Escape', { timeout: 1000 }).catch(() => undefined);
     return person.cameToday((what) => what.endsWith(`, ${coins} coins`));
   };
   await expect.poll(told, { message: `the toast for ${coins} coins` }).toBe(1);
