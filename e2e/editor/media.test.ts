@@ -66,7 +66,7 @@ test('a recording that isn’t here leads to the backup', async () => {
   const { page } = await startJourney({ entries: [entry] });
   await page.getByText(entry.title).click();
   await pressInText(textOf(page).locator('.voice-note'));
-  await page.getByText('Recording not found').first().click();
+  await page.getByText('Recording not found', { exact: true }).click();
   await expect.poll(() => page.getByTestId('backup-screen').count()).toBe(1);
 });
 

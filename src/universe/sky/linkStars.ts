@@ -1,6 +1,10 @@
 import { lineInBox } from '@/ui/canvas/lineInBox';
-import type { PictureLink, PictureStar } from './starPicture';
+import type { StarPosition } from '../wiki/store/WikiStore';
 import type { UniverseGraph } from './universeGraph';
+
+export type PictureStar = StarPosition & { id: string; name: string; size: number; isQuiet: boolean };
+/** A link is fainter where it passes a name. */
+export type PictureLink = { from: StarPosition; to: StarPosition; isFaint?: boolean };
 
 const LINKS_EACH = 2;
 const FAR = 260;

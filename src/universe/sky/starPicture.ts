@@ -1,14 +1,11 @@
 import type { StarPosition } from '../wiki/store/WikiStore';
-import { linkStars } from './linkStars';
+import { linkStars, type PictureLink, type PictureStar } from './linkStars';
 import { spreadStars } from './spreadStars';
 import type { UniverseGraph } from './universeGraph';
 
 const SMALLEST_STAR = 16;
 export const LARGEST_STAR = 38;
 
-export type PictureStar = StarPosition & { id: string; name: string; size: number; isQuiet: boolean };
-/** A link is fainter where it passes a name. */
-export type PictureLink = { from: StarPosition; to: StarPosition; isFaint?: boolean };
 export type StarPicture = {
   width: number;
   height: number;
