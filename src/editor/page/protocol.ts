@@ -42,6 +42,23 @@ const ACTIONS = [
 
 export type Action = (typeof ACTIONS)[number];
 
+/** What an entry's toolbar does to the chosen text, in its order. */
+export const TEXT_TOOLS = [
+  'setBold',
+  'setItalic',
+  'setUnderline',
+  'setStrikethrough',
+  'checkboxList',
+  'insertBulletsList',
+  'insertOrderedList',
+  'indent',
+  'outdent',
+  'alignLeft',
+  'alignCenter',
+  'alignRight',
+  'removeFormat',
+] as const satisfies readonly Action[];
+
 /** The identifiers of the buttons and of what the page can be asked for by them. */
 export const actions = Object.fromEntries(ACTIONS.map((action) => [action, action])) as {
   readonly [Name in Action]: Name;

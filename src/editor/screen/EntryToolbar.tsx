@@ -2,7 +2,7 @@ import { useState, type ReactNode, type RefObject } from 'react';
 import { Image, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { TOOLBAR_HEIGHT } from '@/editor/chrome/useEntryChrome';
 import type { EditorPage } from '@/editor/page/EditorPage';
-import type { Action } from '@/editor/page/protocol';
+import { TEXT_TOOLS } from '@/editor/page/protocol';
 import { RichToolbar, type ToolbarIconState } from '@/editor/toolbar/RichToolbar';
 import { MicrophoneIcon } from '@/pageitems/tools/voice/MicrophoneIcon';
 import { StickerMark } from './header/marks';
@@ -12,23 +12,8 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { SOFT_SHADOW } from '@/ui/surfaces/shadows';
 import { AppColors } from '@/ui/theme/AppColors';
 
-const FORMATS = [
-  'setBold',
-  'setItalic',
-  'setUnderline',
-  'setStrikethrough',
-  'checkboxList',
-  'insertBulletsList',
-  'insertOrderedList',
-  'indent',
-  'outdent',
-  'alignLeft',
-  'alignCenter',
-  'alignRight',
-  'removeFormat',
-] as const satisfies readonly Action[];
-const LABELLED = ['fontSize', 'insertImage', ...FORMATS] as const;
-const TOOLS = ['fontSize', 'insertImage', 'sticker', 'drawing', 'voiceNote', ...FORMATS] as const;
+const LABELLED = ['fontSize', 'insertImage', ...TEXT_TOOLS] as const;
+const TOOLS = ['fontSize', 'insertImage', 'sticker', 'drawing', 'voiceNote', ...TEXT_TOOLS] as const;
 
 type Props = {
   editor: RefObject<EditorPage | null>;
@@ -99,7 +84,7 @@ const PADDING = 8;
 /** One more tool, with its whole picture, tells that there are others. */
 const PEEK = 33;
 /** What fills a page comes first, and would look switched off if it faded: these tools rather stand closer. */
-const FIRST = TOOLS.length - FORMATS.length;
+const FIRST = TOOLS.length - TEXT_TOOLS.length;
 const CLOSEST = 36;
 
 /** Whatever the width, no picture is cut: the last one in sight is whole, and fades. */
