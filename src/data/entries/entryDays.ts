@@ -42,12 +42,17 @@ export const noteDay = oncePerChange((note: Dated): string | null => {
   return date && dayKey(date);
 });
 
+const placeInDiary = oncePerChange((note: Dated) => ({
+  day: noteDay(note) ?? '',
+  time: noteTimeKey(note.created_at),
+}));
+
 /** By their days, and within a day by when they were really written. */
 export function sortNotesByDate<Note extends Dated>(notes: readonly Note[], newestFirst = false): Note[] {
   const sign = newestFirst ? -1 : 1;
   return notes
-    .map((note) => ({ note, day: noteDay(note) ?? '', time: noteTimeKey(note.created_at) }))
-    .toSorted((a, b) => sign * (a.day === b.day ? a.time - b.time : a.day < b.day ? -1 : 1))
+    .map((note) => ({ note, at: placeInDiary(note) }))
+    .toSorted(({ at: a }, { at: b }) => sign * (a.day === b.day ? a.time - b.time : a.day < b.day ? -1 : 1))
     .map(({ note }) => note);
 }
 

@@ -1,12 +1,13 @@
 import { getNoteImageRefs, noteMediaStorageRef } from '@/data/body/noteMedia';
 import type { NoteRow } from '@/data/db/types';
+import { oncePerChange } from '@/data/entries/oncePerChange';
 import { pageItemAlbumFilesInRecord } from '@/data/items/record/pageItemsInRecord';
 import { mediaStorage } from '@/data/media/mediaStorage';
 import { pageItemMediaRef } from '@/data/media/mediaRefs';
 import type { AlbumItem } from './AlbumItem';
 
 /** An entry's pictures: those in its text, then those on its page. */
-export function picturesOf(note: NoteRow): AlbumItem[] {
+export const picturesOf = oncePerChange((note: NoteRow): readonly AlbumItem[] => {
   const entry = { noteId: note.id, noteTitle: note.title ?? '', noteCreatedAt: note.created_at ?? '' };
   const inText = getNoteImageRefs(note.body).map((ref) => ({
     ...entry,
@@ -25,4 +26,4 @@ export function picturesOf(note: NoteRow): AlbumItem[] {
     return { ...entry, filename, uri, thumbUri: uri, cacheKey: filename, isDrawing, media };
   });
   return [...inText, ...onPage];
-}
+});
