@@ -38,7 +38,7 @@ export function SettingsProvider(props: {
     async changeLocaleSetting(next) {
       const change = await changeLanguage(next);
       if (change === 'done') setLocale(next);
-      return change !== 'notStored';
+      return change === 'done' || change === 'waitsForRestart';
     },
     startScreen,
     updateStartScreen(value) {

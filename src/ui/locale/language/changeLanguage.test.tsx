@@ -24,7 +24,7 @@ function catchAlerts() {
 }
 
 it('speaks another language at once, and keeps the last of several choices', async () => {
-  expect(await Promise.all([changeLanguage('de'), changeLanguage('ja')])).toEqual(['done', 'done']);
+  expect(await Promise.all([changeLanguage('de'), changeLanguage('ja')])).toEqual(['overtaken', 'done']);
   expect(await keyValue.get(LANGUAGE)).toBe('ja');
 });
 

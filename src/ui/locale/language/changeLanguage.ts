@@ -7,23 +7,28 @@ import { applyRTLForLocale, restartForDirection } from './restart';
 
 export type LanguageChange =
   | 'done'
+  /** Another one was chosen while this one was on its way. */
+  | 'overtaken'
   /** It runs the other way and has to wait for the next start, which the user is asked for. */
   | 'waitsForRestart'
   /** The user has been told. */
   | 'notStored';
 
 const stored = storedText(StorageKeys.LANGUAGE);
+let chosen: Language | undefined;
 let lastChange: Promise<unknown> = Promise.resolve();
 
 /** Stores the choice. Rejects when the language can't be loaded. */
-export function changeLanguage(language: Language): Promise<LanguageChange> {
+export async function changeLanguage(language: Language): Promise<LanguageChange> {
+  chosen = language;
+  await loadLanguage(language);
+  if (chosen !== language) return 'overtaken';
   const change = lastChange.then(() => changeTo(language));
   lastChange = change.catch(() => undefined);
   return change;
 }
 
 async function changeTo(language: Language): Promise<LanguageChange> {
-  await loadLanguage(language);
   const before = await stored.read();
   if (!(await stored.set(language))) return 'notStored';
   if (!applyRTLForLocale(language)) return 'done';
