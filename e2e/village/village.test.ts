@@ -29,8 +29,12 @@ async function moveIn(page: Page, name: string) {
   await page.getByTestId('village-my-house').getByText(name).waitFor();
 }
 
+/** It would hide a cat that stands in the middle. */
+const shelf = { kind: 'floor', instanceId: 'shelf', itemId: 'bookshelf', roomId: 'room-1', x: 0.5, y: 0.25 };
+
 test('two friends find each other, and leave each other a heart, a feeling and a present', async () => {
-  const mia = await startJourney({ user: 'mia', stored });
+  const furnished = { ...stored, [StorageKeys.ROOM_PLACEMENTS]: JSON.stringify([shelf]) };
+  const mia = await startJourney({ user: 'mia', stored: furnished });
   await moveIn(mia.page, 'Mia');
   const leo = await startJourney({ user: 'leo', stored, server: mia.server });
   await moveIn(leo.page, 'Leo');
@@ -44,7 +48,7 @@ test('two friends find each other, and leave each other a heart, a feeling and a
   await his('village-code-field').fill(`Come to my village: ${code}!`);
   await his('village-code-add').click();
   await his('village-house-0').click();
-  await his('village-host').waitFor();
+  await his('village-host').click();
   await his('village-give-heart').click();
   await his('village-room-hearts').getByText('1').waitFor();
   await leo.picture('village friend');

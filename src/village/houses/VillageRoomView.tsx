@@ -16,7 +16,8 @@ import { lampGlows } from '@/room/scene/light/lampGlows';
 import { useRoomLighting, useRoomSceneLighting } from '@/room/scene/light/useRoomLighting';
 import { RoomScene } from '@/room/scene/RoomScene';
 import { sceneLayout } from '@/room/scene/sceneLayout';
-import { HOME_SPOT } from '@/room/screen/house/homeSpot';
+import { spotAmong } from '@/room/screen/house/homeSpot';
+import { useCatDepth } from '@/room/screen/house/useCatDepth';
 import { rtlMirror } from '@/ui/locale/direction';
 import { formatNumber } from '@/ui/locale/formatNumber';
 import { useSettings } from '@/ui/locale/SettingsContext';
@@ -136,7 +137,6 @@ function Scene({ house: newest, size }: { house: VillageHouse; size: { width: nu
   const sceneLighting = useRoomSceneLighting(lighting, roof);
   const follow = useNolloFollow();
   const { line, sayNext, hush } = useHostLine(houseKey(house));
-  const [depth, setDepth] = useState(HOME_SPOT.y);
   const gate = useCatalogGate();
   const [piece, setPiece] = useState<VillagePiece | null>(null);
   const [isPieceOpen, setPieceOpen] = useState(false);
@@ -158,6 +158,8 @@ function Scene({ house: newest, size }: { house: VillageHouse; size: { width: nu
   };
   const { placements } = look;
   const pieces = resolveRoom(placements, getRoomItem, room);
+  const spot = spotAmong(pieces, room, null);
+  const [depth, setDepth] = useCatDepth(spot);
   const furniture = useRoomFurniture({
     placements,
     restoring,
@@ -168,7 +170,7 @@ function Scene({ house: newest, size }: { house: VillageHouse; size: { width: nu
     <RoomCompanion
       key="host"
       room={room}
-      spot={HOME_SPOT}
+      spot={spot}
       bounce={!isStill}
       furniture={floorObstacles(pieces, room)}
       depths={pieceDepths(pieces)}
@@ -198,7 +200,7 @@ function Scene({ house: newest, size }: { house: VillageHouse; size: { width: nu
             <RoomSpeechLayer
               key={line}
               room={room}
-              spot={HOME_SPOT}
+              spot={spot}
               follow={follow}
               colorTheme={colorTheme}
               headroom={layout.sky - HEADROOM}
