@@ -49,6 +49,9 @@ test('a note is shared as cards, and a month of them printed as a book', async (
   await press(page, 'November');
   await page.keyboard.press('ArrowRight');
   await page.getByText('1 of 1').waitFor();
+  await press(page, 'Previous page');
+  await page.keyboard.press('ArrowRight');
+  await page.getByText('1 of 1').waitFor();
   await press(page, 'Save as PDF');
   await page.getByText('1 note · 2 pages').waitFor();
   const [book] = await downloadsOf(page, 1, () => press(page, 'Share the PDF'));

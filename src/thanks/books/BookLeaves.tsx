@@ -27,9 +27,11 @@ type Props = {
 export function BookLeaves({ isOpen = true, ...props }: Props) {
   const { at, count, pageWidth, stride, position, onTurn, renderLeaf } = props;
   const stage = useRef<ComponentRef<typeof View>>(null);
+  const end = at === 0 ? 'first' : at === count - 1 ? 'last' : null;
   useEffect(() => {
-    if (isOpen) stage.current?.focus();
-  }, [isOpen]);
+    // At either end, the button that led there can't be pressed any more and loses the focus.
+    if (isOpen && end) stage.current?.focus();
+  }, [isOpen, end]);
   const readingSign = rtlSign();
   const dragStart = useSharedValue(0);
   const drag = Gesture.Pan()
