@@ -1,4 +1,4 @@
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated, { FadeInDown } from 'react-native-reanimated';
 import { SignInWithGoogle } from '@/account/signin/SignInWithGoogle';
 import type { NoteRow } from '@/data/db/types';
@@ -13,6 +13,8 @@ import { UNIVERSE_COLORS } from '../sky/universeLook';
 import type { HillState } from './useHill';
 
 const TAIL = 14;
+/** On smaller phones a long question would hide the entries below its answer. */
+const ROOM_FOR_ALL = 700;
 
 type Props = {
   state: HillState;
@@ -26,13 +28,18 @@ type Props = {
 export function HillTalk({ state, tailAt, onAgain, onOpen }: Props) {
   const { t } = useSettings().i18n;
   const isLow = useLowWindow();
+  const { height } = useWindowDimensions();
   const isAsked = 'question' in state;
   return (
     <>
       <View style={[styles.both, isLow && styles.beside]}>
         {isAsked && (
           <View style={[styles.question, isLow && styles.questionBeside]}>
-            <CustomFontText fontFam="medium" numberOfLines={4} style={styles.questionText}>
+            <CustomFontText
+              fontFam="medium"
+              numberOfLines={isLow || height > ROOM_FOR_ALL ? 4 : 2}
+              style={styles.questionText}
+            >
               {state.question}
             </CustomFontText>
           </View>
