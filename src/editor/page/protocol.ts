@@ -77,8 +77,8 @@ export type LineBox = { x: number; y: number; width: number; height: number };
 export type LineBoxes = { lines: LineBox[]; bottom: number };
 export type LineBoxWindow = { top: number; bottom: number };
 
-/** `steps` tells how many can be taken back. */
-export type UndoState = { canUndo: boolean; canRedo: boolean; steps: number };
+/** `steps` tells how many can be taken back, `walked` which way keys in the text have just gone. */
+export type UndoState = { canUndo: boolean; canRedo: boolean; steps: number; walked?: 'undo' | 'redo' };
 /** What text of the selection shows; null is the page's own. */
 export type TextFormat = { size: number | null; face: string | null; color: string | null };
 export type ImageClick = { filename: string; uri: string; src: string; drawing?: string; strokes?: string };

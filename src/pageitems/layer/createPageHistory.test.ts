@@ -118,6 +118,13 @@ test('things that went along with growing words come back with them', async () =
     [0, { cat: at(0) }],
     [1, { cat: at(10) }],
   ]);
+
+  // What is written instead moves nothing.
+  history.walk('undo');
+  write();
+  history.walk('undo');
+  history.walk('redo');
+  expect(page.record).toEqual({ cat: at(0) });
 });
 
 test('a text that was set anew has no steps left', async () => {

@@ -35,16 +35,40 @@ export function createPageHistory({ walkText, changeItems }: Options) {
     if (canUndo !== could || canRedo !== couldRedo) state.set({ canUndo, canRedo });
   };
 
+  /** The page has gone its way already when keys in the text did. */
+  const walk = (action: 'undo' | 'redo', { isTextDone = false } = {}) => {
+    const [from, to] = action === 'undo' ? [done, undone] : [undone, done];
+    const step = from.pop();
+    if (!step) return;
+    to.push(step);
+    tell();
+    if (isOwn(step)) {
+      step[action]();
+      return;
+    }
+    if (isText(step) && !isTextDone) walkText(action);
+    const change = isText(step) ? step.moved : step;
+    if (change && action === 'undo') changeItems((record) => withoutStep(record, change));
+    else if (change)
+      changeItems((record) => withoutStep(record, { before: change.after, after: change.before }));
+  };
+
   return {
     state,
     /** A quick hand is ahead of what the page tells: its steps go back and forth, and end where they belong. */
-    textChanged: ({ steps, canRedo }: Pick<UndoState, 'steps' | 'canRedo'>) => {
+    textChanged: ({ steps, canRedo, walked }: Omit<UndoState, 'canUndo'>) => {
+      const next = walked && (walked === 'undo' ? done : undone).at(-1);
+      if (next && isText(next)) walk(walked, { isTextDone: true });
       const known = done.filter(isText).length;
-      for (let i = known; i < steps; i++)
-        if (!moveText(undone, done)) {
+      for (let i = known; i < steps; i++) {
+        const step = moveText(undone, done);
+        if (!step) {
           done.push({ isText: true });
           undone = [];
         }
+        // Something else was written in its place.
+        else if (!canRedo) delete step.moved;
+      }
       for (let i = steps; i < known; i++) moveText(done, undone);
       if (!canRedo) undone = undone.filter((step) => !isText(step));
       tell();
@@ -70,29 +94,16 @@ export function createPageHistory({ walkText, changeItems }: Options) {
       const step = done.findLast(isText);
       if (step) step.moved = { before: step.moved?.before ?? before, after };
     },
-    walk: (action: 'undo' | 'redo') => {
-      const [from, to] = action === 'undo' ? [done, undone] : [undone, done];
-      const step = from.pop();
-      if (!step) return;
-      to.push(step);
-      tell();
-      if (isOwn(step)) {
-        step[action]();
-        return;
-      }
-      if (isText(step)) walkText(action);
-      const change = isText(step) ? step.moved : step;
-      if (change && action === 'undo') changeItems((record) => withoutStep(record, change));
-      else if (change)
-        changeItems((record) => withoutStep(record, { before: change.after, after: change.before }));
-    },
+    walk: (action: 'undo' | 'redo') => walk(action),
   };
 }
 
-function moveText(from: Step[], to: Step[]): boolean {
-  const last = from.findLastIndex(isText);
-  if (last >= 0) to.push(...from.splice(last, 1));
-  return last >= 0;
+function moveText(from: Step[], to: Step[]): TextStep | undefined {
+  const step = from.findLast(isText);
+  if (!step) return undefined;
+  from.splice(from.lastIndexOf(step), 1);
+  to.push(step);
+  return step;
 }
 
 /** What the step hasn't touched stays as it is by now. */

@@ -1,7 +1,7 @@
 import type { PageMessages } from '../protocol';
 import { caret } from './caret';
 import { formatsAtCaret, textFormatAtCaret } from './formats';
-import { settle, undoState } from './history';
+import { redo, settle, undo, undoState } from './history';
 import { askForPictures, followNotes } from './media';
 import { post } from './page';
 import { caretBox } from './places';
@@ -46,6 +46,17 @@ export function report() {
   }
   const box = caretBox();
   if (box && tellNews('CURSOR_POSITION', box)) tellNews('OFFSET_Y', Math.round(box.y));
+}
+
+/** Undo and redo by keys. The app hears of each one by itself: things on the page go along. */
+export function walkByKeys(walked: 'undo' | 'redo') {
+  settle();
+  const before = undoState();
+  tellNews('UNDO_STATE_CHANGE', before);
+  if (walked === 'undo') undo();
+  else redo();
+  const after = undoState();
+  if (after.steps !== before.steps) tellNews('UNDO_STATE_CHANGE', { ...after, walked });
 }
 
 /** The formats at the caret may have changed without a letter. */

@@ -1,10 +1,10 @@
 import { aroundCaret, caret, collapseTo, keepingCaret, leaveSealed } from './caret';
 import { applyFormat, beginLetter, endLetter, forgetLeftChoice } from './formats';
-import { edit, expectEdit, keepsHistory, redo, undo } from './history';
+import { edit, expectEdit, keepsHistory } from './history';
 import { content, options, post } from './page';
 import { leaveNextLineOut } from './nextLine';
 import { forgetLetters, rememberLetters } from './letters';
-import { planFormatReport, planReport } from './reports';
+import { planFormatReport, planReport, walkByKeys } from './reports';
 import { leaveQuote, quoteEndingAtCaret } from './quotes';
 import { blockBesideCaret, tidy } from './text';
 import { isAtItemStart, outdentLines, removeLine, takeOut } from './lists';
@@ -39,8 +39,7 @@ export function listenToTyping() {
     if (event.inputType === 'historyUndo' || event.inputType === 'historyRedo') {
       if (!keepsHistory()) return;
       event.preventDefault();
-      if (event.inputType === 'historyUndo') undo();
-      else redo();
+      walkByKeys(event.inputType === 'historyUndo' ? 'undo' : 'redo');
       return;
     }
     // Quick hands write before the page hears what they have selected.
@@ -90,7 +89,7 @@ export function listenToTyping() {
         applyFormat(event.shiftKey ? 'outdent' : 'indent');
         tidy();
       });
-    else if (step && keepsHistory()) step();
+    else if (step && keepsHistory()) walkByKeys(step);
     else if (toScreen) toScreen();
     else return;
     event.preventDefault();
@@ -143,6 +142,6 @@ function ownChange({ inputType }: InputEvent): (() => void) | null {
 
 function historyKey({ key, ctrlKey, metaKey, shiftKey, altKey }: KeyboardEvent) {
   if (altKey || ctrlKey === metaKey) return null;
-  if (key.toLowerCase() === 'z') return shiftKey ? redo : undo;
-  return key.toLowerCase() === 'y' && ctrlKey ? redo : null;
+  if (key.toLowerCase() === 'z') return shiftKey ? 'redo' : 'undo';
+  return key.toLowerCase() === 'y' && ctrlKey ? 'redo' : null;
 }
