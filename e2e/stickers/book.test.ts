@@ -35,7 +35,7 @@ test('the book shows what was found, close up and page by page', async () => {
     )
     .toBe('1');
 
-  await press(page, 'Next pack');
+  await page.keyboard.press('ArrowRight');
   await page.getByRole('heading', { name: 'A Day With Nollo' }).waitFor();
   await page.getByTestId('slot-14').getByText('Common').waitFor();
 });
