@@ -45,8 +45,9 @@ test('finds and pins entries, puts two into a new folder and deletes one', async
   await page.getByTestId('delete-note-confirm').click();
   await expect.poll(() => entry('A crumb').count()).toBe(0);
 
-  await page.getByTestId('journal-search').click();
-  await page.getByRole('textbox', { name: 'Search' }).fill('SOUP & A');
+  // The way out of the search lies where its button was.
+  await page.getByTestId('journal-search').dblclick();
+  await page.getByRole('textbox', { name: 'Search' }).and(page.locator(':focus')).fill('SOUP & A');
   await expect.poll(() => page.getByTestId(/^journal-entry-/).count()).toBe(1);
   await picture('journals: search');
   await page.getByRole('textbox', { name: 'Search' }).fill('winter');

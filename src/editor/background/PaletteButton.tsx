@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet } from 'react-native';
-import { keepFieldFocus } from '@/editor/chrome/keepFieldFocus';
+import { keepFieldFocus } from '@/ui/keyboard/keepFieldFocus';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { PaletteMark } from '@/ui/marks/marks';
 import { SOFT_SHADOW } from '@/ui/surfaces/shadows';

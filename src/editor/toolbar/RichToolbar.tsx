@@ -11,10 +11,10 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
-import { keepFieldFocus } from '@/editor/chrome/keepFieldFocus';
 import type { EditorPage } from '@/editor/page/EditorPage';
 import { actions as names, type Action } from '@/editor/page/protocol';
 import { iconsArt } from '@/ui/art/icons.generated';
+import { keepFieldFocus } from '@/ui/keyboard/keepFieldFocus';
 import { isRTL } from '@/ui/locale/direction';
 import { pressedAt } from './pressedAt';
 

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
-import { keepFieldFocus } from '@/editor/chrome/keepFieldFocus';
+import { keepFieldFocus } from '@/ui/keyboard/keepFieldFocus';
 
 type Props = {
   label: string;
