@@ -102,13 +102,15 @@ it('shows the friends it knows without a connection, and their marks only on the
 it('sends the same house once, and again after the door was closed', async () => {
   const { phone } = await moveIn('Anna');
   const publish = () => phone.act((life) => life.publishVillageHouse(HOUSE));
-  const choose = (privacy: 'only_me' | 'friends') =>
-    phone.act((life) => life.saveVillageProfile({ privacy }));
-  expect(await publish()).toBe('unchanged');
-  await choose('only_me');
-  expect(await publish()).toBe('private');
-  await choose('friends');
-  expect(await publish()).toBe('published');
+  const tablet = await VillagePhone.start(server, 'Anna');
+  for (const closing of [phone, tablet]) {
+    expect(await publish()).toBe('unchanged');
+    await closing.act((life) => life.saveVillageProfile({ privacy: 'only_me' }));
+    await phone.act((life) => life.refreshVillage());
+    expect(await publish()).toBe('private');
+    await phone.act((life) => life.saveVillageProfile({ privacy: 'friends' }));
+    expect(await publish()).toBe('published');
+  }
   // The other device's clock is an hour ahead.
   vi.setSystemTime(NOON.getTime() - DAY_MS);
   expect(await phone.act((life) => life.publishVillageHouse({ ...HOUSE, plus: false }))).toBe('published');
