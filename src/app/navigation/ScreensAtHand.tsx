@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { afterFirstScreen } from '@/app/screen/loading/firstScreen';
 import { loadLazyScreens } from '@/app/screen/loading/lazyScreen';
 import { ensureEditorFontsReady } from '@/ui/text/entryFonts/editorFontStore';
+import { images } from '@/platform/images';
 import { fetchPictures } from '@/platform/pictures';
 import { CAT_MOOD_STICKERS } from '@/stickers/catalog/moodStickers';
 import { iconsArt } from '@/ui/art/icons.generated';
@@ -13,6 +14,7 @@ export function ScreensAtHand() {
     return afterFirstScreen(() => {
       void loadLazyScreens();
       void fetchPictures(newEntryPictures());
+      images.prepare();
     }).cancel;
   }, []);
   return null;

@@ -5,6 +5,7 @@ import { whiteBorder } from './whiteBorder';
 import type { Images, ImageStep } from './types';
 
 export const images: Images = {
+  prepare: () => undefined,
   async change(uri, steps, { format, quality }) {
     let image = await open(uri);
     for (const step of steps) image = await take(step, image);

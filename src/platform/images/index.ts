@@ -24,6 +24,7 @@ const BACKDROP_QUALITY = 85;
 const BACKDROPS = 'cache/backdrops/';
 
 export const images: Images = {
+  prepare: () => undefined,
   change: (uri, steps, { format, quality }) =>
     manipulateAsync(uri, steps.map(actionOf), {
       format: format === 'png' ? SaveFormat.PNG : SaveFormat.JPEG,

@@ -1,8 +1,9 @@
-import { askPainter } from './askPainter';
+import { askPainter, fetchPainters } from './askPainter';
 import type { Painting } from './painter';
 import type { Images } from './types';
 
 export const images: Images = {
+  prepare: fetchPainters,
   change: async (...order) => addressed(await askPainter('change', ...order)),
   pixelsOf: (uri) => askPainter('pixelsOf', uri),
   backdrop: async (...order) => addressed(await askPainter('backdrop', ...order)),

@@ -53,6 +53,8 @@ export type Glitter = {
 };
 
 export type Images = {
+  /** While there is a connection: browsers then add photos without one, too. */
+  prepare: () => void;
   /** Takes the steps in order and writes the result; the given file stays as it is. */
   change: (
     uri: string,
