@@ -11,7 +11,7 @@ import { type Rgb, rgbCss } from '../record/rgb';
 import type { AboutMeResult } from '../world/AboutMeResult';
 import { setKindColor, setStarColor } from '../world/changeWorld';
 import type { AboutMeStarView } from '../world/views';
-import { useChange } from './useKeeping';
+import { makeChange } from './useKeeping';
 
 type Swatch = { id: (typeof ABOUT_ME_PALETTE)[number]['id'] | 'base'; rgb: Rgb };
 
@@ -72,10 +72,9 @@ type SwatchesProps = {
 function Swatches({ swatches, selected, columns, mode, onPick }: SwatchesProps) {
   const { t } = useSettings().i18n;
   const theme = useAboutMeTheme();
-  const make = useChange();
   // Of several quick picks the last one holds.
   const pick = (swatch: Swatch) =>
-    make(async () => {
+    makeChange(async () => {
       const { ok } = await onPick(swatch);
       if (!ok) return;
       void selectionAsync();

@@ -25,7 +25,7 @@ import { DeleteStarSheet } from './DeleteStarSheet';
 import { InsideListSheet, ListSheet } from './ListSheet';
 import { SearchSheet } from './SearchSheet';
 import { TextSheet } from './TextSheet';
-import { useChange } from './useKeeping';
+import { makeChange } from './useKeeping';
 import type { Sheets } from './useSheets';
 
 type StarSheetName = 'insideList' | 'inside' | 'rename' | 'starColor' | 'delete' | 'entries' | 'picker';
@@ -51,7 +51,6 @@ type Props = {
 export function StarSheets({ world, sheets, onAdded, onGoTo, entryActionsOf }: Props) {
   const { i18n } = useSettings();
   const { t } = i18n;
-  const make = useChange();
   const { current, open, close } = sheets;
   const sheet = current?.sheet;
   const linkedIds = useStarEntryIds(sheet && 'inside' in sheet ? sheet.inside.star.id : null);
@@ -164,7 +163,7 @@ export function StarSheets({ world, sheets, onAdded, onGoTo, entryActionsOf }: P
           onDelete={() =>
             close(
               () =>
-                void make(async () => {
+                void makeChange(async () => {
                   const { ok } = await deleteStar(star.id);
                   if (ok) void notificationAsync();
                 }),
