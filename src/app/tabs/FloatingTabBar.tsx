@@ -22,6 +22,8 @@ import { ICON_FOR_ROUTE } from './tabNames';
 
 const PILL_FILL = { light: 'rgba(0,0,0,0.07)', dark: 'rgba(255,255,255,0.12)' };
 const RISE = 24;
+/** Draws the keyboard's focus inside the bar. Not a style sheet's: those yield. */
+const INNER_RING = { outlineOffset: -2, borderRadius: 20 };
 
 /** It lies over the foot of the screens, whose words would show through glass. */
 export function FloatingTabBar({ state, descriptors, navigation }: BottomTabBarProps) {
@@ -91,7 +93,7 @@ export function FloatingTabBar({ state, descriptors, navigation }: BottomTabBarP
                 disabled={isAway}
                 onPress={() => pressTab(navigation, route, isFocused)}
                 onLongPress={() => longPressTab(navigation, route)}
-                style={styles.tab}
+                style={[styles.tab, INNER_RING]}
               >
                 {icon && <TabIcon name={icon} focused={isFocused} color={color} />}
                 <OneLineText

@@ -255,10 +255,10 @@ const styles = StyleSheet.create({
   wide: { flex: 2 },
   fontLabel: { flexShrink: 1 },
   dot: { width: 22, height: 22, borderRadius: 11, borderWidth: 1 },
-  section: { paddingVertical: 12 },
+  section: { paddingTop: 20, paddingBottom: 12 },
   /** Runs on under the sheet's lower edge. */
   list: { marginBottom: -SHEET_END },
-  listEnd: { paddingTop: 12, paddingBottom: SHEET_END + 12 },
+  listEnd: { paddingTop: 20, paddingBottom: SHEET_END + 12 },
   colors: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
   color: { padding: 4, borderRadius: 24, borderWidth: 2 },
   swatch: { width: 32, height: 32, borderRadius: 16, borderWidth: 1 },

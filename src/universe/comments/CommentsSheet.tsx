@@ -68,8 +68,8 @@ export function CommentsSheet({ visible, comments, needsSignIn, theme, onClose, 
       accessibilityLabel={t('nolloComments.title')}
       testID="comments"
       sheetStyle={{
-        // In the middle of a wide window, the sheet is as high as what it holds.
-        ...(isWide ? { maxHeight: height } : { height }),
+        // Without comments, and in the middle of a wide window, the sheet is as high as what it holds.
+        ...(isWide || notes.length === 0 ? { maxHeight: height } : { height }),
         backgroundColor: AppColors.sheet[theme],
       }}
     >

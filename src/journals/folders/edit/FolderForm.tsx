@@ -36,7 +36,7 @@ export function FolderForm(props: {
         style={styles.fields}
         contentContainerStyle={styles.form}
       >
-        <View style={[styles.cover, { backgroundColor: draft.group_color ?? undefined }]}>
+        <View style={[styles.cover, { backgroundColor: draft.group_color ?? AppColors.purple2 }]}>
           <FolderStickerImage folder={draft} style={styles.coverSticker} />
         </View>
         <View>

@@ -27,7 +27,8 @@ export function RecapMoodCard() {
         parts={
           leading
             ? copy.parts('mood.title', { mood: copy.mood(leading) }, 'mood')
-            : plain(copy.t('persona.reason.moods', { count: distinct }))
+            : // The same sentence stands below other titles, with its full stop.
+              plain(copy.t('persona.reason.moods', { count: distinct }).replace(/[.。]$/, ''))
         }
       />
       <RecapSub text={copy.t('mood.sub', { n: copy.count('days', pickDays), count: pickDays })} />
