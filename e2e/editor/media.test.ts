@@ -16,10 +16,12 @@ const shownPhotos = (page: Page) =>
         images.filter((image) => getComputedStyle(image).content.startsWith('url("data:image/j')).length,
     );
 
-test('photos, a mood and a background stay with the entry', async () => {
+test('photos, what is typed right after them, a mood and a background stay with the entry', async () => {
   const { page, picture } = await startJourney({ at: '2026-12-21T07:05:00+01:00' });
   await writeEntry(page, 'Up before sunrise\nThe valley turned the color of apricots.\n');
   await addPhotosToText(page, ['#E8A48C']);
+  await page.keyboard.type('Apricots!', { delay: 50 });
+  await expect.poll(() => textOf(page).innerText()).toContain('Apricots!');
   await expect.poll(() => shownPhotos(page)).toBe(1);
   await addPhotosToText(page, ['#7385AB', '#E2899B', '#F0C27B']);
   await expect.poll(() => shownPhotos(page)).toBe(4);

@@ -47,7 +47,7 @@ test('an entry is written, formatted, left, found in the list and opened again a
   expect(await text.innerText()).toMatch(/^Up before sunrise\n/);
 });
 
-test('the Tab key leads to the tools, and letters typed there go on in the text', async () => {
+test('the Tab key leads to the tools and to the buttons above, and letters typed there go on in the text', async () => {
   const { page } = await startJourney();
   await writeEntry(page, 'One day');
   await page.keyboard.press('ArrowLeft');
@@ -56,6 +56,12 @@ test('the Tab key leads to the tools, and letters typed there go on in the text'
   await page.keyboard.press('ArrowRight');
   await page.keyboard.type('abc', { delay: 50 });
   await expect.poll(() => textOf(page).innerText()).toContain('One daabcy');
+
+  await page.frameLocator('iframe').locator('#content:focus').waitFor();
+  await page.keyboard.press('Shift+Tab');
+  await page.getByTestId('journal-mood-pill').and(page.locator(':focus')).waitFor();
+  await page.keyboard.type('de', { delay: 50 });
+  await expect.poll(() => textOf(page).innerText()).toContain('One daabcdey');
 });
 
 test('another tab that takes over finds the words typed last', async () => {

@@ -1,12 +1,15 @@
-import type { KeyboardEvent, RefObject } from 'react';
-import type { EditorPage } from '@/editor/page/EditorPage';
+import { useEffect, useEffectEvent, useRef, type KeyboardEvent as KeyPress } from 'react';
 import { earlyLetters } from '@/platform/earlyLetters';
+import type { useLettersBeside as onPhones } from './toolKeys';
 
 const FIRST_TOOL = '[role="toolbar"] [tabindex="0"]';
+const FIELD = 'input, textarea, select, [contenteditable]';
+const WINDOW = '[aria-modal="true"]';
+const LEAVING = '[data-leaving]';
 
 /** From the text, the Tab key goes on to the tools: what else follows may vanish while one writes. */
 export const tabToTools = {
-  onKeyDown({ key, currentTarget }: KeyboardEvent) {
+  onKeyDown({ key, currentTarget }: KeyPress) {
     if (key !== 'Tab') return;
     let tool: HTMLElement | null = null;
     for (let box: Element | null = currentTarget; box && !tool; box = box.parentElement)
@@ -15,12 +18,38 @@ export const tabToTools = {
   },
 };
 
-/** A letter typed on a tool or an item goes into the text, where the caret is; Enter and Space press the tool. */
-export const writeOnFromTools = (editor: RefObject<EditorPage | null>, onWrite?: () => void) => ({
-  onKeyDown({ key, altKey, ctrlKey, metaKey }: KeyboardEvent) {
-    const isLetter = Array.from(key).length === 1 && key !== ' ';
-    if (!isLetter || altKey || ctrlKey || metaKey) return;
-    editor.current?.focusContentEditor(earlyLetters.listen());
-    onWrite?.();
-  },
-});
+/**
+ * A letter typed on a button or an item, or while a window over the entry closes, goes into the text, where the caret is;
+ * Enter and Space press the button.
+ */
+export const useLettersBeside: typeof onPhones = (screen, write) => {
+  const isOn = write !== null;
+  const latest = useRef<EventTarget>(null);
+  const listen = useEffectEvent((event: KeyboardEvent) => {
+    // Undo has lost the focus once there is nothing left to undo.
+    const isOff = latest.current instanceof Element && latest.current.matches(':disabled');
+    const target = event.target === document.body && isOff ? latest.current : event.target;
+    latest.current = target;
+    if (!isLetter(event) || !isMeantForText(event.key, target, screen.current)) return;
+    event.stopPropagation();
+    write?.(earlyLetters.listen());
+  });
+  useEffect(() => {
+    if (!isOn) return undefined;
+    window.addEventListener('keydown', listen, true);
+    return () => window.removeEventListener('keydown', listen, true);
+  }, [isOn]);
+};
+
+const isLetter = ({ key, altKey, ctrlKey, metaKey, repeat }: KeyboardEvent) =>
+  Array.from(key).length === 1 && !altKey && !ctrlKey && !metaKey && !repeat;
+
+function isMeantForText(letter: string, target: EventTarget | null, page: unknown): boolean {
+  if (!(target instanceof Element) || !(page instanceof Element)) return false;
+  if (page.closest('[inert]') || !page.checkVisibility()) return false;
+  const isField = target.matches(FIELD);
+  const windows = [...document.querySelectorAll(WINDOW)];
+  if (windows.length === 0) return letter !== ' ' && !isField && page.contains(target);
+  // Outside of a window that leaves, a field keeps its letters.
+  return windows.every((one) => one.querySelector(LEAVING)) && !(isField && !target.closest(WINDOW));
+}

@@ -11,6 +11,7 @@ import { PageBackdrop } from '@/editor/background/PageBackdrop';
 import { usePageBackground } from '@/editor/background/usePageBackground';
 import { useDoubleTap } from '@/editor/chrome/useDoubleTap';
 import { PageFade, PageHeadFade } from '@/editor/chrome/PageFade';
+import { useLettersBeside } from '@/editor/chrome/toolKeys';
 import { TOOLBAR_HEIGHT, useEntryChrome } from '@/editor/chrome/useEntryChrome';
 import { useEntryField } from '@/editor/entry/useEntryField';
 import { useEntryVisit, type ShownVisit, type VisitStart } from '@/editor/entry/useEntryVisit';
@@ -109,6 +110,11 @@ function OpenedEntry({ visit, navigation }: { visit: ShownVisit; navigation: Nav
   const titleHeight = TITLE_HEIGHT * useTextScale();
   const pageItemsTop = firstLineTitle ? 0 : -(TITLE_GAPS + titleHeight);
 
+  const writeOn = (letters: number | undefined) => {
+    pageItems.deselect();
+    page.current?.focusContentEditor(letters);
+  };
+  useLettersBeside(frame, isProtected || isCovered ? null : writeOn);
   useOpenVisit(visit);
   const leaving = useLeaving(entry, { navigation, holds });
   useLeaveWhenDeleted(entry, leaving);
@@ -212,7 +218,6 @@ function OpenedEntry({ visit, navigation }: { visit: ShownVisit; navigation: Nav
               top={pageItemsTop}
               pageTheme={pageTheme}
               textColor={textColor}
-              editor={page}
               offers={{ ...tools.offers, accessoryFor: photos.accessoryFor }}
               onSelectionChange={photos.onSelectionChange}
               voice={tools.voice}

@@ -2,7 +2,6 @@ import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSidePadding } from '@/app/screen/useSidePadding';
 import { PaletteButton } from '@/editor/background/PaletteButton';
-import { writeOnFromTools } from '@/editor/chrome/toolKeys';
 import { DimmedTools, type PageMotion } from '@/editor/parts/PageMotion';
 import type { Store } from '@/app/runtime/store';
 import { EntryToolbar } from './EntryToolbar';
@@ -18,11 +17,7 @@ type Props = Omit<ComponentProps<typeof EntryToolbar>, 'style'> & {
 export function EntryTools({ bottom, motion, onBackground, ...toolbar }: Props) {
   const sides = useSidePadding();
   return (
-    <DimmedTools
-      motion={motion}
-      style={bottom === null ? styles.top : [styles.bottom, sides, { bottom }]}
-      {...writeOnFromTools(toolbar.editor)}
-    >
+    <DimmedTools motion={motion} style={bottom === null ? styles.top : [styles.bottom, sides, { bottom }]}>
       <PaletteButton pageTheme={toolbar.pageTheme} onPress={onBackground} />
       <EntryToolbar {...toolbar} style={styles.toolbar} />
     </DimmedTools>

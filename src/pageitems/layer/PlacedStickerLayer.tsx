@@ -31,7 +31,7 @@ export function PlacedStickerLayer(props: PlacedStickerLayerProps) {
   useTreasureTexts(order.some((id) => treasureItem(stickers[id])));
   const canMoveLayers = props.onPageItemLayerMove !== undefined || props.onPageItemLongPress !== undefined;
   return (
-    <View {...props.keys} pointerEvents="box-none" style={StyleSheet.absoluteFill} onLayout={reveal}>
+    <View pointerEvents="box-none" style={StyleSheet.absoluteFill} onLayout={reveal}>
       {order.map((id, layerIndex) => {
         const item = drawnPageItem(stickers[id]);
         if (!item || !isRevealed(id)) return null;

@@ -1,5 +1,4 @@
 import type { ReactNode, Ref, RefObject } from 'react';
-import type { ViewProps } from 'react-native';
 import type { ItemFrame } from '@/data/items/place/itemGeometry';
 import type { LayerMove } from '@/data/items/place/layerOrder';
 import type { PageItem, PageItemKind, PageItemRecord, Point } from '@/data/items/types';
@@ -46,8 +45,6 @@ export type PlacedStickerLayerProps = PageItemChanges &
     stickers: PageItemRecord;
     /** With it the items can't be selected or moved: taps that would do so go there. */
     onProtectedTap?: () => void;
-    /** What keys do on an item beside its own. */
-    keys?: ViewProps;
     contentWidth: number;
     contentHeight: number;
     /** Where items must stay; without it half of each may leave the page. */

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSidePadding } from '@/app/screen/useSidePadding';
 import { PillButton } from '@/ui/buttons/PillButton';
+import { LEAVING_WINDOW } from '@/ui/keyboard/leavingWindow';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
@@ -21,7 +22,10 @@ export function DrawingFrame(props: {
   const { top, bottom } = useSafeAreaInsets();
   const place = { ...useSidePadding(), paddingTop: top, paddingBottom: bottom };
   return (
-    <View style={[styles.screen, place, { backgroundColor: AppColors.noteListThumbGround[pageTheme] }]}>
+    <View
+      {...(isSaving && LEAVING_WINDOW)}
+      style={[styles.screen, place, { backgroundColor: AppColors.noteListThumbGround[pageTheme] }]}
+    >
       <View style={styles.header}>
         <PillButton
           label={t('cancel')}

@@ -14,6 +14,7 @@ import { useSidePadding } from '@/app/screen/useSidePadding';
 import type { Point, Size } from '@/data/items/types';
 import { uiDirection } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';
+import { LEAVING_WINDOW } from '@/ui/keyboard/leavingWindow';
 import { ARROW_GROUP } from '@/ui/keyboard/moveByArrows';
 import { SCRIM } from '@/ui/modal/scrim';
 import { after } from '@/ui/motion/steps';
@@ -86,7 +87,11 @@ export function AddMenuPanel(props: Props) {
         boxShadow: `${SHEET_SHADOW}, 0px ${OVERSHOOT}px 0px 0px ${ground}`,
       };
   return (
-    <View pointerEvents={isOpen ? 'box-none' : 'none'} style={[StyleSheet.absoluteFill, uiDirection()]}>
+    <View
+      {...(isOpen ? undefined : LEAVING_WINDOW)}
+      pointerEvents={isOpen ? 'box-none' : 'none'}
+      style={[StyleSheet.absoluteFill, uiDirection()]}
+    >
       <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: SCRIM.color }, dimStyle]} />
       <Pressable
         accessible={false}
