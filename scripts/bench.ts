@@ -11,6 +11,7 @@ const words = process.argv.slice(2);
 const chosen = figures.filter(({ name }) => !words.length || words.some((word) => name.includes(word)));
 
 process.env.NOLLO_BUILD ??= 'dist/test';
+process.env.NOLLO_PROFILES = '1';
 await ensureChromium();
 await build('web', process.env.NOLLO_BUILD, { hasTestPages: true });
 for (const { name, against, limit, take, rounds = ROUNDS } of chosen) {
