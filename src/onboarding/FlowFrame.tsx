@@ -1,6 +1,6 @@
 import { Fragment, useState, type ReactNode } from 'react';
 import { useMilestoneMomentHold } from '@/app/screen/moments/momentHolds';
-import { SecondTap } from '@/ui/modal/SecondTap';
+import { SecondPressCover } from '@/ui/motion/SecondPressCover';
 import { ThemeContext } from '@/ui/theme/ThemeContext';
 import { FocusedStatusBar } from '@/ui/views/FocusedStatusBar';
 import type { FirstRunStep } from './firstrun/steps';
@@ -27,7 +27,7 @@ export function FlowFrame(props: {
           <StepGuard step={step} onError={onError}>
             {props.children}
           </StepGuard>
-          {step !== first && <SecondTap />}
+          {step !== first && <SecondPressCover />}
         </Fragment>
       </OnboardingFlowVariantProvider>
     </ThemeContext>

@@ -11,8 +11,8 @@ import { returnFocus } from '@/ui/keyboard/returnFocus';
 import { uiDirection } from '@/ui/locale/direction';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
+import { PressedPlace } from './PressedPlace';
 import type { AllRoutes, NavigationRef } from './routes';
-import { SecondPress } from './SecondPress';
 
 type Props = Omit<ComponentProps<typeof NavigationContainer>, 'ref'> & {
   navigationRef: NavigationRef;
@@ -78,7 +78,7 @@ export function NavigationWrapper({ children, navigationRef, routeNameRef, ...co
       }}
       {...container}
     >
-      <SecondPress navigationRef={navigationRef}>{children}</SecondPress>
+      <PressedPlace navigationRef={navigationRef}>{children}</PressedPlace>
     </NavigationContainer>
   );
 }

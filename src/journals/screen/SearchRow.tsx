@@ -5,7 +5,7 @@ import { JournalMark } from '@/ui/marks/JournalMark';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { AppTextInput } from '@/ui/inputs/AppTextInput';
 import { returnFocus } from '@/ui/keyboard/returnFocus';
-import { SecondTap } from '@/ui/modal/SecondTap';
+import { SecondPressCover } from '@/ui/motion/SecondPressCover';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { uiFontStyle } from '@/ui/text/fonts/fontFamilies';
 import { AppColors } from '@/ui/theme/AppColors';
@@ -64,7 +64,7 @@ export function SearchRow(props: {
           {i18n.t('cancel')}
         </CustomFontText>
       </Pressable>
-      <SecondTap />
+      <SecondPressCover />
     </View>
   );
 }

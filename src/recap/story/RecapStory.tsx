@@ -7,7 +7,7 @@ import { useWindowHold } from '@/app/screen/moments/momentHolds';
 import { screenReader } from '@/platform/accessibility';
 import { stepOfArrow, turnsByArrows } from '@/ui/keyboard/turnsByArrows';
 import { useSettings } from '@/ui/locale/SettingsContext';
-import { useStands } from '@/ui/motion/useStands';
+import { SecondPressCover } from '@/ui/motion/SecondPressCover';
 import { useScreenVisible } from '@/ui/motion/visible/useScreenVisible';
 import { HeaderCircleButton } from '@/ui/settings/HeaderCircleButton';
 import { CustomFontText } from '@/ui/text/CustomFontText';
@@ -93,7 +93,6 @@ function Told({ model, copy, colors, actions }: ToldProps) {
   const width = useAvailableWidth();
   const room = useRecapRoom(model, copy);
   const isVisible = useScreenVisible();
-  const stands = useStands();
   const isReadAloud = useStore(screenReader);
   const [shown, setShown] = useState(0);
   const [isHeld, setHeld] = useState(false);
@@ -116,13 +115,7 @@ function Told({ model, copy, colors, actions }: ToldProps) {
   useEffect(() => pages.current?.focus(), []);
   return (
     <RecapCardContext value={{ ...actions, model, copy, colors, room, width: width - 2 * SIDE }}>
-      <View
-        ref={pages}
-        pointerEvents={stands ? 'auto' : 'none'}
-        tabIndex={-1}
-        {...turnsByArrows(step)}
-        style={[styles.pages, NO_RING]}
-      >
+      <View ref={pages} tabIndex={-1} {...turnsByArrows(step)} style={[styles.pages, NO_RING]}>
         <RecapProgressBar
           key={index}
           count={kinds.length}
@@ -165,6 +158,7 @@ function Told({ model, copy, colors, actions }: ToldProps) {
           </RecapPage>
         </View>
         <RecapFoot kind={kind} onShare={(shared) => setSharing(shareContent(shared, model, copy))} />
+        <SecondPressCover />
       </View>
       <RecapShareSheet content={sharing} onClose={() => setSharing(null)} />
     </RecapCardContext>

@@ -9,6 +9,7 @@ import { journalWriteDays } from '@/coins/earning/writeGrants';
 import { RoomRewardFlight } from '@/coins/view/RoomRewardFlight';
 import { claimHaptic } from '@/coins/view/useRewardFlight';
 import { openNewNote } from '@/app/screen/entry/openNewNote';
+import { coverPressedPlace } from '@/app/screen/pressedPlace';
 import { ownedOf, useRoomBalance, useRoomLedger } from '@/room/state/roomState';
 import { useCatalogGate } from '@/room/tiles/useCatalogGate';
 import { useSettings } from '@/ui/locale/SettingsContext';
@@ -37,7 +38,6 @@ import { SeasonTopBar, useTopBarHeight } from './SeasonTopBar';
 import { StarterPackSheet } from './StarterPackSheet';
 import { useFirstScroll } from './useFirstScroll';
 import { useOneAtATime } from './useOneAtATime';
-import { useSecondPress } from './useSecondPress';
 
 const PANEL_RADIUS = 30;
 /** Among the days from which coins fly. */
@@ -72,15 +72,19 @@ export function SeasonShopScreen({ pass, navigation }: Props) {
   useEffect(() => markPassSeasonOpened(key), [key]);
 
   const flight = useCoinFlight();
-  const presses = useSecondPress();
   const { opened, sheet, open, close, closeFor } = useOneAtATime<Opened>();
   const tryOn = useSeasonTryOn(navigation, close);
 
   const claimDay = async (day: number) => {
-    const result = await presses.during(() => pass.claimDay(day));
+    const result = await pass.claimDay(day);
+    coverPressedPlace();
     if (result?.kind === 'coins') flight.fly(result.amount, day);
   };
-  const claimOwed = async () => flight.fly(await presses.during(pass.claimOwed), STATUS_CARD);
+  const claimOwed = async () => {
+    const coins = await pass.claimOwed();
+    coverPressedPlace();
+    flight.fly(coins, STATUS_CARD);
+  };
   const openBoxes = (day: number) =>
     open({ kind: 'boxes', queue: [day, ...shop.boxQueue.filter((other) => other > day)] });
   const claimPack = async () => {
@@ -129,7 +133,7 @@ export function SeasonShopScreen({ pass, navigation }: Props) {
                 }}
                 heroFloats={!sheet.visible && !scroll.isPastHeader}
                 onClaimOwed={() => void claimOwed()}
-                onJournal={() => presses.isSecond() || openNewNote(navigation)}
+                onJournal={() => openNewNote(navigation)}
               />
               <SeasonShowcase
                 season={season}
@@ -153,7 +157,7 @@ export function SeasonShopScreen({ pass, navigation }: Props) {
                 rowRefs={flight.rows}
                 onClaimDay={(day) => void claimDay(day)}
                 onOpenBox={openBoxes}
-                onFuture={(day) => presses.isSecond() || open({ kind: 'tile', day })}
+                onFuture={(day) => open({ kind: 'tile', day })}
                 onStarterPack={() => open({ kind: 'starterPack' })}
                 onClaimStarterPack={() => void claimPack()}
                 onTodayRowTop={scroll.todayIsAt}

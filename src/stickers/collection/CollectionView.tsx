@@ -12,8 +12,7 @@ import { StickerLiftContext } from '@/stickers/shop/book/stickerLift';
 import { useStickerBookSheet } from '@/stickers/shop/book/useStickerBookSheet';
 import { useStickerBook } from '@/stickers/store/stickerBook';
 import { HiddenScope } from '@/ui/motion/visible/HiddenScope';
-import { SecondTap } from '@/ui/modal/SecondTap';
-import { useScreenFocused } from '@/ui/motion/visible/useScreenFocused';
+import { SecondPressCover } from '@/ui/motion/SecondPressCover';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { InertView } from '@/ui/views/InertView';
@@ -55,7 +54,6 @@ export function CollectionView(props: {
   // The page takes the whole screen.
   useHideTabBar(hasPack, navigation);
 
-  const isInFront = useScreenFocused();
   const arrived = useArrivedSticker();
   const { shown } = sheet;
   const owns = (sticker: StickerRecord) => isStickerOwned(sticker, new Set(unlockedStickers));
@@ -108,8 +106,7 @@ export function CollectionView(props: {
           onLand={sheet.onLand}
         />
       )}
-      {/* Also of the press that ended a draw. */}
-      {isInFront && <SecondTap />}
+      <SecondPressCover />
     </View>
   );
 }

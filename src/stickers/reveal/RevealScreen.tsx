@@ -7,7 +7,7 @@ import { StickerImage } from '@/stickers/art/StickerImage';
 import type { StickerRecord } from '@/stickers/catalog/records';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { StrokeIcon } from '@/ui/marks/StrokeIcon';
-import { useStands } from '@/ui/motion/useStands';
+import { SecondPressCover } from '@/ui/motion/SecondPressCover';
 import { CauldronIntro } from './cauldron/CauldronIntro';
 import { REVEAL_GROUND } from './cauldron/Discs';
 import type { useIntro } from './cauldron/useIntro';
@@ -31,7 +31,6 @@ export function RevealScreen(props: {
   usePrewarmLegendarySilhouette(legendary, [REVEAL_CARD]);
   const { t } = useSettings().i18n;
   const { top, bottom } = useSafeAreaInsets();
-  const canSkip = useStands();
   const isWaiting = !children || intro.phase === 'playing';
   return (
     <View style={styles.screen} testID="reveal">
@@ -50,7 +49,6 @@ export function RevealScreen(props: {
           accessibilityRole="button"
           accessibilityLabel={t('skip')}
           style={StyleSheet.absoluteFill}
-          disabled={!canSkip}
           onPress={intro.end}
         />
       )}
@@ -74,6 +72,7 @@ export function RevealScreen(props: {
           <StrokeIcon d={CROSS} color="#FFFFFF" strokeWidth={3} />
         </Pressable>
       )}
+      <SecondPressCover />
     </View>
   );
 }

@@ -6,8 +6,6 @@ import { useBottomChromeInset } from '@/app/screen/tabBar/tabBarInsets';
 import { shopCopyText } from '@/stickers/rules/shopCopy';
 import type { ShopView } from '@/stickers/rules/shopView';
 import { useSettings } from '@/ui/locale/SettingsContext';
-import { SecondTap } from '@/ui/modal/SecondTap';
-import { useScreenFocused } from '@/ui/motion/visible/useScreenFocused';
 import { HeaderCircleButton } from '@/ui/settings/HeaderCircleButton';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { UnseenTitle } from '@/ui/text/UnseenTitle';
@@ -55,7 +53,6 @@ export function ShopFront(props: {
   const scale = isLow ? lowSceneScale(width, height) : shopSceneScale(width);
   const { rowTop, gapBelowRow } = shopTopLayout(top, scale, TOP_ROW);
   const view = useShopView();
-  const isInFront = useScreenFocused();
   const { bubble, mainCta, statusPill, statusLine } = view;
 
   const scrolled = useSharedValue(0);
@@ -129,8 +126,6 @@ export function ShopFront(props: {
           </View>
         </ShopStage>
       </Animated.ScrollView>
-      {/* Of the press that ended a draw. */}
-      {isInFront && <SecondTap />}
     </View>
   );
 }

@@ -24,9 +24,9 @@ import { LEAVING_WINDOW } from '@/ui/keyboard/leavingWindow';
 import { returnFocus } from '@/ui/keyboard/returnFocus';
 import { useAndroidKeyboardHeight } from '@/ui/keyboard/useAndroidKeyboardHeight';
 import { CSS_EASE_POINTS } from '@/ui/motion/curves';
+import { SecondPressCover } from '@/ui/motion/SecondPressCover';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { resolveMotion, type ModalMotion, type ModalTiming } from './modalMotion';
-import { SecondTap } from './SecondTap';
 
 type Backdrop = false | { color?: string; opacity?: number };
 
@@ -175,7 +175,7 @@ export function AppModal(props: AppModalProps) {
         >
           {props.children}
         </Animated.View>
-        <SecondTap />
+        <SecondPressCover />
         <LockedCover />
       </GestureHandlerRootView>
     </Modal>

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSettings } from '@/ui/locale/SettingsContext';
-import { useStands } from '@/ui/motion/useStands';
+import { SecondPressCover } from '@/ui/motion/SecondPressCover';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { UNIVERSE_COLORS } from '../sky/universeLook';
 import {
@@ -18,18 +18,22 @@ export function SameStars() {
 
 function Question({ pair }: { pair: SuggestedPair }) {
   const { t } = useSettings().i18n;
-  // A second press on the last question mustn't answer this one.
-  const stands = useStands();
-  const answer = (act: (pair: SuggestedPair) => void) => () => stands && act(pair);
   return (
     <View style={styles.card} testID="same-stars">
       <CustomFontText fontFam="bold" style={styles.ask}>
         {t('universe.same.ask', { name: pair.keep.name, other: pair.merge.name })}
       </CustomFontText>
       <View style={styles.answers}>
-        <Answer isFilled label={t('universe.same.merge')} onPress={answer(putTogether)} testID="same-merge" />
-        <Answer label={t('universe.same.apart')} onPress={answer(keepApart)} testID="same-apart" />
+        <Answer
+          isFilled
+          label={t('universe.same.merge')}
+          onPress={() => putTogether(pair)}
+          testID="same-merge"
+        />
+        <Answer label={t('universe.same.apart')} onPress={() => keepApart(pair)} testID="same-apart" />
       </View>
+      {/* A second press on the last question mustn't answer this one. */}
+      <SecondPressCover />
     </View>
   );
 }

@@ -7,7 +7,7 @@ import { assignPromptsCohort } from '@/moods/prompts/promptsCohort';
 import { usePromptOnOffer } from '@/moods/prompts/writingPrompts';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
-import { useStands } from '@/ui/motion/useStands';
+import { SecondPressCover } from '@/ui/motion/SecondPressCover';
 import type { EntryPrompt } from './useEntryPrompt';
 
 type Props = { entry: OpenEntry; prompt: EntryPrompt; pageTheme: 'light' | 'dark'; bottom: number };
@@ -16,8 +16,6 @@ type Props = { entry: OpenEntry; prompt: EntryPrompt; pageTheme: 'light' | 'dark
 export function IdeaOffer({ entry, prompt, pageTheme, bottom }: Props) {
   const { t } = useSettings().i18n;
   const reduceMotion = usePrefersReducedMotion();
-  // It lies where the button was that opened the page.
-  const stands = useStands();
   const offered = usePromptOnOffer();
   const [hadPrompt, setHadPrompt] = useState(false);
   const isBlank = useIsBlank(entry);
@@ -25,7 +23,7 @@ export function IdeaOffer({ entry, prompt, pageTheme, bottom }: Props) {
   if (prompt.shown && !hadPrompt) setHadPrompt(true);
 
   return (
-    <View style={[styles.place, { bottom }]} pointerEvents={stands ? 'box-none' : 'none'}>
+    <View style={[styles.place, { bottom }]} pointerEvents="box-none">
       {offered && isBlank && !hadPrompt && (
         <NeedIdeaBubble
           label={t('notePrompt.bubble')}
@@ -34,6 +32,8 @@ export function IdeaOffer({ entry, prompt, pageTheme, bottom }: Props) {
           onUse={prompt.attach}
         />
       )}
+      {/* It lies where the button was that opened the page. */}
+      <SecondPressCover />
     </View>
   );
 }

@@ -4,7 +4,7 @@ import Animated, { FadeIn, ReduceMotion } from 'react-native-reanimated';
 import { LEAVING_WINDOW } from '@/ui/keyboard/leavingWindow';
 import type { I18n } from '@/ui/locale/i18n';
 import { AppSheet } from '@/ui/modal/sheet/AppSheet';
-import { SecondTap } from '@/ui/modal/SecondTap';
+import { SecondPressCover } from '@/ui/motion/SecondPressCover';
 import { SCRIM } from '@/ui/modal/scrim';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { showTextToast } from '@/ui/toast/showTextToast';
@@ -80,7 +80,7 @@ function PhotoFlow({ colorTheme, i18n, onClose, onHidden, cutout, ...options }: 
               style={StyleSheet.absoluteFill}
             >
               <Screen picker={picker} colorTheme={colorTheme} i18n={i18n} cutout={cutout} onClose={close} />
-              <SecondTap />
+              <SecondPressCover />
             </Animated.View>
           )}
           {visible && <TextToastHost />}

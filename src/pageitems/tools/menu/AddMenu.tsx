@@ -5,7 +5,7 @@ import { useBack } from '@/app/screen/useBack';
 import type { Point, Size } from '@/data/items/types';
 import { OverKeyboard } from '@/platform/overKeyboard/OverKeyboard';
 import { selectionAsync } from '@/ui/haptics';
-import { SecondTap } from '@/ui/modal/SecondTap';
+import { SecondPressCover } from '@/ui/motion/SecondPressCover';
 import { getAddMenuFailureStreaks, setAddMenuFailureStreaks, switchToInline } from './addMenuInline';
 import type { AddMenuItemId, AddMenuItemSpec } from './addMenuItems';
 import { closeWaitMs, type AddMenuForm } from './addMenuMotion';
@@ -121,7 +121,7 @@ export function AddMenu(props: AddMenuProps) {
         onPick={pick}
         track={{ touch: count('touches'), pressIn: count('pressIns'), press: count('presses'), measured }}
       />
-      <SecondTap />
+      <SecondPressCover />
     </>
   );
   if (!inline)

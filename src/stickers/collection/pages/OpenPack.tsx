@@ -6,7 +6,7 @@ import { turnsByArrows } from '@/ui/keyboard/turnsByArrows';
 import { rtlMirror } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { StrokeIcon } from '@/ui/marks/StrokeIcon';
-import { useStands } from '@/ui/motion/useStands';
+import { SecondPressCover } from '@/ui/motion/SecondPressCover';
 import { BACK_CIRCLE_SIZE, HeaderCircleButton } from '@/ui/settings/HeaderCircleButton';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
@@ -29,7 +29,6 @@ export function OpenPack(props: {
   const { i18n } = useSettings();
   const { t } = i18n;
   const { top } = useSafeAreaInsets();
-  const stands = useStands();
   const pager = useRef<PackPagerHandle>(null);
   const [packId, setPackId] = useState(props.packId);
   const [paging, setPaging] = useState({ hasPrev: false, hasNext: false });
@@ -50,7 +49,6 @@ export function OpenPack(props: {
       ref={whole}
       tabIndex={-1}
       {...turnsByArrows(turn)}
-      pointerEvents={stands ? 'auto' : 'none'}
       style={[
         styles.whole,
         NO_RING,
@@ -98,6 +96,7 @@ export function OpenPack(props: {
         getTargetedDraw={getTargetedDraw}
         onPressSticker={onPressSticker}
       />
+      <SecondPressCover />
     </View>
   );
 }

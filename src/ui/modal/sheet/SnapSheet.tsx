@@ -13,9 +13,9 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { LockedCover } from '@/app/screen/LockedCover';
 import { useWindowHold } from '@/app/screen/moments/momentHolds';
 import { LEAVING_WINDOW } from '@/ui/keyboard/leavingWindow';
+import { SecondPressCover } from '@/ui/motion/SecondPressCover';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { DIALOG_RADIUS, useSheetDialogBox } from '@/ui/wide/dialogBox';
-import { SecondTap } from '../SecondTap';
 import { BottomSheetContext } from './BottomSheetContext';
 import { SHEET_RADIUS, SheetBackdrop } from './SheetBackdrop';
 
@@ -138,7 +138,7 @@ export function SnapSheet(props: {
             </View>
           </View>
         </Animated.View>
-        <SecondTap />
+        <SecondPressCover />
         <LockedCover />
       </GestureHandlerRootView>
     </Modal>

@@ -1,0 +1,37 @@
+import { useEffect, type ReactNode } from 'react';
+import { StyleSheet, View, type GestureResponderEvent } from 'react-native';
+import { useStore } from '@/app/runtime/useStore';
+import { coveredPress, coverPressedPlace, lastPress } from '@/app/screen/pressedPlace';
+import { SecondPressCover } from '@/ui/motion/SecondPressCover';
+import type { NavigationRef } from './routes';
+
+/** Covers the place of a press that led to another screen: Back lies on the streak, and an entry on its own photo. */
+export function PressedPlace({
+  navigationRef,
+  children,
+}: {
+  navigationRef: NavigationRef;
+  children: ReactNode;
+}) {
+  const covered = useStore(coveredPress);
+  useEffect(
+    () =>
+      navigationRef.addListener('state', () => {
+        if (navigationRef.getCurrentRoute()?.key !== lastPress.get()?.screen) coverPressedPlace();
+      }),
+    [navigationRef],
+  );
+
+  function remember({ nativeEvent: { pageX: x, pageY: y } }: GestureResponderEvent) {
+    lastPress.set({ x, y, at: Date.now(), screen: navigationRef.getCurrentRoute()?.key });
+    return false;
+  }
+  return (
+    <View style={styles.fill} onStartShouldSetResponderCapture={remember}>
+      {children}
+      {covered && <SecondPressCover key={covered.at} at={covered} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });
