@@ -17,7 +17,7 @@ import { seasonLookOf } from '../looks/seasonLooks';
 import { catalogTileOf, isOutfit } from '../pieces/pieceTiles';
 import { passBoxPools } from '../rules/passBoxes';
 import { passPlusBonusCoins, passReward, yourTrack } from '../rules/passTrack';
-import { nameKeyOf } from '../track/PassDayRow';
+import { nameKeyOf } from '../track/PassTile';
 import { boxPoolPreview } from './boxPoolPreview';
 import { seasonSheetLook } from './sheetLooks';
 import { StageTile } from './StageTile';

@@ -21,10 +21,11 @@ import { PassTileSheet } from '../sheets/PassTileSheet';
 import { SeasonTopBar, useTopBarHeight } from '../shop/SeasonTopBar';
 import { useOneAtATime } from '../shop/useOneAtATime';
 import { usePlusSparkleClock } from './CoinCluster';
-import { PassDayRow, type PassTileModel } from './PassDayRow';
+import { PassDayRow } from './PassDayRow';
 import { PassHeaderScene } from './PassHeaderScene';
 import { PassLaneTags } from './PassLaneTags';
 import { PassRewardReveal, type ShownReward } from './PassRewardReveal';
+import type { PassTileModel } from './PassTile';
 import { PassTrackRule } from './PassTrackRule';
 import { useCoinFlight } from './useCoinFlight';
 

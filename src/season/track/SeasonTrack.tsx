@@ -18,8 +18,9 @@ import { seasonLookOf } from '../looks/seasonLooks';
 import { passPlusBonusCoins, passReward, yourTrack } from '../rules/passTrack';
 import { usePlusSparkleClock } from './CoinCluster';
 import { PASS_ROW_HEIGHT, PASS_TALL_ROW_HEIGHT, PASS_TODAY_ROW_HEIGHT } from './dayRowLook';
-import { PassDayRow, type PassTileModel } from './PassDayRow';
+import { PassDayRow } from './PassDayRow';
 import { PassLaneTags } from './PassLaneTags';
+import type { PassTileModel } from './PassTile';
 import { PassTrackRule } from './PassTrackRule';
 import { StarterPackFace } from './StarterPackFace';
 
