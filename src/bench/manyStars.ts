@@ -1,6 +1,6 @@
 import { seededRandom } from '@/app/runtime/random';
 import { universeAskContext } from '@/universe/hill/askContext';
-import { layOutInSlices } from '@/universe/sky/layOutInSlices';
+import { layOutInSlices } from '@/universe/sky/layout/layOutInSlices';
 import { buildUniverseGraph } from '@/universe/sky/universeGraph';
 import { heldWiki } from '@/universe/wiki/store/heldWiki';
 import { createEmptyWikiStore, type WikiStore } from '@/universe/wiki/store/WikiStore';

@@ -18,7 +18,7 @@ import { leaveUniverse } from '../openUniverse';
 import { useUniverseGraph, useUniverseOffer } from '../useUniverse';
 import { backfillProgress, type BackfillProgress } from '../wiki/run/readEntries';
 import { GraphCanvas } from './GraphCanvas';
-import { makeStarPicture } from './starPicture';
+import { makeStarPicture } from './layout/starPicture';
 import { UniverseClusters } from './UniverseClusters';
 import { UniverseFrame } from './UniverseFrame';
 import {
@@ -29,7 +29,7 @@ import {
   type UniverseCluster,
 } from './universeGraph';
 import { UNIVERSE_COLORS } from './universeLook';
-import { useStarPlaces } from './useStarPlaces';
+import { useStarPlaces } from './layout/useStarPlaces';
 
 /** Who and what the diary tells of, as stars. */
 export function UniverseScreen() {

@@ -14,7 +14,7 @@ import { PixelRatio, StyleSheet } from 'react-native';
 import { useDerivedValue } from 'react-native-reanimated';
 import { type Brushes, createBrushes } from '@/ui/canvas/painting.scene';
 import { bakeSheet, drawSprites } from '@/ui/canvas/sprites.scene';
-import { LARGEST_STAR, type StarPicture } from './starPicture';
+import { LARGEST_STAR, type StarPicture } from './layout/starPicture';
 import type { UniverseStarsProps } from './UniverseStarsProps';
 import {
   BLOOM_HOLD,

@@ -1,4 +1,4 @@
-import type { StarPicture } from './starPicture';
+import type { StarPicture } from './layout/starPicture';
 import type { GraphCamera } from './useGraphCamera';
 
 export type UniverseStarsProps = {

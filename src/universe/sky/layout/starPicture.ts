@@ -1,7 +1,7 @@
-import type { StarPosition } from '../wiki/store/WikiStore';
+import type { StarPosition } from '../../wiki/store/WikiStore';
 import { linkStars, type PictureLink, type PictureStar } from './linkStars';
 import { spreadStars } from './spreadStars';
-import type { UniverseGraph } from './universeGraph';
+import type { UniverseGraph } from '../universeGraph';
 
 const SMALLEST_STAR = 16;
 export const LARGEST_STAR = 38;

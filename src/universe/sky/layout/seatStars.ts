@@ -1,5 +1,5 @@
 import { seededRandom } from '@/app/runtime/random';
-import type { StarPosition } from '../wiki/store/WikiStore';
+import type { StarPosition } from '../../wiki/store/WikiStore';
 
 type Size = { width: number; height: number };
 /** Seats that stay free, as a share: stars find one near their place. */

@@ -1,4 +1,4 @@
-import type { StarPosition } from '../wiki/store/WikiStore';
+import type { StarPosition } from '../../wiki/store/WikiStore';
 
 type Placed = StarPosition & { id: string };
 

@@ -1,4 +1,4 @@
-import type { StarPosition } from '../wiki/store/WikiStore';
+import type { StarPosition } from '../../wiki/store/WikiStore';
 import { type Graph, type LayoutOptions, layoutInSteps } from './layoutNoteGraph';
 
 /** Of each frame; the rest is for what moves. */

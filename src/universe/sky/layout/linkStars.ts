@@ -1,6 +1,6 @@
 import { lineInBox } from '@/ui/canvas/lineInBox';
-import type { StarPosition } from '../wiki/store/WikiStore';
-import type { UniverseGraph } from './universeGraph';
+import type { StarPosition } from '../../wiki/store/WikiStore';
+import type { UniverseGraph } from '../universeGraph';
 
 export type PictureStar = StarPosition & { id: string; name: string; size: number; isQuiet: boolean };
 /** A link is fainter where it passes a name. */

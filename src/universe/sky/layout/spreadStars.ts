@@ -1,5 +1,5 @@
 import { clamp } from '@/app/runtime/clamp';
-import type { StarPosition } from '../wiki/store/WikiStore';
+import type { StarPosition } from '../../wiki/store/WikiStore';
 import { fitPositions, makeRoomForNames } from './layoutNoteGraph';
 import { seatStars } from './seatStars';
 

@@ -11,7 +11,7 @@ import {
 } from 'd3-force';
 import { clamp } from '@/app/runtime/clamp';
 import { mulberry32 } from '@/app/runtime/random';
-import type { StarPosition } from '../wiki/store/WikiStore';
+import type { StarPosition } from '../../wiki/store/WikiStore';
 
 const GRAPH_AXIS_PULL = 0.06;
 const COLLIDE_RADIUS = 18;
