@@ -6,8 +6,8 @@ import { StarSheets } from '../sheets/StarSheets';
 import type { Box } from '../sky/layout/boxes';
 import type { AboutMeWorld } from '../world/buildWorld';
 import type { AboutMeStarView } from '../world/views';
-import { StarCard } from './StarCard';
-import { STAR_MENU_HEIGHT, StarMenu } from './StarMenu';
+import { StarCard } from './cards/StarCard';
+import { STAR_MENU_HEIGHT, StarMenu } from './cards/StarMenu';
 import type { useStarActions } from './useStarActions';
 
 /** Between the card and what it lies above. */

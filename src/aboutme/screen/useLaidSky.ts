@@ -3,7 +3,7 @@ import { aboutMeKindName } from '../kit/kindName';
 import { layoutAboutMeSky } from '../sky/layout/skyLayout';
 import type { AboutMeWorld } from '../world/buildWorld';
 import { skyOf } from '../world/views';
-import type { Joint } from './pendingLinks';
+import type { Joint } from './linking/pendingLinks';
 
 /** The sky with all in its place. Only another world, or a link, has it laid out anew. */
 export function useLaidSky(world: AboutMeWorld, links: readonly Joint[]) {

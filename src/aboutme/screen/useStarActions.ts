@@ -12,7 +12,7 @@ import type { OpenStarSheet } from '../sheets/StarSheets';
 import { useSheets } from '../sheets/useSheets';
 import type { AboutMeWorld } from '../world/buildWorld';
 import { type AboutMeStarView, entryStarOf, starInsideOf, viewOf } from '../world/views';
-import type { StarMenuItem } from './StarMenu';
+import type { StarMenuItem } from './cards/StarMenu';
 
 /** What both screens of the sky can do with a star: pick it, open it, change it, write about it. */
 export function useStarActions(

@@ -8,9 +8,9 @@ import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { useStands } from '@/ui/motion/useStands';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { useBackWhileInFront } from '@/app/screen/useBackWhileInFront';
-import { Glyph } from '../kit/glyphs';
-import { SnowCap } from '../kit/SnowCap';
-import { useAboutMeTheme } from '../look/themes';
+import { Glyph } from '../../kit/glyphs';
+import { SnowCap } from '../../kit/SnowCap';
+import { useAboutMeTheme } from '../../look/themes';
 import { menuEntering } from './cardEntering';
 
 const ITEMS = [

@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { useAnnounced } from '@/ui/text/useAnnounced';
-import { useAboutMeTheme } from '../look/themes';
-import type { AboutMeWorld } from '../world/buildWorld';
+import { useAboutMeTheme } from '../../look/themes';
+import type { AboutMeWorld } from '../../world/buildWorld';
 import type { useLinking } from './useLinking';
 
 type Props = {

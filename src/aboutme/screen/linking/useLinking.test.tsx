@@ -1,12 +1,12 @@
 import { act, renderHook } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { UiProviders } from '@/ui/UiProviders';
-import * as changes from '../world/changeWorld';
-import { refused } from '../world/AboutMeResult';
+import * as changes from '../../world/changeWorld';
+import { refused } from '../../world/AboutMeResult';
 import type { Joint } from './pendingLinks';
 import { useLinking } from './useLinking';
 
-vi.mock('../world/changeWorld');
+vi.mock('../../world/changeWorld');
 
 const AB = { a: 'a', b: 'b' };
 let answer: (result: Awaited<ReturnType<typeof changes.toggleLink>>) => void;

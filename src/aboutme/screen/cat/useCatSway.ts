@@ -3,7 +3,7 @@ import { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { REST_STEP_MS, useSlowClock } from '@/ui/motion/clocks/useSlowClock';
 import { to } from '@/ui/motion/steps';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
-import { seaToAndFro } from '../backdrops/kit/laps';
+import { seaToAndFro } from '../../backdrops/kit/laps';
 
 const SWAY_MS = 4000;
 const REST_MS = 300;

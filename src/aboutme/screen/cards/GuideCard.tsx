@@ -3,11 +3,11 @@ import Animated from 'react-native-reanimated';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { CustomFontText } from '@/ui/text/CustomFontText';
-import { ButtonPair, SheetButton } from '../kit/buttons';
-import { Glass } from '../kit/Glass';
-import { SnowCap } from '../kit/SnowCap';
-import { useAboutMeTheme } from '../look/themes';
-import type { AboutMeGuideStep } from '../world/guideStep';
+import { ButtonPair, SheetButton } from '../../kit/buttons';
+import { Glass } from '../../kit/Glass';
+import { SnowCap } from '../../kit/SnowCap';
+import { useAboutMeTheme } from '../../look/themes';
+import type { AboutMeGuideStep } from '../../world/guideStep';
 import { cardEntering } from './cardEntering';
 
 const TEXTS = {

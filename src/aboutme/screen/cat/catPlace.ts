@@ -1,8 +1,8 @@
-import type { NolloSpot } from '../record/aboutMeDevice';
-import { type Box, boxAround, overlap, type Point } from '../sky/layout/boxes';
-import type { CameraPlace } from '../sky/layout/cameraMoves';
-import { ABOUT_ME_NAME, aboutMeKindLabelBox, aboutMeNameBox, GLYPH_HALF } from '../sky/layout/names';
-import type { AboutMeSkyLayout, LaidStar } from '../sky/layout/skyLayout';
+import type { NolloSpot } from '../../record/aboutMeDevice';
+import { type Box, boxAround, overlap, type Point } from '../../sky/layout/boxes';
+import type { CameraPlace } from '../../sky/layout/cameraMoves';
+import { ABOUT_ME_NAME, aboutMeKindLabelBox, aboutMeNameBox, GLYPH_HALF } from '../../sky/layout/names';
+import type { AboutMeSkyLayout, LaidStar } from '../../sky/layout/skyLayout';
 
 /** Where the cat's upper left corner may be. */
 export type CatRegion = {
