@@ -17,9 +17,10 @@ import { ReportSheet } from './ReportSheet';
 import { RoundButton } from './RoundButton';
 import { createStrangerFeed } from './strangerFeed';
 import { NoHouse, SeenAll, StrangerTitle } from './strangerPages';
+import { useAboveFoot } from './useAboveFoot';
 import { VillageRoomView } from './VillageRoomView';
 
-const TOAST = { visibilityTime: 1800, bottomOffset: 100 };
+const TOAST_MS = 1800;
 
 /** Strangers' houses, one after another. */
 export function StrangerScreen({ navigation, route }: ScreenProps<'VillageStranger'>) {
@@ -31,9 +32,11 @@ export function StrangerScreen({ navigation, route }: ScreenProps<'VillageStrang
   const [giving, setGiving] = useState<{ roomId: string; liked: boolean } | null>(null);
   const [isReporting, setReporting] = useState(false);
   const { ask, sheet } = useVillageSocial();
+  const { bottomOffset, onLayout } = useAboveFoot();
+  const toast = { visibilityTime: TOAST_MS, bottomOffset };
   const marks = useStore(villageLikeMarks);
   const wanted = route.params?.roomId;
-  const sayGone = useEffectEvent(() => showTextToast(t('village.stranger.gone'), TOAST));
+  const sayGone = useEffectEvent(() => showTextToast(t('village.stranger.gone'), toast));
   useEffect(() => {
     void feed.start(wanted).then((found) => found === 'gone' && sayGone());
   }, [feed, wanted]);
@@ -49,7 +52,7 @@ export function StrangerScreen({ navigation, route }: ScreenProps<'VillageStrang
     const outcome = said === 'village.stranger.failed' ? 'failed' : result;
     capture('village_heart', { mode: isLiked ? 'unlike' : 'like', outcome });
     const isHeart = !isLiked && outcome !== 'failed' && outcome !== 'gone';
-    showTextToast(t(said), { ...TOAST, ...(isHeart && { icon: HEART_MARKUP }) });
+    showTextToast(t(said), { ...toast, ...(isHeart && { icon: HEART_MARKUP }) });
     if (result === 'gone') await feed.next({ leave: true });
   }
 
@@ -77,7 +80,7 @@ export function StrangerScreen({ navigation, route }: ScreenProps<'VillageStrang
           />
         }
       >
-        <View style={styles.bar}>
+        <View style={styles.bar} onLayout={onLayout}>
           <RoundButton
             label={t(isLiked ? 'village.stranger.unheart' : 'village.stranger.heart')}
             isChosen={isLiked}

@@ -32,9 +32,8 @@ import { refreshVillage } from '../store/refreshVillage';
 import { useVillage } from '../store/villageState';
 import { FriendshipSheet } from './FriendshipSheet';
 import { RoundButton } from './RoundButton';
+import { useAboveFoot } from './useAboveFoot';
 import { VillageRoomView } from './VillageRoomView';
-
-const TOAST_OFFSET = 150;
 
 type Sheet =
   | { is: 'feeling' | 'gift' | 'friendship' }
@@ -49,6 +48,7 @@ export function VillageRoomScreen({ navigation, route }: ScreenProps<'VillageRoo
   const theme = useVillageTheme();
   const { colorTheme } = useTheme();
   const isLow = useLowWindow();
+  const { bottomOffset, onLayout } = useAboveFoot();
   const friend = useVillage().friends.find((one) => one.id === id);
   const [sheet, setSheet] = useState<Sheet | null>(null);
   const [opened, setOpened] = useState<Sheet | null>(null);
@@ -88,7 +88,7 @@ export function VillageRoomScreen({ navigation, route }: ScreenProps<'VillageRoo
       already: 'village.room.hearted',
       failed: 'village.unreachable',
     } as const;
-    if (result !== 'gone') showTextToast(t(said[result]), { bottomOffset: TOAST_OFFSET });
+    if (result !== 'gone') showTextToast(t(said[result]), { bottomOffset });
   }
 
   const title = (
@@ -123,7 +123,7 @@ export function VillageRoomScreen({ navigation, route }: ScreenProps<'VillageRoo
     </Pressable>
   );
   const foot = (
-    <View style={[styles.foot, isLow && styles.low]}>
+    <View style={[styles.foot, isLow && styles.low]} onLayout={onLayout}>
       {(waiting || unanswered) && (
         <View style={styles.chips}>
           {waiting && (

@@ -29,6 +29,7 @@ import { LikeHeart } from '../kit/hearts';
 import { useVillageTheme } from '../kit/villageTheme';
 import { houseKey, type VillageHouse } from '../records/VillageHouse';
 import { PieceSheet } from './PieceSheet';
+import { FOOT_BOTTOM } from './useAboveFoot';
 import { useHostLine } from './useHostLine';
 import { useHouseSwitch } from './useHouseSwitch';
 import { type VillagePiece, villagePieceOf } from './villagePiece';
@@ -88,7 +89,7 @@ export function VillageRoomView({ house, title, hearts, onBack, more, children }
         )}
         {more}
       </View>
-      <View style={[styles.foot, { bottom: bottom + 16 }]} pointerEvents="box-none">
+      <View style={[styles.foot, { bottom: bottom + FOOT_BOTTOM }]} pointerEvents="box-none">
         {children}
       </View>
     </View>
