@@ -162,7 +162,7 @@ function Mailbox(
         </View>
       ) : (
         <Animated.View
-          style={[styles.shell, shell, opened && styles.behind]}
+          style={[styles.shell, shell]}
           aria-hidden={opened !== undefined}
           pointerEvents={opened ? 'none' : 'box-none'}
         >
@@ -216,7 +216,6 @@ const styles = StyleSheet.create({
   },
   plainRows: { justifyContent: 'flex-start', paddingBottom: 16 },
   covered: { opacity: 0 },
-  behind: { opacity: 0.35 },
   label: {
     position: 'absolute',
     top: SHELL_LABEL_Y - 15,
