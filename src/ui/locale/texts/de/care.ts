@@ -46,7 +46,7 @@ export const care: Translation<typeof english> = {
   'nolloCare.play.title': 'Was wollen wir jagen?',
   'nolloCare.play.subtitle': 'Schnell sind alle vier',
   'nolloCare.play.go': 'Spielen',
-  'nolloCare.play.toys.bubble': 'Seifenblasen',
+  'nolloCare.play.toys.bubble': 'Seifen\u00ADblasen',
   'nolloCare.play.toys.ball': 'Ball',
   'nolloCare.play.toys.laser': 'Lichtpunkt',
   'nolloCare.play.toys.wand': 'Bommel',

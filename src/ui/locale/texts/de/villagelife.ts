@@ -17,7 +17,7 @@ export const villagelife: Translation<typeof english> = {
   'village.feelings.lines.laugh': 'Den Witz habe ich unterwegs vergessen. Er war sehr gut.',
   'village.feelings.lines.soup': 'Die Suppe ist von zu Hause. Das Katzenhaar auch.',
   'village.feelings.lines.night': 'Ich wollte Gute Nacht sagen. Ist das dein Bett?',
-  'village.gifts.ribbons.sky': 'Himmelblau',
+  'village.gifts.ribbons.sky': 'Blau',
   'village.gifts.ribbons.checks': 'Kariert',
   'village.gifts.replies.love': 'Ich liebe es',
   'village.gifts.replies.wow': 'Na so was',
