@@ -117,8 +117,7 @@ const styles = StyleSheet.create({
   gap: { flex: 1, paddingHorizontal: 7 },
   well: { aspectRatio: WELL_ASPECT, borderRadius: 13, alignItems: 'center', justifyContent: 'center' },
   mark: { position: 'absolute', top: 5, end: 5 },
-  // Long words may use the padding beside them before they shrink.
-  name: { flexGrow: 1, minHeight: 40, marginTop: 4, marginHorizontal: -4, justifyContent: 'center' },
+  name: { flexGrow: 1, minHeight: 40, marginTop: 4, justifyContent: 'center' },
   text: { fontSize: 12, textAlign: 'center' },
   price: { minHeight: 18, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 4 },
 });
