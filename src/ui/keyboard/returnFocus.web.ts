@@ -4,10 +4,11 @@ import { FRONT_SCREEN } from './frontScreen';
 
 /** By then the page that was left is out of reach, and what faded out is gone. */
 const AFTER_MS = [100, 500];
-/** A new page may still have to load. */
-const LOADED_AFTER_MS = [1500, 4000];
+/** A page comes in several steps. */
+const STEP_MS = 100;
 
 const WINDOW = '[aria-modal="true"]';
+const TAKES_KEYS = 'a, button, input, textarea, select, iframe, [tabindex]';
 
 type Title = HTMLElement | undefined;
 
@@ -24,24 +25,52 @@ function notePlace(element: EventTarget | null) {
   places = places.filter((place) => standing(place) !== element).slice(-MOST_PLACES);
   places.push({ element, title: titleInFront() });
 }
-document.addEventListener('focusin', ({ target }) => {
+document.addEventListener('focusin', ({ target, relatedTarget }) => {
   // A window whose buttons are still to come lets all of it have the focus.
   if (target instanceof HTMLElement && target.querySelector(WINDOW)) titleInFront()?.focus();
-  else notePlace(target);
+  else if (!passToContent(target, relatedTarget)) notePlace(target);
 });
 // Of an entry's text, which is a page of its own, browsers only tell that the one around it has lost the focus.
 window.addEventListener('blur', () => {
   if (document.activeElement instanceof HTMLIFrameElement) notePlace(document.activeElement);
 });
 
-/** Whoever opens a page hears its title. */
+// Browsers take the focus from a button that is busy.
+new MutationObserver((changes) => {
+  const latest = places.at(-1)?.element;
+  if (document.activeElement !== document.body || latest?.matches(':disabled')) return;
+  if (changes.some(({ target }) => target === latest)) latest?.focus({ preventScroll: true });
+}).observe(document, { subtree: true, attributeFilter: ['disabled'] });
+
+let waiting: AbortController | undefined;
+
+/** Whoever opens a page hears its title, however long it takes to load, unless they go on before. */
 export function tellPage(): void {
+  waiting?.abort();
+  waiting = new AbortController();
+  const { signal } = waiting;
+  const stop = () => waiting?.abort();
   const before = known;
-  for (const ms of [...AFTER_MS, ...LOADED_AFTER_MS])
-    setTimeout(() => {
-      const title = titleInFront();
-      if (known === before && title && title !== known) findPlace(title);
-    }, ms);
+  let step: ReturnType<typeof setTimeout> | undefined;
+  const look = () => {
+    step = undefined;
+    const title = titleInFront();
+    const isDrawnAnew = known?.isConnected === false && nameOf(known) === nameOf(title);
+    if (known === before && title && title !== known && !isDrawnAnew) findPlace(title);
+    if (known !== before) stop();
+  };
+  const lookSoon = () => {
+    step ??= setTimeout(look, STEP_MS);
+  };
+  const changes = new MutationObserver(lookSoon);
+  changes.observe(document.body, { subtree: true, childList: true, attributeFilter: ['inert'] });
+  signal.addEventListener('abort', () => {
+    changes.disconnect();
+    clearTimeout(step);
+  });
+  document.addEventListener('pointerdown', stop, { signal, capture: true });
+  document.addEventListener('keydown', ({ key }) => key === 'Tab' && stop(), { signal, capture: true });
+  lookSoon();
 }
 
 /** Whoever comes back to a page by the keyboard goes on where they left it. */
@@ -68,6 +97,16 @@ function findPlace(title: Title) {
     if (isBeside && !isTyping && screenReader.get()) title.focus({ preventScroll: true });
     else announce(nameOf(title));
   }
+}
+
+/** A window gives the focus to its first element, which may be a list that scrolls: its first button is meant. */
+function passToContent(list: EventTarget | null, from: EventTarget | null): boolean {
+  if (!(list instanceof HTMLElement) || list.matches(TAKES_KEYS)) return false;
+  const window = list.closest(WINDOW);
+  if (!window || (from instanceof Node && window.contains(from))) return false;
+  const first = [...list.querySelectorAll<HTMLElement>('[tabindex="0"]')].find(isWithinReach);
+  first?.focus();
+  return first !== undefined;
 }
 
 /** A page that has just come up hides what lies below; one that is drawn anew has another title of the same name. */

@@ -1,0 +1,38 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { FRONT_SCREEN } from './frontScreen';
+import { tellPage } from './returnFocus';
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  document.body.innerHTML = `<main id="${FRONT_SCREEN}"></main>`;
+  return () => void vi.useRealTimers();
+});
+
+const load = async (title: string) => {
+  await vi.advanceTimersByTimeAsync(20_000);
+  document.querySelector('main')?.append(Object.assign(document.createElement('h1'), { textContent: title }));
+  await vi.advanceTimersByTimeAsync(1000);
+};
+
+it('leads to the title of a page however long that takes to load, unless the person has gone on', async () => {
+  tellPage();
+  await load('Album');
+  expect(document.activeElement).toHaveProperty('textContent', 'Album');
+
+  document.querySelector('h1')?.remove();
+  tellPage();
+  document.dispatchEvent(new KeyboardEvent('keydown', { key: 'Tab' }));
+  await load('Folders');
+  expect(document.activeElement).toBe(document.body);
+});
+
+it('gives the focus back to a button that was busy', async () => {
+  const button = document.body.appendChild(document.createElement('button'));
+  button.focus();
+  button.blur();
+  button.disabled = true;
+  await vi.advanceTimersByTimeAsync(0);
+  button.disabled = false;
+  await vi.advanceTimersByTimeAsync(0);
+  expect(document.activeElement).toBe(button);
+});
