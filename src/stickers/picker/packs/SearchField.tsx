@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { AppTextInput } from '@/ui/inputs/AppTextInput';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { StrokeIcon } from '@/ui/marks/StrokeIcon';
+import { SecondPressCover } from '@/ui/motion/SecondPressCover';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
@@ -38,6 +39,7 @@ export function SearchField(props: {
           {t('cancel')}
         </CustomFontText>
       </Pressable>
+      <SecondPressCover />
     </View>
   );
 }
