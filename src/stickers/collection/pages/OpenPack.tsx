@@ -2,7 +2,7 @@ import { useEffect, useRef, useState, type ComponentRef } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { packName } from '@/stickers/catalog/names/packName';
-import { turnsByArrows } from '@/ui/keyboard/turnsByArrows';
+import { stepOfArrow } from '@/ui/keyboard/turnsByArrows';
 import { rtlMirror } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { StrokeIcon } from '@/ui/marks/StrokeIcon';
@@ -37,7 +37,8 @@ export function OpenPack(props: {
   useEffect(() => {
     if (!paging.hasPrev || !paging.hasNext) whole.current?.focus();
   }, [paging]);
-  const turn = (step: -1 | 1) => {
+  const turn = (step: -1 | 0 | 1) => {
+    if (step === 0) return;
     // What has the focus may go with its page.
     whole.current?.focus();
     if (step > 0) pager.current?.goNext();
@@ -48,7 +49,7 @@ export function OpenPack(props: {
     <View
       ref={whole}
       tabIndex={-1}
-      {...turnsByArrows(turn)}
+      onKeyDown={({ nativeEvent: { key } }) => turn(stepOfArrow(key))}
       style={[
         styles.whole,
         NO_RING,
