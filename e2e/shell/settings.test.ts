@@ -47,7 +47,8 @@ test('the room’s settings open the side menu too, which leaves them', async ()
   const { page } = await startJourney(AT_HOME);
   const openJournals = async () => {
     await page.getByTestId('room-settings').click();
-    await button(page, 'Menu').click();
+    // Beside the open menu lies the way out of it.
+    await button(page, 'Menu').dblclick();
     await button(page, 'Journals').click();
     await page.getByTestId('journal-search').waitFor();
   };

@@ -1,6 +1,7 @@
 import { DrawerActions, useNavigation } from '@react-navigation/native';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
+import { coverPressedPlace } from '@/app/screen/pressedPlace';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { BackHeader } from '@/ui/settings/BackHeader';
 import { SettingsHeader } from '@/ui/settings/SettingsHeader';
@@ -13,6 +14,11 @@ export function HomeHeader() {
   const { t } = useSettings().i18n;
   const navigation = useNavigation();
   const isTab = navigation.getParent()?.getState().type === 'tab';
+  const openMenu = () => {
+    navigation.dispatch(DrawerActions.openDrawer());
+    // The way out of the menu lies over the button.
+    coverPressedPlace();
+  };
   const header = { title: t('settingsPage.title'), testID: 'settings-header' };
 
   return (
@@ -26,7 +32,7 @@ export function HomeHeader() {
         role="button"
         aria-label={t('drawer.open')}
         hitSlop={8}
-        onPress={() => navigation.dispatch(DrawerActions.openDrawer())}
+        onPress={openMenu}
         style={({ pressed }) => [
           styles.menu,
           isTab ? styles.atStart : styles.atEnd,
