@@ -9,7 +9,7 @@ export const lastPress = createStore<Press | null>(null);
 /** The press whose place is covered against a second one. */
 export const coveredPress = createStore<Press | null>(null);
 
-/** For a press that took its own button away: a second one would fall on whatever stands there now. */
+/** For a press after which something else stands in its button's place: a second one would fall on that. */
 export function coverPressedPlace(): void {
   const press = lastPress.get();
   if (press && Date.now() - press.at < LEADS_ON_FOR_MS) coveredPress.set(press);
