@@ -284,5 +284,6 @@ const styles = StyleSheet.create({
   /** The page keeps its text off its own upper edge. */
   belowTitle: { marginTop: -16 },
   card: { marginHorizontal: 24, marginTop: 8 },
-  cover: { ...StyleSheet.absoluteFill, zIndex: 2 },
+  /** Nobody sees its colour, without which phones let touches through. */
+  cover: { ...StyleSheet.absoluteFill, zIndex: 2, backgroundColor: '#00000001' },
 });
