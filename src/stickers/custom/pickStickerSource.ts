@@ -7,8 +7,11 @@ import { photos } from '@/platform/photos';
 export async function pickStickerSourceAsync(): Promise<string | null> {
   const [picked] = (await photos.pick({ limit: 1, quality: 1 })) ?? [];
   if (!picked) return null;
-  const { format } = await savedImageFormatFor(picked.uri);
-  const { uri } = await images.change(picked.uri, [], { format, quality: 1 });
-  void mediaStorage.discard(picked.uri);
-  return uri;
+  try {
+    const { format } = await savedImageFormatFor(picked.uri);
+    const { uri } = await images.change(picked.uri, [], { format, quality: 1 });
+    return uri;
+  } finally {
+    void mediaStorage.discard(picked.uri);
+  }
 }
