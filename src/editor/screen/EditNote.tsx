@@ -152,6 +152,10 @@ function OpenedEntry({ visit, navigation }: { visit: ShownVisit; navigation: Nav
       motion={motion}
       onBackground={background.open}
       onTextFormat={format.open}
+      onFormat={(action) => {
+        // It also takes the letters' size back.
+        if (action === 'removeFormat') textChangesLook();
+      }}
       onAddImage={photos.pick}
       onSticker={stickers.openDecoration}
       {...tools.toolbarProps}
