@@ -25,7 +25,7 @@ export function SnapshotShareBadge({ amount, reduceMotion }: { amount: number; r
         <RoomCoin height={20.874} />
       </View>
       <CustomFontText fontFam="medium" allowFontScaling={false} style={styles.amount}>
-        {`x${amount}`}
+        {`×${amount}`}
       </CustomFontText>
     </Animated.View>
   );
