@@ -33,7 +33,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: 8,
     paddingVertical: 6,
     gap: 6,
-    backgroundColor: 'rgba(255,255,255,0.07)',
+    // The sky's small stars would shine through the words.
+    backgroundColor: '#241E41',
   },
   pressed: { opacity: 0.7 },
   mark: { width: 60, alignItems: 'center', margin: -8 },

@@ -105,13 +105,13 @@ export function UniverseScreen() {
       <View
         style={[styles.foot, isLow && styles.besideOneAnother, { paddingBottom: Math.max(bottom, 16) + 8 }]}
       >
-        <CustomFontText
-          type="small"
-          aria-live={running ? 'off' : 'polite'}
-          style={[styles.status, isLow && styles.half]}
-        >
-          {status}
-        </CustomFontText>
+        <View aria-live={running ? 'off' : 'polite'} style={isLow && styles.half}>
+          {status.split('\n').map((line) => (
+            <CustomFontText key={line} type="small" style={styles.status}>
+              {line}
+            </CustomFontText>
+          ))}
+        </View>
         {progress.stoppedBy === 'no-identity' && <SignInWithGoogle />}
         {isBegun && (
           <Pressable
