@@ -3,6 +3,7 @@ import { capture } from '@/app/analytics/capture';
 import { selectionAsync } from '@/ui/haptics';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { OneLineText } from '@/ui/text/OneLineText';
 import { AboutMeSheet, type SheetFrame } from '../kit/AboutMeSheet';
 import { SheetButton } from '../kit/buttons';
 import { ABOUT_ME_THEMES, type AboutMeTheme, type AboutMeThemeId } from '../look/themeList';
@@ -73,14 +74,13 @@ function Card(props: { theme: AboutMeTheme; isKept: boolean; onPress: () => void
         <View style={[styles.edge, isKept && { borderWidth: 2, borderColor: accent }]} />
         {isKept && (
           <View style={styles.inUse}>
-            <CustomFontText
+            <OneLineText
               fontFam="bold"
-              numberOfLines={1}
               maxFontSizeMultiplier={1.3}
               style={[styles.inUseLabel, { color: theme.sheet }]}
             >
               {inUse}
-            </CustomFontText>
+            </OneLineText>
           </View>
         )}
       </View>
@@ -96,7 +96,8 @@ const styles = StyleSheet.create({
   cell: { paddingHorizontal: 6 },
   card: { gap: 8 },
   pressed: { opacity: 0.85 },
-  frame: { aspectRatio: 0.8, borderRadius: 18, overflow: 'hidden' },
+  // The pictures are never mirrored: their cat always sits at the right.
+  frame: { aspectRatio: 0.8, borderRadius: 18, overflow: 'hidden', direction: 'ltr' },
   edge: {
     ...StyleSheet.absoluteFill,
     borderRadius: 18,
@@ -106,9 +107,9 @@ const styles = StyleSheet.create({
   },
   inUse: {
     position: 'absolute',
-    top: 8,
-    end: 8,
-    maxWidth: '80%',
+    bottom: 8,
+    start: 8,
+    maxWidth: '60%',
     paddingVertical: 4,
     paddingHorizontal: 8,
     borderRadius: 10,
