@@ -8,6 +8,7 @@ import { JOURNAL_STREAK_DAYS, type JournalStreakProgress } from '@/streaks/rewar
 import { LedgeButton } from '@/ui/buttons/LedgeButton';
 import type { I18n } from '@/ui/locale/i18n';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { useHasLargeText } from '@/ui/text/useHasLargeText';
 import { useDailyColors } from './dailyColors';
 import { DailyClaimedMark } from './marks';
 
@@ -24,6 +25,7 @@ const TILE = 56;
 export function JournalStreakCard({ progress, i18n, onWrite, onOpen }: Props) {
   const { t } = i18n;
   const colors = useDailyColors();
+  const hasLargeText = useHasLargeText();
   const { count, complete, todayCounted, claimed } = progress;
   const title = t('room.streakReward.title');
   const status = t('room.daily.status', { done: count, total: JOURNAL_STREAK_DAYS });
@@ -33,6 +35,19 @@ export function JournalStreakCard({ progress, i18n, onWrite, onOpen }: Props) {
     if (count === 0) return t('room.streakReward.start');
     return todayCounted ? t('room.streakReward.tomorrow') : t('room.streakReward.next', { day: count + 1 });
   };
+  const counted = (
+    <View
+      {...spokenAs(`${title}, ${status}`)}
+      style={[styles.status, { backgroundColor: complete ? '#DDF6E4' : colors.statusFill }]}
+    >
+      <CustomFontText
+        fontFam="bold"
+        style={[styles.statusText, { color: complete ? '#0B6B2B' : colors.accent }]}
+      >
+        {status}
+      </CustomFontText>
+    </View>
+  );
   return (
     <View style={[styles.card, { backgroundColor: colors.card, borderColor: colors.cardEdge }]}>
       <View style={styles.head}>
@@ -44,12 +59,11 @@ export function JournalStreakCard({ progress, i18n, onWrite, onOpen }: Props) {
           />
         </LinearGradient>
         <View style={styles.words}>
+          {hasLargeText && counted}
           <CustomFontText fontFam="bold" numberOfLines={2} style={[styles.title, { color: colors.ink }]}>
             {title}
           </CustomFontText>
-          <CustomFontText numberOfLines={2} style={[styles.subtitle, { color: colors.hint }]}>
-            {subtitle()}
-          </CustomFontText>
+          <CustomFontText style={[styles.subtitle, { color: colors.hint }]}>{subtitle()}</CustomFontText>
           {!claimed && (
             <View style={styles.reward}>
               {/* They are white, as is the card. */}
@@ -68,17 +82,7 @@ export function JournalStreakCard({ progress, i18n, onWrite, onOpen }: Props) {
             </View>
           )}
         </View>
-        <View
-          {...spokenAs(`${title}, ${status}`)}
-          style={[styles.status, { backgroundColor: complete ? '#DDF6E4' : colors.statusFill }]}
-        >
-          <CustomFontText
-            fontFam="bold"
-            style={[styles.statusText, { color: complete ? '#0B6B2B' : colors.accent }]}
-          >
-            {status}
-          </CustomFontText>
-        </View>
+        {!hasLargeText && counted}
       </View>
       <View style={styles.foot}>
         <View style={styles.steps}>
@@ -163,7 +167,7 @@ const styles = StyleSheet.create({
   subtitle: { flexShrink: 1, fontSize: 12 },
   reward: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   wings: { width: 22, height: 14 },
-  status: { paddingHorizontal: 10, paddingVertical: 5, borderRadius: 13 },
+  status: { alignSelf: 'flex-start', paddingHorizontal: 10, paddingVertical: 5, borderRadius: 13 },
   statusText: { fontSize: 12 },
   foot: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
   steps: { flexDirection: 'row', gap: 14 },

@@ -53,6 +53,7 @@ export function SeasonShopBanner({
         {thumb && <RoomTileArt item={thumb} {...fitTileArt(thumb, ART, ART)} />}
         <FitText
           fontFam="bold"
+          numberOfLines={2}
           minimumFontScale={0.8}
           maxFontSizeMultiplier={1.3}
           style={[styles.title, { color: ink }]}
