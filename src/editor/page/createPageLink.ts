@@ -32,6 +32,7 @@ export type PageCallbacks = {
   onVoicePlayRequest?: (data: PageMessages['VOICE_PLAY_REQUEST']) => void;
   onImageLoadRequest?: (data: PageMessages['IMAGE_LOAD_REQUEST']) => void;
   onWebViewDeselectStickers?: () => void;
+  onLookCleared?: () => void;
   onUndoStateChange?: (data: PageMessages['UNDO_STATE_CHANGE']) => void;
   onEditProtectionUnlocked?: () => void;
   /** Hears of messages that nobody knows. */
@@ -186,6 +187,8 @@ export function createPageLink() {
         return callbacks.onImageLoadRequest?.(message.data);
       case 'UNDO_STATE_CHANGE':
         return callbacks.onUndoStateChange?.(message.data);
+      case 'LOOK_CLEARED':
+        return callbacks.onLookCleared?.();
       case 'EDIT_PROTECTION_UNLOCKED':
         return callbacks.onEditProtectionUnlocked?.();
       default:

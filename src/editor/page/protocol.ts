@@ -124,6 +124,8 @@ export type PageMessages = {
   VOICE_PLAYBACK_STATE: { playing: number };
   IMAGE_LOAD_REQUEST: MediaRequest;
   UNDO_STATE_CHANGE: UndoState;
+  /** Words have lost the size or font that they had; the new height follows. */
+  LOOK_CLEARED: undefined;
   EDIT_PROTECTION_UNLOCKED: undefined;
 };
 

@@ -152,10 +152,6 @@ function OpenedEntry({ visit, navigation }: { visit: ShownVisit; navigation: Nav
       motion={motion}
       onBackground={background.open}
       onTextFormat={format.open}
-      onFormat={(action) => {
-        // It also takes the letters' size back.
-        if (action === 'removeFormat') textChangesLook();
-      }}
       onAddImage={photos.pick}
       onSticker={stickers.openDecoration}
       {...tools.toolbarProps}
@@ -250,6 +246,7 @@ function OpenedEntry({ visit, navigation }: { visit: ShownVisit; navigation: Nav
               onDrawingClicked={tools.redrawInText}
               onUndoStateChange={pageItems.history.textChanged}
               onAttributeChanged={format.onAttributeChanged}
+              onLookCleared={textChangesLook}
             />
             {/* No padding: browsers don't tell when that grows. */}
             <View style={{ height: hiddenHeight + bottom + roomBelow }} />

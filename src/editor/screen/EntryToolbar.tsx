@@ -2,7 +2,7 @@ import { useState, type ReactNode, type RefObject } from 'react';
 import { Image, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { TOOLBAR_HEIGHT } from '@/editor/chrome/useEntryChrome';
 import type { EditorPage } from '@/editor/page/EditorPage';
-import { TEXT_TOOLS, type Action } from '@/editor/page/protocol';
+import { TEXT_TOOLS } from '@/editor/page/protocol';
 import { RichToolbar, type ToolbarIconState } from '@/editor/toolbar/RichToolbar';
 import { MicrophoneIcon } from '@/pageitems/tools/voice/MicrophoneIcon';
 import { StickerMark } from './header/marks';
@@ -19,7 +19,6 @@ type Props = {
   editor: RefObject<EditorPage | null>;
   pageTheme: 'light' | 'dark';
   onTextFormat: () => void;
-  onFormat: (action: Action) => void;
   onAddImage: () => void;
   onSticker: () => void;
   onDraw: () => void;
@@ -60,7 +59,6 @@ export function EntryToolbar({ editor, pageTheme, onTextFormat, onAddImage, styl
         voiceNote: t('addMenu.voiceNote'),
       }}
       fontSize={onTextFormat}
-      onFormat={props.onFormat}
       onPressAddImage={onAddImage}
       sticker={props.onSticker}
       drawing={props.onDraw}

@@ -82,8 +82,6 @@ export type RichToolbarProps<Own extends string = never> = {
   onPressAddImage?: () => void;
   insertVideo?: () => void;
   onInsertLink?: () => void;
-  /** Before the page formats its text. */
-  onFormat?: (action: Action) => void;
   onSelectionChanged?: (items: Action[]) => void;
   onEditorMissing?: () => void;
   children?: ReactNode;
@@ -101,7 +99,6 @@ export function RichToolbar<Own extends string = never>(props: RichToolbarProps<
     if (action === 'insertLink' && props.onInsertLink) props.onInsertLink();
     else if (isFormat(action)) {
       editor.showAndroidKeyboard();
-      props.onFormat?.(action);
       editor.sendAction(action, 'result', pressedAt(event));
     } else if (action === 'insertImage') props.onPressAddImage?.();
     else if (action === 'keyboard') {

@@ -1,6 +1,6 @@
 import type { Action, TextFormat } from '../protocol';
 import { aroundCaret, caret } from './caret';
-import { content, options } from './page';
+import { content, options, post } from './page';
 import { changeLetters } from './letters';
 import { isEmpty } from './lines';
 import { indentLines, outdentLines, toggleList } from './lists';
@@ -54,7 +54,7 @@ export function applyFormat(action: Action, data?: unknown) {
     case 'setParagraph':
       return run('formatBlock', 'p');
     case 'removeFormat':
-      return document.getSelection()?.isCollapsed ? clearNextLetter() : run('removeFormat');
+      return document.getSelection()?.isCollapsed ? clearNextLetter() : clearWords();
     case 'indent':
       return indentLines();
     case 'outdent':
@@ -98,6 +98,12 @@ function applyFont({ size, face, color }: Partial<TextFormat>) {
 
 const heldCommands = () =>
   Object.values(WORD_COMMANDS).filter((command) => document.queryCommandState(command));
+
+function clearWords() {
+  const { offsetHeight } = content;
+  run('removeFormat');
+  if (content.offsetHeight !== offsetHeight) post('LOOK_CLEARED');
+}
 
 function clearNextLetter() {
   for (const command of heldCommands()) run(command);
