@@ -16,7 +16,9 @@ export function AlertHost() {
   const { colorTheme } = useTheme();
   if (!shown) return null;
   const cancel = shown.buttons.find(({ style }) => style === 'cancel');
-  const leave = cancel && !shown.mustBeAnswered ? () => alerts.press(cancel) : undefined;
+  // A message with a single button asks nothing: the Escape key has read it, too.
+  const wayOut = cancel ?? (shown.buttons.length === 1 ? shown.buttons[0] : undefined);
+  const leave = wayOut && !shown.mustBeAnswered ? () => alerts.press(wayOut) : undefined;
   // The way out comes first, as in every dialog.
   const buttons = [...(cancel ? [cancel] : []), ...shown.buttons.filter((button) => button !== cancel)];
   return (
@@ -27,7 +29,8 @@ export function AlertHost() {
       accessibilityLabel={shown.title}
       testID="alert"
       contentStyle={DIALOG_WINDOW}
-      onClose={leave}
+      onClose={cancel && leave}
+      onBackPress={leave}
     >
       <Dialog
         title={shown.title}

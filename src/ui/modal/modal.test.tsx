@@ -132,6 +132,7 @@ it('shows one alert after the other, and leaves one only by its way out', async 
   act(() => {
     alerts.show({ title: 'First', buttons: [button('OK'), button('No', 'cancel')], mustBeAnswered: true });
     alerts.show({ title: 'Second', buttons: [button('Go'), button('Stay', 'cancel')] });
+    alerts.show({ title: 'Third', buttons: [button('Fine')] });
   });
   await wait(200);
   fireEvent.keyDown(document, { key: 'Escape' });
@@ -140,7 +141,9 @@ it('shows one alert after the other, and leaves one only by its way out', async 
   expect(screen.getByRole('heading').textContent).toBe('Second');
   fireEvent.keyDown(document, { key: 'Escape' });
   await wait(200);
-  expect(pressed).toEqual(['OK', 'Stay']);
+  fireEvent.keyDown(document, { key: 'Escape' });
+  await wait(200);
+  expect(pressed).toEqual(['OK', 'Stay', 'Fine']);
   expect(screen.queryByRole('heading')).toBeNull();
 });
 
