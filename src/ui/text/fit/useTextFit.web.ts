@@ -3,7 +3,8 @@ import { StyleSheet, type TextInstance, type TextProps } from 'react-native';
 import { textScale } from '../scaleText';
 import { fitScale, NO_TEXT_FIT, type TextFit } from './textFit';
 
-const PASSES = 3;
+/** Some computers give letters whole widths, which shrink in steps. */
+const PASSES = 6;
 
 export function useTextFit(enabled: boolean, text: TextProps): TextFit {
   const [element, setElement] = useState<TextInstance | null>(null);
@@ -20,10 +21,11 @@ export function useTextFit(enabled: boolean, text: TextProps): TextFit {
     // What is around and between the letters doesn't shrink with them.
     for (let pass = 0; pass < PASSES; pass++) {
       line.style.fontSize = `${fullSize * next}px`;
-      next = Math.max(smallest, next * fitScale(line.scrollWidth, line.clientWidth, 0));
+      const step = fitScale(wholeWidth(line), widthOf(line), 0);
+      if (step === 1) break;
+      next = Math.max(smallest, next * step);
     }
-    // Widths are told in whole points.
-    setScale(next < 1 ? Math.max(smallest, next * 0.98) : 1);
+    setScale(next);
     line.style.fontSize = shown;
   });
   useEffect(() => {
@@ -40,4 +42,16 @@ export function useTextFit(enabled: boolean, text: TextProps): TextFit {
 
   if (!enabled) return NO_TEXT_FIT;
   return { ref: setElement, style: scale < 1 ? { fontSize: fontSize * scale } : null };
+}
+
+/** With its fractions: a line that lacks half a point is cut as well. */
+const widthOf = (line: HTMLElement) => parseFloat(getComputedStyle(line).width) || 0;
+
+/** What the line would take if nothing around it held it back. */
+function wholeWidth(line: HTMLElement): number {
+  const { cssText } = line.style;
+  Object.assign(line.style, { width: 'max-content', maxWidth: 'none', flex: 'none' });
+  const width = widthOf(line);
+  line.style.cssText = cssText;
+  return width;
 }
