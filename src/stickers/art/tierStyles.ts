@@ -52,7 +52,6 @@ export type TierStyle = {
   strokeLocations?: Stops;
   badge: Colors;
   badgeTextColor?: string;
-  labelTextColor?: string;
   material: StickerMaterial;
 };
 
@@ -113,7 +112,8 @@ export const RAINBOW_GLITTER: GlitterMaterial = {
   foil: 'rainbow',
 };
 
-const DARK_TEXT = '#3E2C5C';
+/** Words on a tier’s colours, which are all pale. */
+export const DARK_TEXT = '#3E2C5C';
 
 /** How the four kinds of stickers look. */
 export const TIER_STYLES: Readonly<Record<StickerTier, TierStyle>> = {
@@ -138,7 +138,6 @@ export const TIER_STYLES: Readonly<Record<StickerTier, TierStyle>> = {
     strokeLocations: [0, 0.56, 1],
     badge: ['#FFE28A', '#CFFDC3'],
     badgeTextColor: '#000000',
-    labelTextColor: DARK_TEXT,
     material: GOLD_GLITTER,
   },
   legendary: {
@@ -148,7 +147,6 @@ export const TIER_STYLES: Readonly<Record<StickerTier, TierStyle>> = {
     strokeLocations: [0, 0.25, 0.5, 0.75, 1],
     badge: LEGENDARY_RAINBOW,
     badgeTextColor: DARK_TEXT,
-    labelTextColor: DARK_TEXT,
     material: RAINBOW_GLITTER,
   },
 };
