@@ -1,4 +1,5 @@
-import { createElement, Suspense, use, type ComponentType } from 'react';
+import { createElement, Suspense, use, useEffect, type ComponentType, type ReactNode } from 'react';
+import { lateFiles } from '../lateFiles';
 import { prepareCanvas } from './prepareCanvas';
 import { SceneBoundary } from './SceneBoundary';
 
@@ -20,7 +21,7 @@ type Places<Props> = {
  */
 export function lazyScene<Props extends object>(
   fetchScene: () => Promise<ComponentType<Props>>,
-  { Waiting = Nothing, Failed = Waiting }: Places<Props> = {},
+  { Waiting, Failed = Waiting ?? Nothing }: Places<Props> = {},
 ): ComponentType<Props> {
   let loading: Promise<ComponentType<Props>> | undefined;
   const load = () => (loading ??= prepareCanvas().then(fetchScene));
@@ -31,7 +32,15 @@ export function lazyScene<Props extends object>(
   const Loaded = (props: Props) => createElement(use(load()), props);
   return (props) => (
     <SceneBoundary onFailed={forget} instead={(onRetry) => <Failed {...props} onRetry={onRetry} />}>
-      <Suspense fallback={<Waiting {...props} />}>
+      <Suspense
+        fallback={
+          Waiting && (
+            <Awaited>
+              <Waiting {...props} />
+            </Awaited>
+          )
+        }
+      >
         <Loaded {...props} />
       </Suspense>
     </SceneBoundary>
@@ -39,3 +48,9 @@ export function lazyScene<Props extends object>(
 }
 
 const Nothing = () => null;
+
+/** What stands in for a scene has the user wait for it. */
+function Awaited({ children }: { children: ReactNode }) {
+  useEffect(() => lateFiles.showWaiting(), []);
+  return children;
+}
