@@ -199,7 +199,9 @@ export async function startTypist(random: () => number, steps: string[]) {
     while (await focusedFrame()) await page.waitForTimeout(20);
     await page.waitForTimeout(oneOf([0, 50, 400]));
     await close();
-    note('close');
+    note('close, and type a letter at once');
+    await page.keyboard.press('a');
+    add('a');
     await seeCaret(name);
     await write();
   }
