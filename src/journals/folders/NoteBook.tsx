@@ -56,6 +56,7 @@ export const NoteBook = memo(function NoteBook(props: {
             fontFam="bold"
             numberOfLines={1}
             adjustsFontSizeToFit
+            fitOnWeb
             minimumFontScale={0.7}
             style={[styles.title, { color: title }]}
           >

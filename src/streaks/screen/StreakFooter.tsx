@@ -26,5 +26,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: 8,
   },
-  text: { flexShrink: 1, textAlign: 'center' },
+  text: { flexShrink: 1 },
 });

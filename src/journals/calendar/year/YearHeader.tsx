@@ -4,6 +4,7 @@ import { isRTL } from '@/ui/locale/direction';
 import type { I18n } from '@/ui/locale/i18n';
 import { JournalMark } from '@/ui/marks/JournalMark';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { FitText } from '@/ui/text/fit/FitText';
 import { AppColors } from '@/ui/theme/AppColors';
 import type { ColorTheme } from '@/ui/theme/ThemeContext';
 
@@ -44,14 +45,14 @@ export function YearHeader(props: {
         <Caret towards="start" color={AppColors.calendarYearInk[theme]} />
       </Pressable>
       <View style={styles.words}>
-        <CustomFontText
+        <FitText
           accessibilityRole="header"
           type="screenTitle"
           numberOfLines={2}
           style={{ color: AppColors.calendarYearInk[theme] }}
         >
           {i18n.t('calendarYear.title', { year: String(moods.year) })}
-        </CustomFontText>
+        </FitText>
         <CustomFontText type="small" numberOfLines={2} style={{ color: AppColors.calendarYearMuted[theme] }}>
           {i18n.t('calendarYear.daysWritten', { count: moods.daysWritten })}
         </CustomFontText>

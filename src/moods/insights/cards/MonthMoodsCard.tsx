@@ -44,7 +44,7 @@ export function MonthMoodsCard({
         >
           {i18n.t('moodInsights.month.title')}
         </CustomFontText>
-        <CustomFontText type="small" numberOfLines={1} style={small}>
+        <CustomFontText type="small" style={small}>
           {i18n.t('moodInsights.month.moodDays', { count: mix.moodDays })}
         </CustomFontText>
       </View>
@@ -79,9 +79,9 @@ function Family({ family, mix, theme, i18n }: Look & { family: MoodFamily; mix: 
   return (
     <View {...spokenAs(`${label}, ${days}`)} style={styles.family}>
       <Image source={MOOD_FACES[mix.faces[family]].source} resizeMode="contain" style={styles.face} />
-      <CustomFontText type="small" numberOfLines={1} style={{ color: AppColors.moodInsightMuted[theme] }}>
+      <OneLineText type="small" style={{ color: AppColors.moodInsightMuted[theme] }}>
         {label}
-      </CustomFontText>
+      </OneLineText>
       <OneLineText
         type="label"
         minimumFontScale={SMALLEST_COUNT}
