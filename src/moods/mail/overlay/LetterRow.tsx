@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { StickerImage } from '@/stickers/art/StickerImage';
 import { findStickerFromId } from '@/stickers/catalog/findStickerFromId';
 import type { I18n } from '@/ui/locale/i18n';
+import { INNER_FOCUS_RING } from '@/ui/settings/focusRing';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { MAIL_ACCENT, MAIL_CREASE, MAIL_INK, MAIL_PAPER, MAIL_SOFT_INK } from './mailInk';
 import { eyebrowOf, type ShownLetter } from './ShownLetter';
@@ -17,7 +18,7 @@ export function LetterRow({ letter, isUnread, i18n, onPress }: Props) {
       accessibilityRole="button"
       accessibilityLabel={isUnread ? `${letter.title}, ${i18n.t('room.mail.unread')}` : letter.title}
       onPress={onPress}
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+      style={({ pressed }) => [styles.row, INNER_FOCUS_RING, pressed && styles.pressed]}
       testID={`mail-letter-${letter.id}`}
     >
       <View style={styles.crease} />
