@@ -1,6 +1,7 @@
-import { Image, Pressable, StyleSheet, Text, type StyleProp, type ViewStyle } from 'react-native';
+import { Image, Pressable, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { iconsArt } from '@/ui/art/icons.generated';
 import { useSettings } from '@/ui/locale/SettingsContext';
+import { OneLineText } from '@/ui/text/OneLineText';
 import { useTheme } from '@/ui/theme/ThemeContext';
 
 const SIGN_IN_BUTTON_HEIGHT = 44;
@@ -43,9 +44,9 @@ export function GoogleSignInButton(props: {
       ]}
     >
       <Image source={iconsArt['google-g'].source} accessibilityIgnoresInvertColors style={styles.logo} />
-      <Text numberOfLines={1} maxFontSizeMultiplier={1.4} style={[styles.label, { color: label }]}>
+      <OneLineText maxFontSizeMultiplier={1.4} style={[styles.label, { color: label }]}>
         {t('backupScreen.signInWithGoogle')}
-      </Text>
+      </OneLineText>
     </Pressable>
   );
 }

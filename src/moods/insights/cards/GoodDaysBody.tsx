@@ -42,7 +42,7 @@ function Row({ row, pattern, theme, i18n }: Props & { row: GoodDayRow }) {
         <CustomFontText type="label" numberOfLines={1} style={{ color: AppColors.moodInsightLabel[theme] }}>
           {i18n.t(`moodInsights.good.${row.kind}`, { folder })}
         </CustomFontText>
-        <CustomFontText type="small" numberOfLines={1} style={{ color: AppColors.moodInsightMuted[theme] }}>
+        <CustomFontText type="small" style={{ color: AppColors.moodInsightMuted[theme] }}>
           {sub}
         </CustomFontText>
       </View>
