@@ -11,6 +11,7 @@ import { AppSheet } from '@/ui/modal/sheet/AppSheet';
 import { AppSheetHandle } from '@/ui/modal/sheet/AppSheetHandle';
 import { SheetGrabber } from '@/ui/modal/sheet/SheetGrabber';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { OneLineText } from '@/ui/text/OneLineText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { roomHomeName } from '../homeNames';
@@ -177,15 +178,13 @@ function HomeCard({ home, name, isActive, width, thumbUri, menuLabel, onPress, o
         {isActive && <InUseCheck style={styles.check} />}
       </Pressable>
       <View style={styles.line}>
-        <CustomFontText
+        <OneLineText
           fontFam="bold"
-          numberOfLines={1}
-          adjustsFontSizeToFit
-          minimumFontScale={0.8}
+          minimumFontScale={0.7}
           style={[styles.name, { color: AppColors.text[colorTheme] }]}
         >
           {name}
-        </CustomFontText>
+        </OneLineText>
         <Pressable
           role="button"
           aria-label={`${name}: ${menuLabel}`}

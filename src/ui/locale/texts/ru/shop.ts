@@ -188,7 +188,7 @@ export const shop: Translation<typeof english> = {
   'sounds.names.crickets': 'Сверчки',
   'sounds.names.birds': 'Птицы',
   'sounds.names.writing': 'Скрип пера',
-  'sounds.names.oceanWaves': 'Морские волны',
+  'sounds.names.oceanWaves': 'Волны',
   'sounds.names.coffeeShop': 'Кофейня',
   'sounds.names.wind': 'Ветер',
   'sounds.names.keyboard': 'Клавиатура',
