@@ -16,7 +16,7 @@ export const care: Translation<typeof english> = {
     'Me estiré. Hasta la punta de la cola.',
     '¿Eso es un bocado o solo tu mano?',
   ],
-  'nolloCare.window.actions.feed': 'Dar de comer',
+  'nolloCare.window.actions.feed': 'Alimentar',
   'nolloCare.window.actions.pet': 'Acariciar',
   'nolloCare.window.actions.play': 'Jugar',
   'nolloCare.window.actions.gift': 'Regalar',

@@ -16,7 +16,7 @@ export const care: Translation<typeof english> = {
     'Ho fatto stretching. Fino alla coda.',
     'È uno spuntino o solo la tua mano?',
   ],
-  'nolloCare.window.actions.feed': 'Dai da mangiare',
+  'nolloCare.window.actions.feed': 'Nutri',
   'nolloCare.window.actions.pet': 'Accarezza',
   'nolloCare.window.actions.play': 'Gioca',
   'nolloCare.window.actions.gift': 'Regala',
