@@ -35,15 +35,27 @@ test('a page is measured, and a band of it is captured', async () => {
   expect(high / width).toBeCloseTo(band.height / 794, 1);
 });
 
-test('a view is captured with its colours', async () => {
+test('a view is captured with its pictures, also after they couldn’t be fetched', async () => {
   const { page } = await openBench();
   await putPhoto(page);
+  const withoutConnection = page.evaluate(async () => {
+    const fetch = window.fetch.bind(window);
+    window.fetch = () => Promise.reject(new TypeError('Failed to fetch'));
+    await bench.captureView(bench.polaroid).finally(() => {
+      window.fetch = fetch;
+    });
+  });
+  await expect(withoutConnection).rejects.toThrow('Failed to fetch');
   const address = await page.evaluate(() => bench.captureView(bench.polaroid));
-  const corner = await sharp(await keep(page, address, 'view.png'))
-    .extract({ left: 2, top: 2, width: 1, height: 1 })
-    .raw()
-    .toBuffer();
-  expect([...corner.subarray(0, 3)]).toEqual([0xff, 0xf6, 0xe5]);
+  const view = await keep(page, address, 'view.png');
+  const colourAt = async (left: number, top: number) => {
+    const dot = sharp(view).extract({ left, top, width: 1, height: 1 });
+    return [...(await dot.removeAlpha().raw().toBuffer())];
+  };
+  expect([await colourAt(2, 2), await colourAt(144, 144)]).toEqual([
+    [0xff, 0xf6, 0xe5],
+    [0, 0, 0],
+  ]);
 });
 
 test('a document becomes a PDF file, page breaks included', async () => {
