@@ -82,10 +82,7 @@ export function BatchReveal({ onClose, nextBatch }: { onClose: () => void; nextB
         <RevealTitle
           title={t('stickerResult.batchTitle', { count: shown.length })}
           subtitle={t(
-            subtitleOf(
-              pack !== null,
-              shown.length > 1 && shown.some(({ isOfSeason }) => isOfSeason),
-            ),
+            subtitleOf(pack !== null, shown.length > 1 && shown.some(({ isOfSeason }) => isOfSeason)),
           )}
         />
       </Appear>
