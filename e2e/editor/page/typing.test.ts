@@ -110,6 +110,12 @@ const cases: [name: string, from: string, steps: Step[], to: string][] = [
     [{ do: 'indent' }],
     `<ol class="x-todo"><li>${BOX}a</li><ol class="x-todo"><li>${BOX}b</li></ol></ol>`,
   ],
+  [
+    'on in a to-do that was centred',
+    TODOS,
+    [{ do: 'alignCenter' }, { type: 'c' }],
+    `<ol class="x-todo"><li>${BOX}a</li><li style="text-align: center;">${BOX}bc</li></ol>`,
+  ],
   ['over all to-dos', TODOS, [all, { type: 'c' }], `<ol class="x-todo"><li>${BOX}c</li></ol>`],
   [
     'a quote and out of it',

@@ -6,6 +6,7 @@ import { isEmpty } from './lines';
 import { indentLines, outdentLines, toggleList } from './lists';
 import { leaveNextLineOut } from './nextLine';
 import { insertBlock } from './text';
+import { withoutBoxes } from './todo';
 
 const run = (command: string, value?: string) => document.execCommand(command, false, value);
 
@@ -48,7 +49,7 @@ export function applyFormat(action: Action, data?: unknown) {
   if (action === 'line' || action === 'setHR') return insertBlock('<hr>');
   if (isInTitle()) return;
   if (isIn(WORD_COMMANDS, action)) return formatWords(WORD_COMMANDS[action], data);
-  if (isIn(COMMANDS, action)) return run(COMMANDS[action]);
+  if (isIn(COMMANDS, action)) return withoutBoxes(() => run(COMMANDS[action]));
   if (isIn(BLOCKS, action)) return run('formatBlock', aroundCaret(BLOCKS[action]) ? 'div' : BLOCKS[action]);
   switch (action) {
     case 'setParagraph':

@@ -1,4 +1,4 @@
-import { aroundCaret, caret, collapseTo } from './caret';
+import { aroundCaret, caret, collapseTo, keepingCaret } from './caret';
 import { content } from './page';
 
 const ITEM = 'ol.x-todo > li';
@@ -12,6 +12,23 @@ export function addMissingBoxes() {
     item.prepend(item.querySelector(`:scope > .${BOX}`) ?? newBox());
     if (at?.focus === item) collapseTo(item, 1);
   }
+}
+
+/** Beside a box, browsers align the words of an item apart from it, and move the caret on the way. */
+export function withoutBoxes(change: () => void) {
+  const boxes = Array.from(
+    content.querySelectorAll(`${ITEM} > .${BOX}`),
+    (box) => [box, box.parentElement] as const,
+  );
+  for (const [box] of boxes) box.remove();
+  change();
+  keepingCaret(() => {
+    for (const [box, item] of boxes) {
+      // The browser's change may have been tidied up already.
+      item?.querySelector(`:scope > .${BOX}`)?.remove();
+      item?.prepend(box);
+    }
+  });
 }
 
 /** Whether the caret stands in a to-do without words. */
