@@ -267,16 +267,19 @@ export async function startTypist(random: () => number, steps: string[]) {
     const show = (state: string) =>
       Promise.all(
         page.frames().map((frame) =>
-          frame.evaluate((value) => {
-            Object.defineProperty(document, 'visibilityState', { value, configurable: true });
-            Object.defineProperty(document, 'hidden', { value: value === 'hidden', configurable: true });
-            document.dispatchEvent(new Event('visibilitychange', { bubbles: true }));
-            // From here on the browser tells by itself.
-            if (value === 'visible') {
-              Reflect.deleteProperty(document, 'visibilityState');
-              Reflect.deleteProperty(document, 'hidden');
-            }
-          }, state),
+          frame
+            .evaluate((value) => {
+              Object.defineProperty(document, 'visibilityState', { value, configurable: true });
+              Object.defineProperty(document, 'hidden', { value: value === 'hidden', configurable: true });
+              document.dispatchEvent(new Event('visibilitychange', { bubbles: true }));
+              // From here on the browser tells by itself.
+              if (value === 'visible') {
+                Reflect.deleteProperty(document, 'visibilityState');
+                Reflect.deleteProperty(document, 'hidden');
+              }
+            }, state)
+            // One that has just been left may go meanwhile.
+            .catch(() => undefined),
         ),
       );
     await show('hidden');

@@ -116,6 +116,12 @@ const cases: [name: string, from: string, steps: Step[], to: string][] = [
     [{ do: 'alignCenter' }, { type: 'c' }],
     `<ol class="x-todo"><li>${BOX}a</li><li style="text-align: center;">${BOX}bc</li></ol>`,
   ],
+  [
+    'into a to-do that has lost its words',
+    `<ol class="x-todo"><li>${BOX}</li><li>${BOX}b</li></ol>`,
+    [{ type: 'c' }, { press: 'ArrowUp' }, { type: 'a' }],
+    `<ol class="x-todo"><li>${BOX}a</li><li>${BOX}bc</li></ol>`,
+  ],
   ['over all to-dos', TODOS, [all, { type: 'c' }], `<ol class="x-todo"><li>${BOX}c</li></ol>`],
   [
     'a quote and out of it',

@@ -8,9 +8,12 @@ export function addMissingBoxes() {
   const at = caret();
   for (const item of content.querySelectorAll(ITEM)) {
     const first = item.firstChild;
-    if (first instanceof Element && first.className === BOX) continue;
-    item.prepend(item.querySelector(`:scope > .${BOX}`) ?? newBox());
-    if (at?.focus === item) collapseTo(item, 1);
+    if (!(first instanceof Element && first.className === BOX)) {
+      item.prepend(item.querySelector(`:scope > .${BOX}`) ?? newBox());
+      if (at?.focus === item) collapseTo(item, 1);
+    }
+    // Without a line behind its box, what is written there would land in the next item.
+    if (item.childNodes.length === 1) item.append(document.createElement('br'));
   }
 }
 
