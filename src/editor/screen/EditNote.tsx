@@ -31,6 +31,7 @@ import { usePageTools } from '@/pageitems/tools/usePageTools';
 import { useTextScale } from '@/ui/text/useTextScale';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
+import { CATCHES_TOUCHES } from '@/ui/views/catchesTouches';
 import { FocusedStatusBar } from '@/ui/views/FocusedStatusBar';
 import { EntryHead } from './EntryHead';
 import { EntryPage } from './EntryPage';
@@ -285,6 +286,5 @@ const styles = StyleSheet.create({
   /** The page keeps its text off its own upper edge. */
   belowTitle: { marginTop: -16 },
   card: { marginHorizontal: 24, marginTop: 8 },
-  /** Nobody sees its colour, without which phones let touches through. */
-  cover: { ...StyleSheet.absoluteFill, zIndex: 2, backgroundColor: '#00000001' },
+  cover: { ...StyleSheet.absoluteFill, ...CATCHES_TOUCHES, zIndex: 2 },
 });

@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useStore } from '@/app/runtime/useStore';
 import { useWindowHold } from '@/app/screen/moments/momentHolds';
 import { screenReader } from '@/platform/accessibility';
+import { NO_FOCUS_RING } from '@/ui/keyboard/focusRing';
 import { stepOfArrow, turnsByArrows } from '@/ui/keyboard/turnsByArrows';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { SecondPressCover } from '@/ui/motion/SecondPressCover';
@@ -52,8 +53,6 @@ const CARDS: Readonly<Record<RecapCardKind, ComponentType>> = {
   letter: RecapLetterCard,
 };
 const SIDE = 24;
-/** The pages take the keys for all that stands on them: a ring around everything would tell nothing. */
-const NO_RING = { outlineWidth: 0 };
 
 type Props = { period: RecapPeriod; recapKey: string; actions: RecapStoryActions };
 
@@ -115,7 +114,7 @@ function Told({ model, copy, colors, actions }: ToldProps) {
   useEffect(() => pages.current?.focus(), []);
   return (
     <RecapCardContext value={{ ...actions, model, copy, colors, room, width: width - 2 * SIDE }}>
-      <View ref={pages} tabIndex={-1} {...turnsByArrows(step)} style={[styles.pages, NO_RING]}>
+      <View ref={pages} tabIndex={-1} {...turnsByArrows(step)} style={[styles.pages, NO_FOCUS_RING]}>
         <RecapProgressBar
           key={index}
           count={kinds.length}

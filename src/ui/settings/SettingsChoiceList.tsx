@@ -5,7 +5,7 @@ import { StrokeIcon } from '@/ui/marks/StrokeIcon';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
-import { INNER_FOCUS_RING } from './focusRing';
+import { INNER_FOCUS_RING } from '@/ui/keyboard/focusRing';
 import { RowDivider } from './RowDivider';
 import { SettingsCard } from './SettingsCard';
 

@@ -5,7 +5,7 @@ import { CustomFontText } from '@/ui/text/CustomFontText';
 import { useHasLargeText } from '@/ui/text/useHasLargeText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
-import { INNER_FOCUS_RING } from './focusRing';
+import { INNER_FOCUS_RING } from '@/ui/keyboard/focusRing';
 import { SETTINGS_CARD_RADIUS } from './SettingsCard';
 import { Chevron } from '@/ui/marks/Chevron';
 import { SettingsRowIcon, type SettingsGlyph } from './SettingsRowIcon';

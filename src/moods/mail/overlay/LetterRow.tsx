@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { StickerImage } from '@/stickers/art/StickerImage';
 import { findStickerFromId } from '@/stickers/catalog/findStickerFromId';
 import type { I18n } from '@/ui/locale/i18n';
-import { INNER_FOCUS_RING } from '@/ui/settings/focusRing';
+import { INNER_FOCUS_RING } from '@/ui/keyboard/focusRing';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { MAIL_ACCENT, MAIL_CREASE, MAIL_INK, MAIL_PAPER, MAIL_SOFT_INK } from './mailInk';
 import { eyebrowOf, type ShownLetter } from './ShownLetter';
