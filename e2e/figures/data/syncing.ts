@@ -28,11 +28,12 @@ async function openDiary(entries: number) {
 const lastSync = (page: Page) =>
   page.evaluate((key) => localStorage.getItem(key), StorageKeys.SYNC_LAST_SYNCED_AT);
 
+/** Asks a few times a second: asking in every frame would make the app draw them all. */
 const nextSync = (page: Page, before: string | null) =>
   page.waitForFunction(
     ([key, last]) => localStorage.getItem(key) !== last,
     [StorageKeys.SYNC_LAST_SYNCED_AT, before] as const,
-    { timeout: 300_000 },
+    { timeout: 300_000, polling: 50 },
   );
 
 export const firstSync: Figure = {
@@ -114,6 +115,11 @@ export const keyWhileSyncing: Figure = {
     const app = await openDiary(ENTRIES);
     const { page } = app;
     const sending = page.waitForRequest('**/sync/push');
+    // Nobody writes while the app still opens.
+    await page.route('**/sync/seed', async (route) => {
+      await page.evaluate(isAtRest);
+      await route.continue();
+    });
     await page.goto('/');
     await page.evaluate(showEditor, html.editor);
     const frame = await (await page.waitForSelector('#editor')).contentFrame();
@@ -144,4 +150,13 @@ function showEditor(html: string) {
   frame.style.cssText =
     'position: fixed; inset: 0; width: 100%; height: 100%; z-index: 9999; background: white';
   document.body.append(frame);
+}
+
+/** Once nothing has changed on the page for a while. */
+async function isAtRest() {
+  let changedAt = performance.now();
+  const observer = new MutationObserver(() => (changedAt = performance.now()));
+  observer.observe(document, { subtree: true, childList: true, attributes: true });
+  while (performance.now() - changedAt < 500) await new Promise(requestAnimationFrame);
+  observer.disconnect();
 }

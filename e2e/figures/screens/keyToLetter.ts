@@ -32,11 +32,16 @@ export async function readyToType(frame: Frame): Promise<Frame> {
   return frame;
 }
 
+/** Each letter once the one before is there: many in one frame would tell how long all of them take. */
 export async function typeInto(frame: Frame) {
   const page = frame.page();
   await page.bringToFront();
   await frame.locator('#content').focus();
-  for (let count = 0; count < LETTERS; count += 1) await page.keyboard.press(count % 6 ? 'a' : 'Space');
+  for (let count = 0; count < LETTERS; count += 1) {
+    const before = await frame.evaluate(() => window.letterTimes.length);
+    await page.keyboard.press(count % 6 ? 'a' : 'Space');
+    await frame.waitForFunction((shown) => window.letterTimes.length > shown, before, { polling: 1 });
+  }
 }
 
 /** But for one in twenty. */
@@ -53,14 +58,11 @@ declare global {
 function watchLetters() {
   window.letterTimes = [];
   const painted = new MessageChannel();
-  let pressedAt = 0;
-  painted.port1.onmessage = () => void window.letterTimes.push(performance.now() - pressedAt);
+  painted.port1.onmessage = ({ data: pressedAt }) =>
+    void window.letterTimes.push(performance.now() - pressedAt);
   window.addEventListener(
     'keydown',
-    (event) => {
-      pressedAt = event.timeStamp;
-      requestAnimationFrame(() => painted.port2.postMessage(''));
-    },
+    ({ timeStamp }) => void requestAnimationFrame(() => painted.port2.postMessage(timeStamp)),
     true,
   );
 }

@@ -14,8 +14,7 @@ const kinds = new Uint8Array(0x10000);
 
 /** Languages whose words stand together. */
 const UNSPACED = /[\u0E00-\u0E7F\u3040-\u30FF\u3400-\u4DBF\u4E00-\u9FFF\uF900-\uFAFF]/;
-/** Up to the end of the next word. */
-const WORD = /[^\p{L}\p{N}]*[\p{L}\p{N}]\S*/gu;
+const WORD = /[\p{L}\p{N}]\S*/gu;
 
 /**
  * Languages without spaces between words count by their characters. For the others a regular expression is quick from the
@@ -23,8 +22,7 @@ const WORD = /[^\p{L}\p{N}]*[\p{L}\p{N}]\S*/gu;
  */
 export function estimateWordCount(text: string | null | undefined): number {
   if (!text) return 0;
-  // Behind the last word no letter follows.
-  return UNSPACED.test(text) ? countSigns(text) : text.replace(WORD, 'x').lastIndexOf('x') + 1;
+  return UNSPACED.test(text) ? countSigns(text) : (text.match(WORD)?.length ?? 0);
 }
 
 function countSigns(text: string): number {
