@@ -7,17 +7,18 @@ import { peakMemory } from '../measuring/memory.ts';
 
 export const printingThanks: Figure = {
   name: 'memory while 500 thanks notes are printed',
-  against: 'the same with 50',
+  against: 'the same with 50, ten times',
   limit: 1.3,
   rounds: 1,
   async take(page) {
-    const [againstMs, ms] = [await print(page, 50), await print(page, 500)];
+    // What is needed goes up and down all the time: the one that takes longer would have more chances of a high peak.
+    const [againstMs, ms] = [await print(page, 50, 10), await print(page, 500, 1)];
     return { ms, againstMs };
   },
 };
 
 /** Of one month. The file itself is kept by the browser, outside the page. */
-async function print(page: Page, count: number): Promise<number> {
+async function print(page: Page, count: number, times: number): Promise<number> {
   await fillJar(page, count);
   await page.goto('/');
   await openJar(page);
@@ -26,8 +27,10 @@ async function print(page: Page, count: number): Promise<number> {
   await press(page, 'October');
   await press(page, 'Save as PDF');
   return peakMemory(page, async () => {
-    const file = page.waitForEvent('download');
-    await press(page, 'Share the PDF');
-    await file;
+    for (let time = 0; time < times; time += 1) {
+      const file = page.waitForEvent('download');
+      await press(page, 'Share the PDF');
+      await file;
+    }
   });
 }
