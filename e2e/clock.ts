@@ -14,6 +14,7 @@ declare global {
 /** Gives the pages of a device their own time, which goes by from there; the answer moves it. */
 export async function startClock(context: BrowserContext, time: string) {
   const shiftTo = (next: string) => Date.parse(next) - Date.now();
+  context.pages().forEach(keepLooking);
   context.on('page', keepLooking);
   let start = await context.addInitScript(shiftClock, shiftTo(time));
   return async (next: string) => {
