@@ -48,6 +48,7 @@ import { widgets } from '@/platform/widgets';
 import { restingJarPile } from '@/stickers/jar/core/jarPiles';
 import { stepJarPhysics } from '@/stickers/jar/core/stepJar';
 import { editorPage } from './editorPage';
+import { makeAlbumThumbs } from './makeAlbumThumbs';
 import { layOutStars, questionAbout, writeStars } from './manyStars';
 import { playTenYears } from './playTenYears';
 import { printedPage } from './printedPage';
@@ -86,6 +87,7 @@ export const services = {
   links,
   localDays,
   locale,
+  makeAlbumThumbs,
   makeBackup,
   motionSensors,
   network,

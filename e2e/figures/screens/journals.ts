@@ -124,12 +124,20 @@ export const scrollingMonths: Figure = {
 const openAlbum = (diary: Page) =>
   diary.evaluate(timeUntilThere, ['[data-testid="journal-album"]', '[data-testid="album-cell-0"]']);
 
+async function openBench(diary: Page) {
+  await diary.goto('/bench');
+  await diary.getByTestId('state').waitFor();
+}
+
 export const openingAlbum: Figure = {
   name: 'the album of 3,000 photos opened',
   against: 'one of 30',
   limit: 2,
   take: (page) =>
     inTurns(page, async (diary) => {
+      await openBench(diary);
+      // The app has made them in calm moments.
+      await diary.evaluate(() => bench.makeAlbumThumbs());
       await openList(diary);
       return openAlbum(diary);
     }),
@@ -141,8 +149,7 @@ export const openingNewAlbum: Figure = {
   limit: 2.5,
   take: (page) =>
     inTurns(page, async (diary) => {
-      await diary.goto('/bench');
-      await diary.getByTestId('state').waitFor();
+      await openBench(diary);
       await diary.evaluate(async () => {
         const names = await bench.files.list('cache/');
         await Promise.all(names.map((name) => bench.files.remove('cache/', name)));
