@@ -28,7 +28,7 @@ async function openDiary(entries: number) {
 const lastSync = (page: Page) =>
   page.evaluate((key) => localStorage.getItem(key), StorageKeys.SYNC_LAST_SYNCED_AT);
 
-/** Asks a few times a second: asking in every frame would make the app draw them all. */
+/** Not asked in every frame, as that would make the app draw them all. */
 const nextSync = (page: Page, before: string | null) =>
   page.waitForFunction(
     ([key, last]) => localStorage.getItem(key) !== last,

@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import { openBench } from '../../hands.ts';
 import { smallAndLargeDiary } from '../measuring/diaries.ts';
 import type { Figure } from '../measuring/figure.ts';
 import { frameTimes } from '../measuring/frameTimes.ts';
@@ -123,11 +124,6 @@ export const scrollingMonths: Figure = {
 
 const openAlbum = (diary: Page) =>
   diary.evaluate(timeUntilThere, ['[data-testid="journal-album"]', '[data-testid="album-cell-0"]']);
-
-async function openBench(diary: Page) {
-  await diary.goto('/bench');
-  await diary.getByTestId('state').waitFor();
-}
 
 export const openingAlbum: Figure = {
   name: 'the album of 3,000 photos opened',
