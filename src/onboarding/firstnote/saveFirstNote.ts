@@ -3,6 +3,7 @@ import { entries } from '@/data/entries/entries';
 import { entriesState } from '@/data/entries/entriesState';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { storedText } from '@/data/store/storedValue';
+import { noteWrittenToday } from '@/notify/reminders/noteWrittenToday';
 import { randomUUID } from '@/platform/random';
 import type { StickerRecord } from '@/stickers/catalog/records';
 import { entryFontFace, loadEntryFont } from '@/ui/text/entryFonts/entryFont';
@@ -33,6 +34,7 @@ export async function saveFirstNote(note: { title: string; text: string; sticker
     noteBackgroundId: null,
     fontColor: null,
   });
+  noteWrittenToday().catch(() => undefined);
   void firstNoteDraft.set(null);
   changeOnboarding({ firstNoteData: { text, sticker, createdAt } });
 }
