@@ -3,6 +3,7 @@ import { type NotificationChannel, notifications } from '@/platform/notification
 import { RECAP_CHANNEL_ID } from '@/recap/host/syncRecapPushes';
 import type { I18n } from '@/ui/locale/i18n';
 import type { PlainTextKey } from '@/ui/locale/texts/Texts';
+import { COMMENT_CHANNEL_ID } from '@/universe/comments/commentNotifications';
 import { DAILY_REMINDER_CHANNEL_ID } from './reminders/queuedReminders';
 import { VILLAGE_ANDROID_CHANNEL_ID } from './taps/villageTaps';
 
@@ -25,7 +26,7 @@ const CHANNELS: readonly Channel[] = [
     isOn: (remote) => remote.getVillageEnabled(),
   },
   {
-    id: 'nollo-comments',
+    id: COMMENT_CHANNEL_ID,
     name: 'notificationChannel.comments',
     isOn: (remote) => remote.getNolloCommentsEnabled(),
   },

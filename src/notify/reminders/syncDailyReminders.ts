@@ -1,12 +1,12 @@
 import { capture } from '@/app/analytics/capture';
 import { createQueue } from '@/app/runtime/waiting/createQueue';
 import { dayKey } from '@/app/runtime/days/dayKey';
+import { type PlannedNotification, planNotifications } from '@/app/runtime/plannedNotifications';
 import { reminderRecords } from '@/notify/reminders/reminderRecords';
 import { noteLookForwardAsked } from '@/moods/lookforward/asked';
 import { listLookForwardLines } from '@/moods/lookforward/lookForwardStore';
 import type { I18n } from '@/ui/locale/i18n';
-import { getNotificationPermissionAsync } from '@/app/runtime/notificationPermission';
-import { cancelDailyReminders, queueReminder, reminderIdentifier } from './queuedReminders';
+import { DAILY_REMINDER, reminderIdentifier } from './queuedReminders';
 import { dailyReminderLine } from './reminderLines';
 import { DAYS_AHEAD, resolveDailyReminderFireTimes } from './reminderTimes';
 
@@ -38,25 +38,34 @@ export const syncDailyReminders = (params: DailyReminderSyncParams): Promise<num
     return 0;
   });
 
-async function schedule({ enabled, title, messages, lookForwardLine }: DailyReminderSyncParams) {
-  await cancelDailyReminders();
-  if (!enabled || !(await reminderRecords.getDailyReminderEnabledAsync())) return 0;
-  if ((await getNotificationPermissionAsync()) !== 'granted') return 0;
-
-  const time = await reminderRecords.getDailyReminderTimeAsync();
-  const lastEntryDay = await reminderRecords.getLastEntryDayAsync();
-  // Without them, each day has an ordinary line.
-  const awaited = await listLookForwardLines().catch(() => null);
-  let count = 0;
-  for (const at of resolveDailyReminderFireTimes(Date.now(), lastEntryDay, DAYS_AHEAD, time)) {
-    const day = dayKey(at);
-    const isAwaited = awaited?.has(day);
-    if (isAwaited) void noteLookForwardAsked('reminder', day);
-    const body = isAwaited ? lookForwardLine : dailyReminderLine(messages, time, at);
-    if (!body) continue;
-    await queueReminder({ id: reminderIdentifier(at), title, body, at });
-    count += 1;
-  }
+async function schedule(params: DailyReminderSyncParams) {
+  const isOn = params.enabled && (await reminderRecords.getDailyReminderEnabledAsync());
+  const awaited = await awaitedDays();
+  const planned = isOn ? await plan(params, awaited) : [];
+  const count = await planNotifications(DAILY_REMINDER, planned);
+  if (count === 0) return 0;
+  for (const { at } of planned)
+    if (awaited.has(dayKey(at))) void noteLookForwardAsked('reminder', dayKey(at));
   capture('daily_reminder_scheduled', { count });
   return count;
 }
+
+async function plan(
+  { title, messages, lookForwardLine }: DailyReminderSyncParams,
+  awaited: ReadonlySet<string>,
+): Promise<PlannedNotification[]> {
+  const time = await reminderRecords.getDailyReminderTimeAsync();
+  const lastEntryDay = await reminderRecords.getLastEntryDayAsync();
+  return resolveDailyReminderFireTimes(Date.now(), lastEntryDay, DAYS_AHEAD, time)
+    .map((at) => ({
+      id: reminderIdentifier(at),
+      title,
+      body: awaited.has(dayKey(at)) ? lookForwardLine : dailyReminderLine(messages, time, at),
+      at,
+    }))
+    .filter(({ body }) => body);
+}
+
+/** Days that the user looks forward to; when they can't be read, each day has an ordinary line. */
+const awaitedDays = async (): Promise<ReadonlySet<string>> =>
+  new Set((await listLookForwardLines().catch(() => null))?.keys());

@@ -1,5 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import * as analytics from '@/app/analytics/capture';
+import { scheduleNotification } from '@/app/runtime/plannedNotifications';
 import { database } from '@/data/db/database';
 import { openFreshNotes } from '@/data/db/testing/notesFiles';
 import type { NoteFields } from '@/data/db/types';
@@ -10,7 +11,7 @@ import { device, queue } from '@/platform/notifications/index.node';
 import { makeI18nForLocale } from '@/ui/locale/i18n';
 import { DEFAULT_DAILY_REMINDER_TIME } from './clockTime';
 import { noteWrittenToday } from './noteWrittenToday';
-import { queueReminder } from './queuedReminders';
+import { DAILY_REMINDER, PREVIEW_IDENTIFIER } from './queuedReminders';
 import { dailyReminderPool } from './reminderLines';
 import { dailyReminderSyncParams, syncDailyReminders } from './syncDailyReminders';
 
@@ -70,11 +71,16 @@ it.each([
   ['the device shows none', () => void (device.permission = 'denied'), true],
 ])('takes the reminders away when %s, but never a tester’s', async (_, change, enabled) => {
   await syncDailyReminders(params);
-  await queueReminder({ id: 'daily-reminder-preview', title: '', body: 'Hi', at: Date.now() });
+  await scheduleNotification(DAILY_REMINDER, {
+    id: PREVIEW_IDENTIFIER,
+    title: '',
+    body: 'Hi',
+    at: Date.now(),
+  });
   await change();
   const capture = vi.spyOn(analytics, 'capture');
   expect(await syncDailyReminders({ ...params, enabled })).toBe(0);
-  expect([...queue.keys()]).toEqual(['daily-reminder-preview']);
+  expect([...queue.keys()]).toEqual([PREVIEW_IDENTIFIER]);
   expect(capture).not.toHaveBeenCalled();
 });
 
@@ -94,4 +100,11 @@ it('runs one after another, and goes on after a failure', async () => {
   vi.spyOn(notifications, 'scheduled').mockRejectedValueOnce(new Error('busy'));
   const runs = await Promise.all([syncDailyReminders(params), syncDailyReminders(params)]);
   expect([runs, queue.size]).toEqual([[0, 5], 5]);
+});
+
+it('cancels what it can when the device keeps one', async () => {
+  await syncDailyReminders(params);
+  vi.spyOn(notifications, 'cancel').mockRejectedValueOnce(new Error('busy'));
+  await syncDailyReminders({ ...params, enabled: false });
+  expect(queue.size).toBe(1);
 });

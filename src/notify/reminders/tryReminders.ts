@@ -1,8 +1,9 @@
 import { dayKey } from '@/app/runtime/days/dayKey';
 import { getNotificationPermissionAsync } from '@/app/runtime/notificationPermission';
+import { scheduleNotification, waitingNotifications } from '@/app/runtime/plannedNotifications';
 import { reminderRecords } from '@/notify/reminders/reminderRecords';
 import { serializeDailyReminderTime } from './clockTime';
-import { getQueuedDailyReminders, PREVIEW_IDENTIFIER, queueReminder } from './queuedReminders';
+import { DAILY_REMINDER, PREVIEW_IDENTIFIER } from './queuedReminders';
 import { dailyReminderLine } from './reminderLines';
 import { DAYS_AHEAD, resolveDailyReminderFireTimes } from './reminderTimes';
 import type { DailyReminderSyncParams } from './syncDailyReminders';
@@ -30,7 +31,7 @@ export async function scheduleDailyReminderPreview(
     const body = dailyReminderLine(messages, time, tomorrow.setHours(time.hour, time.minute, 0, 0));
     if (!body) return nothing('No messages for this locale — check the i18n block.');
     const at = now + PREVIEW_DELAY_SECONDS * 1000;
-    await queueReminder({ id: PREVIEW_IDENTIFIER, title, body, at });
+    await scheduleNotification(DAILY_REMINDER, { id: PREVIEW_IDENTIFIER, title, body, at });
     const advice = 'Leave the app now: while it is open, reminders stay silent.';
     return {
       identifier: PREVIEW_IDENTIFIER,
@@ -50,7 +51,7 @@ export async function describeDailyReminderSchedule(now = Date.now()): Promise<s
     reminderRecords.getDailyReminderEnabledAsync(),
     getNotificationPermissionAsync(),
     reminderRecords.getDailyReminderTimeAsync(),
-    getQueuedDailyReminders().catch(() => null),
+    waitingNotifications(DAILY_REMINDER).catch(() => null),
   ]);
   const planned = resolveDailyReminderFireTimes(now, lastEntryDay, DAYS_AHEAD, time);
   const skipped = lastEntryDay === dayKey(now) ? ' (today → today’s skipped)' : '';

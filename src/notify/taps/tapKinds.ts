@@ -1,6 +1,7 @@
 import type { TapData, TapKind } from '@/app/navigation/links/TapKind';
 import { recapTap } from '@/recap/host/recapTap';
 import { RECAP_DATA_TYPE } from '@/recap/host/syncRecapPushes';
+import { COMMENT_DATA_TYPE } from '@/universe/comments/commentNotifications';
 import { commentTap } from '@/universe/comments/commentTap';
 import { DAILY_REMINDER_DATA_TYPE } from '../reminders/queuedReminders';
 import { villageLikes, villageVisit } from './villageTaps';
@@ -8,7 +9,7 @@ import { villageLikes, villageVisit } from './villageTaps';
 /** What taps on notifications do: one line a type. */
 const TAP_KINDS: Readonly<Record<string, TapKind>> = {
   [DAILY_REMINDER_DATA_TYPE]: { event: 'daily_reminder_opened' },
-  nollo_comment: commentTap,
+  [COMMENT_DATA_TYPE]: commentTap,
   village_feeling: villageVisit,
   village_gift: villageVisit,
   village_likes: villageLikes,

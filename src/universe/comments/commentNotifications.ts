@@ -4,8 +4,8 @@ import { notifications } from '@/platform/notifications';
 import type { I18n } from '@/ui/locale/i18n';
 import type { NolloComment } from './NolloComment';
 
-const COMMENT_CHANNEL_ID = 'nollo-comments';
-const COMMENT_DATA_TYPE = 'nollo_comment';
+export const COMMENT_CHANNEL_ID = 'nollo-comments';
+export const COMMENT_DATA_TYPE = 'nollo_comment';
 
 const DAY_STARTS_AT = 8;
 const QUIET_FROM = 22;
