@@ -34,7 +34,7 @@ export type Handler<Asked = Call> = (call: Asked) => Answer | Promise<Answer>;
 export type Paths = Record<string, Handler>;
 
 export type Area = {
-  /** `CREATE TABLE IF NOT EXISTS …`, done at each start. */
+  /** `CREATE TABLE IF NOT EXISTS …`, done at each start. Rows with a column `user` go when the account is deleted. */
   tables?: string;
   paths: Paths;
 };
