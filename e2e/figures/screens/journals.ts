@@ -36,7 +36,7 @@ async function search(page: Page): Promise<number> {
   await page.bringToFront();
   const field = page.getByRole('textbox', { name: 'Search' });
   await field.fill('no such words');
-  await page.getByText('Nothing found').waitFor();
+  await page.getByText('Nothing found').first().waitFor();
   const found = page.evaluate(timeFromLetterTo, ENTRY);
   await field.fill('n');
   return found;

@@ -5,7 +5,7 @@ import { isBlankNote } from '@/data/body/isBlankNote';
 import type { NoteRow } from '@/data/db/types';
 import { dateWritten, sortNotesByDate } from '@/data/entries/entryDays';
 import { useEntries } from '@/data/entries/entriesState';
-import { noteMatchesSearch, warmNoteSearch } from '@/data/entries/noteSearch';
+import { noteMatchesSearch, searchLetters, warmNoteSearch } from '@/data/entries/noteSearch';
 import { selectionAsync } from '@/ui/haptics';
 import { formatMonthDay } from '@/ui/locale/days/dates';
 import { useKeyboardUp } from '@/ui/keyboard/useKeyboardUp';
@@ -51,7 +51,7 @@ export function EntryPickerSheet({ star, linkedIds, ...frame }: Props) {
     true,
   );
   useEffect(() => warmNoteSearch(notes).cancel, [notes]);
-  const words = query.trim().toLowerCase();
+  const words = searchLetters(query.trim());
   const found = words ? rows.filter((note) => noteMatchesSearch(note, words)) : rows;
 
   const isTicked = (id: string) => ticks.get(id) ?? before.has(id);

@@ -1,15 +1,11 @@
+import { searchLetters } from '@/data/entries/noteSearch';
 import type { AboutMeSearchStar } from './views';
 
 export type Prepared = readonly { readonly star: AboutMeSearchStar; readonly words: string }[];
 
 /** Words as they are compared: without case, spaces and the letters' several forms. Accents count. */
 const foldAboutMeSearch = (text: string): string =>
-  text
-    .normalize('NFKC')
-    .toLowerCase()
-    .replaceAll(/i\u0307|\u0131/g, 'i')
-    .replaceAll('ß', 'ss')
-    .replaceAll(/\s+/g, '');
+  searchLetters(text.normalize('NFKC')).replaceAll('ß', 'ss').replaceAll(/\s+/g, '');
 
 export const prepareAboutMeSearch = (stars: readonly AboutMeSearchStar[]): Prepared =>
   stars.map((star) => ({ star, words: foldAboutMeSearch(star.text) }));

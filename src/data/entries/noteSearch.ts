@@ -10,7 +10,11 @@ const SLICE_MS = 8;
 /** A changed entry arrives as a new object and gets new texts. */
 const searchTexts = new WeakMap<Searched, { title: string; body: string }>();
 
-/** Whether title or body contain the query, which the caller hands over in lower case. */
+/** Small letters, as searches compare them: i, ı and İ are one, whichever of them a keyboard has. */
+export const searchLetters = (text: string): string =>
+  text.toLowerCase().replaceAll('i\u0307', 'i').replaceAll('ı', 'i');
+
+/** Whether title or body contain the query, which the caller hands over in `searchLetters`. */
 export function noteMatchesSearch(note: Searched, query: string): boolean {
   const { title, body } = searchTextsOf(note);
   const words = query.replace(/\s+/g, ' ');
@@ -42,4 +46,4 @@ function searchTextsOf(note: Searched) {
   return texts;
 }
 
-const searchTextOf = (html: string | null) => htmlToWords(html).toLowerCase();
+const searchTextOf = (html: string | null) => searchLetters(htmlToWords(html));

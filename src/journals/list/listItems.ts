@@ -3,7 +3,7 @@ import { format } from 'date-fns/format';
 import { noonOf } from '@/app/runtime/days/shiftDay';
 import type { NoteRow } from '@/data/db/types';
 import { noteDay } from '@/data/entries/entryDays';
-import { noteMatchesSearch } from '@/data/entries/noteSearch';
+import { noteMatchesSearch, searchLetters } from '@/data/entries/noteSearch';
 import type { I18n } from '@/ui/locale/i18n';
 import { getDateFnsLocale } from '@/ui/locale/language/loadLanguage';
 
@@ -35,7 +35,7 @@ type View = {
 export function buildListItems(view: View): JournalListItem[] {
   const { notes, keyword, isSearchOpen, i18n, now, atMost = Infinity } = view;
   // Phones' keyboards add a space to each word.
-  const query = keyword.trim().toLowerCase();
+  const query = searchLetters(keyword.trim());
   if (isSearchOpen && !query) return [];
   const isFound = (note: NoteRow) => !query || noteMatchesSearch(note, query);
 

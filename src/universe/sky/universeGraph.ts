@@ -1,3 +1,4 @@
+import { searchLetters } from '@/data/entries/noteSearch';
 import type { WikiEntity, WikiStore } from '../wiki/store/WikiStore';
 
 /** Their order is the seed of the clouds' shapes. */
@@ -91,11 +92,14 @@ export const decideUniverseLevel = (starCount: number): 'clusters' | 'sky' =>
 /** The same in every language: no marks are taken away. */
 export const foldForSearch = (text: string): string => text.normalize('NFKC').toLowerCase().trim();
 
+/** As `foldForSearch`, for what the user types to find something. */
+export const searchedText = (text: string): string => searchLetters(foldForSearch(text));
+
 export function searchStars(stars: readonly UniverseStar[], query: string): readonly UniverseStar[] {
-  const wanted = foldForSearch(query);
+  const wanted = searchedText(query);
   if (!wanted) return stars;
   return stars.filter(({ entity }) =>
-    [entity.name, ...entity.aliases].some((name) => foldForSearch(name).includes(wanted)),
+    [entity.name, ...entity.aliases].some((name) => searchedText(name).includes(wanted)),
   );
 }
 

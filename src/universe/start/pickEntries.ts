@@ -1,6 +1,6 @@
 import type { NoteRow } from '@/data/db/types';
 import { oncePerChange } from '@/data/entries/oncePerChange';
-import { foldForSearch } from '../sky/universeGraph';
+import { searchedText } from '../sky/universeGraph';
 import { noteExtractionText, SCOPE_CAP } from '../wiki/scope';
 import { noteKeyOf } from '../wiki/store/WikiStore';
 
@@ -19,14 +19,14 @@ export type EntryFilter = {
 
 export const ALL_ENTRIES: EntryFilter = { query: '', period: 'all', folderId: null };
 
-const searchText = oncePerChange((entry: NoteRow) => foldForSearch(noteExtractionText(entry)));
+const searchText = oncePerChange((entry: NoteRow) => searchedText(noteExtractionText(entry)));
 
 export function filterEntries(
   entries: readonly NoteRow[],
   { query, period, folderId }: EntryFilter,
   { now, folderOf }: { now: number; folderOf: (entry: NoteRow) => { id: number } | undefined },
 ): readonly NoteRow[] {
-  const wanted = foldForSearch(query);
+  const wanted = searchedText(query);
   const since = now - PERIODS[period] * DAY_MS;
   return entries.filter(
     (entry) =>

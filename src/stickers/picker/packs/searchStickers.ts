@@ -1,3 +1,4 @@
+import { searchLetters } from '@/data/entries/noteSearch';
 import type { PickerSticker } from './pickerRows';
 
 /** Those of which every word of the query begins or lies in a name or a search word. */
@@ -16,4 +17,4 @@ export function searchStickers(
 }
 
 /** Accents and capitals are left out as one types. */
-const folded = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
+const folded = (text: string) => searchLetters(text.normalize('NFD').replace(/\p{M}/gu, ''));
