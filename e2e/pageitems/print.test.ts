@@ -4,7 +4,9 @@ import { expect, test } from 'vitest';
 import { ONE_OF_EACH_KIND } from './oneOfEachKind.ts';
 import { openPage } from './openPage.ts';
 
-const IDS = Object.keys(ONE_OF_EACH_KIND);
+/** A frame that waits for its photo isn't printed. */
+const { photoFrame: _, ...PRINTED } = ONE_OF_EACH_KIND;
+const IDS = Object.keys(PRINTED);
 /** Empty cells of a grid are marked on the screen alone, and letters have other fonts and Arabic lines there. */
 const MOST = 0.04;
 
@@ -14,7 +16,7 @@ test.each([
   { isDark: false, locale: 'ar-EG' },
 ])('prints every kind as the page shows it: %o', async ({ isDark, locale }) => {
   const options = { size: { width: 390, height: 1500 }, isDark, locale };
-  const { page, context, item } = await openPage(ONE_OF_EACH_KIND, options);
+  const { page, context, item } = await openPage(PRINTED, options);
   const name = `page items ${locale} ${isDark ? 'dark' : 'light'}`;
   await page.waitForFunction(
     () => document.fonts.status === 'loaded' && Array.from(document.images).every(({ complete }) => complete),
@@ -23,7 +25,7 @@ test.each([
 
   await openBench(page);
   const html = await page.evaluate(([record, theme]) => bench.printedPage(record, theme), [
-    ONE_OF_EACH_KIND,
+    PRINTED,
     isDark ? 'dark' : 'light',
   ] as const);
   const print = await context.newPage();
