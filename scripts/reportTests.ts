@@ -19,7 +19,7 @@ export default class ReportTests implements Reporter {
       }
     }
     for (const error of unhandledErrors) {
-      const place = String(error.VITEST_TEST_PATH ?? 'no file');
+      const place = typeof error.VITEST_TEST_PATH === 'string' ? error.VITEST_TEST_PATH : 'no file';
       report.failures.push({ name: `Outside any test, in ${place}`, why: explain([error]) });
     }
     writeFileSync(process.env.NOLLO_TEST_REPORT ?? '', JSON.stringify(report));
