@@ -5,7 +5,7 @@ declare global {
   var notes: ReturnType<typeof bench.openDatabase>;
 }
 
-test('a second tab waits, takes over after the running transaction and gives back', async () => {
+test('a second tab waits, takes over after the running transaction, and loses nothing to late writes', async () => {
   const { context, page } = await openBench();
   await page.evaluate(() => bench.activeTab.claim());
   const second = await openSecondBench(context);
@@ -27,9 +27,26 @@ test('a second tab waits, takes over after the running transaction and gives bac
   );
   expect(found).toEqual({ n: 2 });
   expect(await stateOf(page)).toMatchObject({ tab: 'elsewhere' });
+  const keep = (text: string) =>
+    void Promise.all([
+      bench.keyValue.set('word', text),
+      bench.keyValue.setMany({ word: text }),
+      bench.secureStorage.set('word', text),
+      bench.files.put('document/', 'word', { text }),
+    ]);
+  await second.evaluate(keep, 'new');
+  await page.evaluate(keep, 'late');
   const late = await page.evaluate(() => notes.exec('DELETE FROM word').catch(String));
   expect(late).toMatch(/closed/);
 
   await takeOver(page);
   await expect.poll(() => stateOf(second)).toMatchObject({ tab: 'elsewhere' });
+  const kept = await page.evaluate(() =>
+    Promise.all([
+      bench.keyValue.get('word'),
+      bench.secureStorage.get('word'),
+      bench.files.readText('document/', 'word'),
+    ]),
+  );
+  expect(kept).toEqual(['new', 'new', 'new']);
 });
