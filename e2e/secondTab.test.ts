@@ -21,7 +21,7 @@ test('a second tab tells that the journal is open elsewhere and can take over', 
   await journals(second).waitFor();
   await notice(page).waitFor();
   await picture('open elsewhere');
-  // Whoever types on can't reach the app below, which stays as it was.
+  // Typing on can't reach the app below, which stays as it was.
   expect(await notice(page).evaluate((dialog) => dialog.contains(document.activeElement))).toBe(true);
   expect(await page.getByRole('tab', { includeHidden: true }).count()).toBeGreaterThan(0);
 });

@@ -1,4 +1,4 @@
-// Else the bundler makes a file of whatever code two screens share: two hundred of them, and a phone pays for each.
+// Joins code that comes late: the bundler would make two hundred files of what screens share, and phones pay for each.
 
 /** What somebody may wait for comes in pieces of its own; all other screens come behind the first one, in one piece. */
 const PIECES = [/settings.lock/, /onboarding/, /room.screen/, /EditorRoute/, /./];

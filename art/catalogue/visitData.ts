@@ -203,7 +203,7 @@ export function visitData(): Record<string, string> {
     ]);
   return {
     [`${folder}/givers.generated.ts`]: `// Written by \`npm run art\`.
-/** Who brings which treasures, and where these lie on the friend's sheet. */
+/** The treasures that each friend brings, and where they lie on its sheet. */
 export const GIVERS = {
 ${lines(Object.fromEntries(visitors.map((friend) => [friend.id, giverOf(friend)])))}} as const;
 `,

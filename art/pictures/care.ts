@@ -50,7 +50,6 @@ function ball(): Shape {
   ]);
 }
 
-/** Whoever swings it has a cat at the other end. */
 function wand(): Shape {
   return group([
     path('M-26 24L8-20', { stroke: ink, width: 7.4 }),

@@ -4,7 +4,7 @@ import { StorageKeys } from '../../src/data/store/StorageKeys.ts';
 import { leaveEntry, press, writeEntry } from '../hands.ts';
 import { startJourney } from '../journey.ts';
 
-/** Nobody's first visit to the room. */
+/** A room that was visited before. */
 const stored = {
   [StorageKeys.ROOM_LEDGER]: JSON.stringify({
     grants: [],

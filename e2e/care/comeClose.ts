@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { StorageKeys } from '../../src/data/store/StorageKeys.ts';
 import { placeOf, roomIsOpen } from '../hands.ts';
 
-/** Nobody's first visit: the first furniture has come. */
+/** A room that was visited before: the first furniture has come. */
 const ledger = { grants: [], purchases: [{ id: 'starter:cozy-wood-bed', itemId: 'cozy-wood-bed', cost: 0 }] };
 
 /** The cat's room, to begin with. */

@@ -278,7 +278,7 @@ export async function startTypist(random: () => number, steps: string[]) {
                 Reflect.deleteProperty(document, 'hidden');
               }
             }, state)
-            // One that has just been left may go meanwhile.
+            // A field that has just been left may go meanwhile.
             .catch(() => undefined),
         ),
       );

@@ -16,7 +16,7 @@ export function withVisits(...visits: Visit[]) {
   const { purchases } = JSON.parse(AT_HOME.stored[StorageKeys.ROOM_LEDGER] ?? '{}');
   return {
     ...AT_HOME,
-    // Else the season's stickers wait in the mailbox first.
+    // The season's stickers would wait in the mailbox first.
     remote: { ...AT_HOME.remote, sticker_season_enabled: false },
     stored: { ...AT_HOME.stored, [StorageKeys.ROOM_LEDGER]: JSON.stringify({ grants, purchases }) },
   };

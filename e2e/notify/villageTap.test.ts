@@ -10,7 +10,7 @@ test('a friend’s gift, tapped while writing, leads to the room, and the entry 
       const detail = { messageId: 'm1', data: { type: 'village_gift', id: 'g1' }, isPush: true };
       window.dispatchEvent(new CustomEvent('push-tap', { detail }));
     });
-  // Nobody may listen yet; the same tap counts once.
+  // The app may not listen yet; the same tap counts once.
   await expect.poll(() => tapGift().then(() => page.getByTestId('room').isVisible())).toBe(true);
   await picture('a tapped gift');
   await page.reload();

@@ -36,7 +36,7 @@ test('a tapped push about a friend’s gift leads to the room', async () => {
   const request = { identifier: 'm1', content, trigger: { type: 'push' } };
   const response = { actionIdentifier: 'expo.modules.notifications.actions.DEFAULT' };
   const tap = { ...response, notification: { date: 0, request } };
-  // Nobody may listen yet; the same tap counts once.
+  // The app may not listen yet; the same tap counts once.
   const tapGift = async () => {
     await phone.tell('onDidReceiveNotificationResponse', tap, 'ExpoNotificationsEmitter');
     return phone.buttons();

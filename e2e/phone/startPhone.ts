@@ -37,7 +37,7 @@ type Kept = {
   stored?: Record<string, string>;
   /** Switches and numbers that differ from the server's. */
   remote?: Record<string, boolean | number>;
-  /** Who is signed in, by the server's token. */
+  /** The signed-in user's token. */
   token?: string;
   /** The photo in the library, which the camera sees, too. */
   photo?: string;

@@ -92,7 +92,7 @@ it('runs nothing of what it prints, even without a policy, and loads nothing wit
       return found;
     };
 
-    // Else the pieces would prove nothing.
+    // The pieces do harm when they aren't cleaned; harmless ones would prove nothing.
     const raw = await opened(bodies.map((body) => `<!doctype html><body>${body}`));
     expect([raw.stolen.length > 5, raw.loaded > 0]).toEqual([true, true]);
 

@@ -19,7 +19,7 @@ const pieces = [
   piece('tea-set', 0.2, 0.1),
   piece('cozy-wood-rug', 0.5, 0.3),
 ];
-/** Nobody's first visit: the first furniture has come. */
+/** A room that was visited before: the first furniture has come. */
 const ledger = { grants: [], purchases: [{ id: 'starter:cozy-wood-bed', itemId: 'cozy-wood-bed', cost: 0 }] };
 const furnished = {
   remote: { room_decoration_enabled: true },

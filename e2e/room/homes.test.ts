@@ -5,7 +5,7 @@ import { placeOf, roomIsOpen } from '../hands.ts';
 import { startJourney } from '../journey.ts';
 
 const bought = (id: string, itemId: string, cost: number) => ({ id, itemId, cost });
-/** Nobody's first visit, and two pieces wait in storage. */
+/** A room that was visited before, with two pieces in storage. */
 const ledger = {
   grants: [{ id: 'earned', source: 'milestone', amount: 500 }],
   purchases: [

@@ -3,7 +3,7 @@ import { StorageKeys } from '../../src/data/store/StorageKeys.ts';
 import { press } from '../hands.ts';
 import { startJourney } from '../journey.ts';
 
-/** Nobody's first visit: the first furniture has come. */
+/** A room that was visited before: the first furniture has come. */
 const ledger = { grants: [], purchases: [{ id: 'starter:cozy-wood-bed', itemId: 'cozy-wood-bed', cost: 0 }] };
 const atHome = {
   stored: {
@@ -23,7 +23,7 @@ test('a polaroid of the room is named, saved, shared for coins, and in the album
   await page.getByTestId('snapshot-shutter').click();
   await page.getByTestId('snapshot-title').click();
   await page.keyboard.type('Rain on the roof');
-  // Whoever goes on without a word keeps it, too.
+  // Going on without a word keeps it, too.
   await page.getByTestId('snapshot-frame-sky').click();
   await expect.poll(() => page.getByTestId('snapshot-title').textContent()).toBe('Rain on the roof');
   await picture('polaroid');

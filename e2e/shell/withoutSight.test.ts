@@ -29,7 +29,7 @@ test('an entry is written, given a mood, found and set aside by keys alone, and 
   await press('ArrowRight', 'Enter');
   await expect.poll(focused).toBe('Sticker für deine Stimmung');
   await page.frameLocator('iframe').locator('#content').click();
-  // Whoever only looks goes on writing.
+  // Closing the sheet without a choice goes on writing.
   await page.getByRole('button', { name: 'Sticker für deine Stimmung' }).click();
   await expect.poll(focused).toBe('Sticker suchen');
   await press('Escape');

@@ -10,7 +10,7 @@ const [LAMP, RUG] = ['cozy-wood-floor-lamp', 'cozy-wood-rug'];
 const PRICE = 120;
 const FOR_FIRST_PHOTO = 15;
 const [EARNED, FOR_FIRST_BACKUP] = [500, 30];
-/** Nobody's first visit. */
+/** A room that was visited before. */
 const stored = {
   [StorageKeys.ROOM_LEDGER]: JSON.stringify({
     grants: [{ id: 'earned', source: 'milestone', amount: EARNED }],
@@ -98,7 +98,7 @@ test('two devices that lived apart, one ended in the middle, one restored, share
   await press(phone.page, 'Back up now');
   await press(phone.page, 'Later');
   await leaveBackup(phone.page);
-  // Else the tablet would reach and celebrate the same by itself.
+  // Before that sync, the tablet would reach and celebrate the same by itself.
   const lastSync = () =>
     phone.page.evaluate((key) => localStorage.getItem(key), StorageKeys.SYNC_LAST_SYNCED_AT);
   const before = await lastSync();

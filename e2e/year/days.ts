@@ -73,7 +73,7 @@ export async function startLife(random: () => number, began: string) {
   await arriveIn(HOME);
   // `npm run stress` also tries slow phones.
   if (process.env.NOLLO_TIMES) await slowDown(page, random() < 0.5 ? 1 : 4);
-  // One that waits may come at any time.
+  // A waiting popup may come at any time.
   for (const popup of ['milestone-reveal', 'streak-intro'])
     await page.addLocatorHandler(page.getByTestId(popup), (shown) =>
       // Two that wait close it at once: the second key would leave the page below.

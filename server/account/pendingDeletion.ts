@@ -26,7 +26,7 @@ export function keepAccount(database: DatabaseSync, user: string) {
     database.prepare('DELETE FROM account_deletion WHERE user = ?').run(user);
 }
 
-/** Whoever has left doesn't come back to be forgotten: every call of anybody looks. */
+/** Deletes the accounts that are due; each call of any user looks, since those who left don't come back. */
 function forgetDue(database: DatabaseSync) {
   const due = database.prepare('SELECT user FROM account_deletion WHERE purge_after <= ?');
   for (const { user } of due.all(new Date().toISOString())) forget(database, String(user));

@@ -5,7 +5,7 @@ import { makeToken, readToken } from '../tokens.ts';
 const GOOGLE = 'google.com';
 const AN_HOUR_S = 3600;
 
-/** Who can sign in on this computer, where no real account is needed. */
+/** Accounts that can sign in on this computer, where no real one is needed. */
 const TEST_ACCOUNTS = [
   { id: 'mia', name: 'Mia Winter', email: 'mia@example.com' },
   { id: 'noor', name: 'Noor Haddad', email: 'noor@example.com' },

@@ -105,7 +105,7 @@ async function findInstallId(): Promise<string | null> {
   try {
     const stored = await installId.read();
     if (stored) return stored;
-    // Whoever deleted the app left it for good: an older session would bring the diary back without sign-in or PIN.
+    // Deleting the app ends its session: an older one would bring the diary back without sign-in or PIN.
     if (secureStorage.outlivesApp) await secureStorage.remove(SESSION_KEY);
   } catch {
     return null;

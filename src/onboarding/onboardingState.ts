@@ -71,7 +71,7 @@ export async function readOnboarding(): Promise<void> {
   if (flowHasAccountStep(flowVersion) && skipAccount !== null) setSkipAccountArmProperty(skipAccount);
 }
 
-/** Whoever wrote here before any version was chosen is older than the first run, and never meets it. */
+/** Ends the first run for users who wrote here before it existed. */
 export function passOverFirstRun(): void {
   changeOnboarding({ isOnboardingComplete: true, flowVersion: 'v2', firstRunCheckpoint: null });
   void onboardingSettings.setIsFirstTimeAppOpenAsync(false);

@@ -14,7 +14,7 @@ export type HomeRoutes = StreakRoutes & {
         /** When a friend's feeling or gift was tapped that waits here. */
         villageVisit?: number;
         mode?: 'edit';
-        /** Who sends the user there, for the reports. */
+        /** The place that leads there, for the reports. */
         entryPoint?: string;
         wearItem?: string;
         wearItems?: readonly string[];
@@ -38,7 +38,7 @@ export type HomeRoutes = StreakRoutes & {
         piece?: string;
         /** A garment, put on the cat at once. */
         tryOn?: string;
-        /** Who sends the user there, for the reports. */
+        /** The place that leads there, for the reports. */
         entryPoint?: string;
       }
     | undefined;

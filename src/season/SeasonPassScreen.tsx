@@ -16,7 +16,7 @@ export function SeasonPassScreen({ navigation, route }: ScreenProps<'RoomPass'>)
   const isHydrated = useRoom((room) => room.isHydrated);
   const hasComeBy = checkedInDays(useRoomLedger()).includes(usePassToday());
   const isHere = isHydrated && pass !== undefined;
-  // Who looks in has come by: that opens the day's row.
+  // Opening the pass is the day's check-in.
   useEffect(() => {
     if (isHere && !hasComeBy) collectQuests('checkin', {}, passNow());
   }, [isHere, hasComeBy]);

@@ -9,7 +9,7 @@ export type UniverseGateInput = {
   minEntries: number;
 };
 
-/** Whoever has a universe keeps it; the others get one once there is enough to read. */
+/** Users with a universe keep it; the others get one once there is enough to read. */
 export function isUniverseOffered(input: UniverseGateInput, entryCount: number): boolean {
   const { flagOn, regionBlocked, hasUniverse, consented, holdout, minEntries } = input;
   if (!flagOn || (regionBlocked && !hasUniverse)) return false;

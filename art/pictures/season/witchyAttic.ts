@@ -105,7 +105,6 @@ const bat = (x: number, y: number, turn: number) =>
   );
 const smallMoon = (x: number, y: number) =>
   place(solid('M3-8C-5-8-9-2-8 3C-6 9 3 10 8 5C2 5-2 1-1-3C-1-5 1-7 3-8Z', c.gold, [], 0.8), { x, y });
-/** Nobody knows whose sock it is. */
 export const garland = (): Shape =>
   group([
     path('M-47-32.500C-24-19 24-19 47-32.500', { stroke: c.violet }),

@@ -115,7 +115,7 @@ export const keyWhileSyncing: Figure = {
     const app = await openDiary(ENTRIES);
     const { page } = app;
     const sending = page.waitForRequest('**/sync/push');
-    // Nobody writes while the app still opens.
+    // Typing begins only once the app has opened.
     await page.route('**/sync/seed', async (route) => {
       await page.evaluate(isAtRest);
       await route.continue();

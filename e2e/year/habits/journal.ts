@@ -53,7 +53,7 @@ async function leaveEntry(person: Person): Promise<boolean> {
     note('is visited by a friend');
   }
   await isGone;
-  // Else the whole screen would stay in memory.
+  // The handle would keep the whole screen in memory.
   await back?.dispose();
   return true;
 }

@@ -1,7 +1,7 @@
 import type { Habit, Person } from '../Person.ts';
 import { comeHome, lookAround } from './home.ts';
 
-/** Who lives there already, and sends each new friend the same lamp. */
+/** Villagers who live there already, and send each new friend the same lamp. */
 const CODES = ['HANA-0001', 'SAM1-0002', 'THE0-0003', 'EMMA-0004', 'N1C0-0005'];
 const LAMP_COINS = 60;
 

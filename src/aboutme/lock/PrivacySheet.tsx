@@ -14,7 +14,7 @@ import { aboutMeDevice } from '../record/aboutMeDevice';
 import { useKeeping } from '../sheets/useKeeping';
 import { askForUser, setAboutMeLock } from './aboutMeLock';
 
-/** Who can see the sky, and its lock. */
+/** Says that the sky is private, and offers its lock. */
 export function PrivacySheet({ isFirst = false, ...frame }: SheetFrame & { isFirst?: boolean }) {
   const { t } = useSettings().i18n;
   const theme = useAboutMeTheme();

@@ -54,7 +54,7 @@ export async function openAboutMe(texts: Texts): Promise<void> {
 
 /** Rejects when it can't be stored: a lock that the next start forgets is none. */
 export async function setAboutMeLock(lockOn: boolean): Promise<void> {
-  // Who has just locked it is inside.
+  // Switching the lock on doesn't lock out the user who is inside.
   isPassed.set(true);
   await aboutMeDevice.keep((device) => ({ ...device, lockOn }));
 }

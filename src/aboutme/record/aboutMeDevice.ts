@@ -33,7 +33,7 @@ export const aboutMeDevice = createHeldJson({
   empty: EMPTY_ABOUT_ME_DEVICE,
   sanitize: sanitizeAboutMeDevice,
   ...AS_JSON,
-  // Nobody knows what a damaged text said: the lock stays closed. A browser has none, and nothing that would open it.
+  // A damaged text may have said that the lock is on: it stays closed. A browser has none, and nothing to open it.
   parse(text) {
     const value = parseJson(text);
     return isRecord(value) ? value : { lockOn: biometrics.isOffered };

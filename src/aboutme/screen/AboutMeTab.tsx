@@ -28,7 +28,7 @@ export function AboutMeTab() {
     if (!isChosen) return undefined;
     return () => {
       aboutMeVisits.set((count) => count + 1);
-      // Whoever turned back at the lock isn't led to that star next time.
+      // Turning back at the lock forgets the star that was asked for.
       takeLanding();
     };
   }, [isChosen]);

@@ -102,7 +102,7 @@ it('brings everything back to a new device, wherever the connection broke before
     expect(await contents()).toEqual(before);
   }
   expect(cutOff).toEqual(['failed', 'failed', 'ok']);
-  // Who holds all of it may replace it, and sends no photo again.
+  // A device that holds all of it may replace it, and sends no photo again.
   expect(await makeBackup({ type: 'manual' })).toMatchObject({ status: 'ok', files: { uploaded: 0 } });
 });
 

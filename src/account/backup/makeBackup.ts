@@ -43,7 +43,7 @@ async function attempt({ type, replacing, budget, onStage }: BackupOptions): Pro
   if (key === null) return { status: 'signedOut' };
   if ((await diaryAccount.mayHave(key)) !== 'yes') return { status: 'keptHere' };
   const account = await getStoredAccountAsync();
-  // Who signs out meanwhile leaves it: the next account has backups of its own.
+  // Signing out meanwhile ends the backup: the next account has its own.
   const hasLeft = async () =>
     (await getStoredAccountAsync())?.id !== account?.id || (await getAccountKeyAsync()) !== key;
   await mendRoomLedger();

@@ -21,7 +21,7 @@ export function AccountDeletionPromptHost() {
   const { colorTheme } = useTheme();
   const waiting = useStore(deletionPrompt);
   const [askedId, setAskedId] = useState<number>();
-  // Who has just signed in waits for it already.
+  // After a sign-in the question is awaited already.
   const isOpen = waiting !== null && (waiting.proof !== null || waiting.id === askedId);
   const prompt = isOpen ? waiting : null;
   useMoment('accountDeletion', waiting?.id, () => setAskedId(waiting?.id));

@@ -35,7 +35,7 @@ export function raiseAccountDeletionPrompt({ purgeAfter, proof = null }: Raised)
 
 let isDeleting = false;
 
-/** Who has just asked for the deletion isn't asked about it while the account is left. */
+/** Asks nothing about a deletion that the user has just wished for, while the account is left. */
 export async function deletingAccount<T>(leave: () => Promise<T>): Promise<T> {
   isDeleting = true;
   try {

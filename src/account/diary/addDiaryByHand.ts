@@ -12,7 +12,7 @@ export const addDiaryByHand = (i18n: I18n): Promise<boolean> =>
 
 async function ask(i18n: I18n): Promise<boolean> {
   const account = await getAccountKeyAsync();
-  // Whoever has to sign in first is told so by what comes next.
+  // Without an account, what comes next asks for a sign-in.
   if (account === null || (await diaryAccount.mayHave(account)) === 'yes') return true;
   const isYes = await askToAddDeviceEntries(i18n);
   await diaryAccount.answer(account, isYes);

@@ -20,7 +20,7 @@ const PROVIDER_IDS: Record<Provider, string> = { apple: 'apple.com', google: 'go
 const queue = createQueue();
 let signOuts = 0;
 
-/** Who is signed in to the maker's server. */
+/** The user signed in to the maker's server. */
 export async function currentAuthUser(): Promise<AuthUser | null> {
   // A new install ends the session that an earlier one has left.
   if (secureStorage.outlivesApp) await accountSettings.getDeviceInstallIdAsync();

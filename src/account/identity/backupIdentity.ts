@@ -5,7 +5,7 @@ import { getLegacyAccountAsync, type Provider, type StoredAccount } from './stor
 /** A "legacy" user has yet to confirm the account: the server takes no bare id for a sign-in. */
 export type BackupIdentity = { kind: 'firebase' | 'legacy'; token: string };
 
-/** Who the user is to the maker's server; null when nobody is signed in. Never rejects. */
+/** The user as the maker's server knows them; null when nobody is signed in. Never rejects. */
 export async function getBackupIdentity(): Promise<BackupIdentity | null> {
   const user = await currentAuthUser();
   const account = await accountBehind(user);

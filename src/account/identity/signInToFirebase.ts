@@ -33,7 +33,7 @@ export async function signInToFirebase(
     } catch (error) {
       code = providerErrorCode(error);
     }
-  // One that another sign-in has opened meanwhile stays.
+  // A session that another sign-in has opened meanwhile stays.
   if (before) await endSessionOf(before);
   noteIdentityUpgrade(provider, entryPoint, 'failed', code);
   return { outcome: 'failed', code };

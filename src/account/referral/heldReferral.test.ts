@@ -19,6 +19,6 @@ it('keeps the code that friends have got when another device has made one too', 
     { ...other, kind: 'device_state', unique_id: 'referral', version: 2, body: { value } },
   ]);
   expect(heldReferral.snapshot().value).toEqual({ ...value, own: codeOf('A') });
-  // Else the two would send each other their codes for ever.
+  // Sending it back would go on between the two for ever.
   expect(await sent()).toEqual([]);
 });

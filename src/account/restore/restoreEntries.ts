@@ -49,7 +49,7 @@ export async function restoreFolders(folders: readonly BackedUpFolder[]): Promis
 const isBuiltIn = ({ unique_id }: Pick<BackedUpFolder, 'unique_id'>) => unique_id === DEFAULT_GROUP_UNIQUE_ID;
 
 type BuiltInMatch = {
-  /** Nobody has done anything yet to the folders here. */
+  /** The folders here are as on a new device. */
   isNew: boolean;
   builtIn?: { saved: BackedUpFolder; id: number };
 };

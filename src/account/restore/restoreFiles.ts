@@ -58,7 +58,7 @@ export async function restoreFiles(
       waiting = [...unanswered, ...rest];
     } else if (page.length > 1) most = Math.floor(page.length / 2);
     else {
-      // One that never comes must not keep the others away: it is tried again after them.
+      // A file that never comes must not keep the others away: it is tried again after them.
       const [file] = page;
       failures += 1;
       const isHopeless = !file || failedOnce.has(file) || failures === FAILURES_IN_A_ROW;
@@ -143,7 +143,7 @@ async function writeFiles(
   return names;
 }
 
-/** One that can't be stored doesn't keep the others away. */
+/** Stores files; one that can't be stored doesn't keep the others away. */
 async function store(sources: readonly (readonly [name: string, { base64: string }])[]): Promise<string[]> {
   try {
     await mediaStorage.putAll('entry', Object.fromEntries(sources));

@@ -149,7 +149,7 @@ function doneText({ files }: BackupDone, { t }: I18n): string {
     : t('backupScreen.successToast');
 }
 
-/** Who has to confirm the account, or to say whether it stays, is asked about that instead. */
+/** Tells of a failure, unless the user is asked instead to confirm the account or to say whether it stays. */
 function tellFailure({ status }: BackupFailure, text: string) {
   if (status === 'signedOut') void refreshSignedInAccount().then(checkLastBackup);
   if (status === 'deletionPending' || status === 'keptHere') return;

@@ -23,7 +23,7 @@ import { useConfirmAccount } from './useConfirmAccount';
 
 type Surface = 'settings_card' | 'backup_screen';
 
-/** Who is signed in, and the ways in and out. */
+/** The signed-in account, and the ways in and out. */
 export function AccountSettings({ surface = 'settings_card' }: { surface?: Surface }) {
   const { t } = useSettings().i18n;
   const { colorTheme } = useTheme();

@@ -17,7 +17,7 @@ export async function signInWith(provider: Provider): Promise<SignInResult> {
   const { user, credential } = answer;
   if (!user.id) return { status: 'error', code: 'NO_USER_ID' };
   if (!(await storeAccount(provider, user))) {
-    // Who stays signed in there would be taken for the user of this device.
+    // The account would otherwise stay signed in there and be taken for this device's user.
     if (provider === 'google') await signIn.google.signOut().catch(() => undefined);
     return { status: 'error', code: 'NOT_STORED' };
   }

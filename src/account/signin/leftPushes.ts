@@ -24,7 +24,7 @@ export const endLeftPushes = (): Promise<void> =>
     if (!token) return;
     const answer = await askServer('/pushes/end', { asGuest: true, body: { token }, read: () => true });
     if (answer.status === 'unreachable') return;
-    // Whoever has signed in meanwhile is no longer registered either: the next run does it again.
+    // An account that has signed in meanwhile loses its registration, too: the next run renews it.
     await Promise.all([storedPushToken.set(null), villageDevice.set(null)]);
     await leftToken.set(null);
   });

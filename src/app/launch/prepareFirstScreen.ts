@@ -40,7 +40,7 @@ export async function fetchLock(): Promise<void> {
   await withTimeout(lock, LONGEST_WAIT_MS, 'The lock').catch(() => undefined);
 }
 
-/** Whoever opens the app for the first time sees this instead of the journal. */
+/** Fetches the first run, which a new install shows instead of the journal. */
 export async function fetchFirstRun(): Promise<void> {
   const firstRun = withTexts(() => import('@/onboarding/OnboardingFlow')).then(() =>
     fetchPictures([onboardingArt['onboarding/nollo-gift-box'].source]),

@@ -19,7 +19,7 @@ type DrawerItem = {
   open: (from: { navigation: Pick<Navigation, 'navigate'>; i18n: I18n }) => void;
 };
 
-/** The panel's items in their order, one entry each; those of areas that aren't built yet are missing. */
+/** The panel's items in their order, one entry each. */
 export const DRAWER_ITEMS: readonly DrawerItem[] = [
   {
     label: 'tabs.journals',

@@ -22,7 +22,7 @@ export type ServerAnswer<T> =
   | { status: 'ok'; value: T }
   /** No connection, no answer in time, or a server in trouble: the same may work later. */
   | { status: 'unreachable'; reply: Reply | null }
-  /** Nobody is signed in, or not for this server. */
+  /** No session, or none that this server knows. */
   | { status: 'signed_out'; reply: Reply | null }
   /** Asking the same again won't help, unless the reply says so. */
   | { status: 'refused'; reply: Reply };

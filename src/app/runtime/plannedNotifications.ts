@@ -33,7 +33,7 @@ export async function planNotifications(
   const wanted = isAllowed ? planned : [];
   const ids = new Set(wanted.map(({ id }) => id));
   for (const { id } of await waitingNotifications(kind))
-    // One that can't be cancelled doesn't stop the others.
+    // A notification that can't be cancelled doesn't stop the others.
     if (!ids.has(id)) await notifications.cancel(id).catch(() => undefined);
   for (const each of wanted) await scheduleNotification(kind, each);
   return wanted.length;

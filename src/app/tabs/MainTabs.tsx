@@ -104,7 +104,7 @@ function Tabs({ flags }: { flags: LatchedTabFlags }) {
               options={({ route }) => ({
                 title: i18n.t(label),
                 tabBarBadge: name === 'AboutMe' && isSkyNew ? '' : undefined,
-                // Whoever comes back to the room wants the room.
+                // The settings don't stay open over the room.
                 popToTopOnBlur: getFocusedRouteNameFromRoute(route) === 'SettingsScreen',
               })}
             />

@@ -35,7 +35,7 @@ const withThanks = ({ thanksEnabled }: TabFacts) => thanksEnabled;
 const withAboutMe = ({ aboutMeEnabled }: TabFacts) => aboutMeEnabled;
 const ComposePlaceholder = () => null;
 
-/** The tabs in their order, one line each; those of areas that aren't built yet are missing. */
+/** The tabs in their order, one line each. */
 export const MAIN_TABS: readonly MainTab[] = [
   { name: 'Home', screen: HomeTab, label: 'tabs.room', isShown: withRoom },
   { name: 'MyJournals', screen: MyJournalsScreen, label: 'tabs.journals', isShown: always },

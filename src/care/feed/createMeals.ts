@@ -25,7 +25,7 @@ export const FEED_MS = {
   cutFade: 180,
 } as const;
 
-/** Who knows how it goes is reminded only after a while. */
+/** The hint waits: most users know how feeding goes. */
 const HINT_AFTER_MS = 4000;
 
 /** A plate on the floor. Several may be there while old ones fade. */
@@ -262,7 +262,7 @@ export function createMeals(options: Options) {
     shown,
     serve,
     bite,
-    /** Nobody looks any more. */
+    /** Ends all meals, as the screen has gone. */
     stop: () => void step({ type: 'cut' }),
     dropFx: (id: number) => change({ fx: shown.get().fx.filter((fx) => fx.id !== id) }),
   };

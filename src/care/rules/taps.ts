@@ -16,7 +16,7 @@ export function isDoubleTap(previous: Tap | null, tap: Tap): boolean {
 
 type Hints = Pick<CareRecord, 'careOpened' | 'hintCount'>;
 
-/** Nobody has told the user yet how to come closer. */
+/** The user hasn't been told yet how to come closer. */
 export const firstHintDue = ({ careOpened, hintCount }: Hints): boolean => !careOpened && hintCount === 0;
 
 /** The user taps the cat again and again, and nothing happens. */

@@ -6,7 +6,7 @@ export type CareStand = { x: number; y: number; move: 'drop' | 'walk' | 'none' }
 
 /** Design units that the cat keeps from the walls. */
 const INSET = 40;
-/** Who comes down from the roof lands so far back on the floor. */
+/** Depth at which the cat lands when it comes down from the roof. */
 const LANDING_DEPTH = 0.62;
 
 /** Where the cat stands while it is cared for, in points of the room. */

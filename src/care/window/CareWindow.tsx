@@ -83,7 +83,7 @@ function OpenWindow(props: OpenProps) {
   const { width, height } = props.view.screen;
   return (
     <CloseUp
-      // Whoever turns the phone has another room: plates, toys and the cat's steps belong to the old one.
+      // A turned phone lays out the room anew: plates, toys and the cat's steps belong to the old one.
       key={`${width} ${height}`}
       {...props}
       selected={selected}

@@ -118,7 +118,7 @@ describe('a pull', () => {
     await file.exec(`INSERT INTO note_comment (unique_id, note_unique_id, dirty) VALUES ('c', 'a', 0);
       INSERT INTO conflict_copy (unique_id, note_unique_id, dirty) VALUES ('copy', 'a', 0)`);
 
-    // Who deleted the entry hasn't seen its other version.
+    // The device that deleted the entry hadn't seen its other version.
     expect(await database.applyPulledNotes([deletion('a', 6)])).toMatchObject({ written: 0, rebased: 1 });
     expect(await row('a')).toMatchObject({ deleted_at: null, dirty: 1, server_version: 6 });
 

@@ -142,7 +142,7 @@ async function applyPulledNoteDeletions(
 }
 
 /**
- * Who deletes an entry deletes the other versions that they know: the words of one that stands were never seen, unless
+ * A deleted entry takes along the other versions known there: the words of one that stands were never seen, unless
  * it was put away here.
  */
 const hasOpenVersions = async (db: NotesConnection, uniqueId: string): Promise<boolean> =>

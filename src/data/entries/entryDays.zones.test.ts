@@ -11,7 +11,7 @@ it('keeps the day and clock time of the place where an entry was written', () =>
     ['2026-12-26T01:30:00.000+13:00', '2026-12-26', 1],
     // For a past day, wherever that was.
     ['2026-12-24T00:00:00.000-08:00', '2026-12-24', null],
-    // Nobody knows where: here.
+    // Without a zone, this device's counts.
     ['2026-12-24T23:30:00.000Z', '2026-12-25', 0],
     ['2026-12-24T18:00:00', '2026-12-24', 18],
     ['someday', null, null],

@@ -77,6 +77,6 @@ export const giftTreasure = (id: string): GiftTreasure | undefined => treasuresB
 /** Its place among all treasures, from 0; unknown ones come last. */
 export const giftTreasureRank = (id: string): number => ranks.get(id) ?? Number.MAX_SAFE_INTEGER;
 
-/** Who comes only in the month of this day. */
+/** The guest that comes only in the month of this day. */
 export const giftGuestFor = (day: string): FriendId | null =>
   GUEST_FRIENDS.find(({ month }) => month === day.slice(0, 7))?.id ?? null;

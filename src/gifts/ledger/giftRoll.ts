@@ -30,7 +30,7 @@ export function rollGift(ledger: RoomLedger, { day, entryKey, chance }: Roll): L
 /** `left` is how many treasures the friend still has. */
 type Visitor = GiftFriend & { treasure: string; left: number };
 
-/** Nobody comes without something new, or twice running while others still have something. */
+/** Picks a friend with something new, and not the last one again while others still have something. */
 function pickVisitor(ledger: RoomLedger, day: string, random: () => number): Visitor | null {
   const { visits } = readGiftLedger(ledger);
   const brought = new Set(visits.map(({ treasure }) => treasure));
@@ -50,7 +50,7 @@ function pickVisitor(ledger: RoomLedger, day: string, random: () => number): Vis
   const others = visitors.filter(({ tier }) => tier !== 'guest');
   // A guest has only one month: it comes as often as all others together.
   if (guest && (others.length === 0 || random() < 0.5)) return guest;
-  // Who has more left comes more often, or one friend would be the last to have anything.
+  // Friends with more treasures left come more often, or one would be the last to have anything.
   const turns = (all: readonly Visitor[]) =>
     all.flatMap((one) => Array.from({ length: one.left }, () => one));
   const allTurns = turns(willing.filter(({ tier }) => tier !== 'guest')).length;

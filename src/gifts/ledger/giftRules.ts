@@ -29,7 +29,7 @@ export const giftSaveHasEnough = ({ title, bodyHtml, pageItemCount }: GiftSave):
   /<img[\s>]/i.test(bodyHtml ?? '') ||
   giftTextLength(title, bodyHtml) >= GIFT_MIN_TEXT_CHARS;
 
-/** Who is still to come for an entry. After a friend of one pool has been, the next pools wait for another entry. */
+/** The visit still to come for an entry. After a friend of one pool has been, the next pools wait for another entry. */
 export function giftVisitToPlay(ledger: RoomLedger, entryKey: string | null): GiftVisit | null {
   const visits = entryKey ? giftVisitsForEntry(ledger, entryKey) : [];
   const [first] = (['free', 'plus', 'guest'] as const).flatMap((pool) =>

@@ -18,7 +18,7 @@ export function rollGiftForEntry(
   const { isHydrated, ledger } = roomState.get();
   if (!isHydrated || !getGiftsEnabled() || firstRunInProgress) return null;
   const day = dayOfEntry(entryKey);
-  // Who changes an old entry calls no friend back to its day. One begun last night may be finished after midnight.
+  // Changing an old entry calls no friend back to its day. An entry begun last night may be finished after midnight.
   if (day < shiftDay(dayKey(new Date()), -1)) return null;
   const chance = resolveGiftChance(getGiftVisitChance(), DEFAULT_GIFT_VISIT_CHANCE);
   const grants = rollGift(ledger, { day, entryKey, chance });

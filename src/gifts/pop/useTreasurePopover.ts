@@ -22,7 +22,7 @@ export function useTreasurePopover(
   };
   useBack(true, close);
   const isTyping = useKeyboardUp();
-  // One that is up already stays.
+  // A keyboard that is up already doesn't close the popover.
   const wasTyping = useRef(isTyping);
   const closeForKeyboard = useEffectEvent(close);
   useEffect(() => {

@@ -7,7 +7,7 @@ type DevGiftVisit = GiftVisit & { variant: GiftVariant };
 
 const chosen = createStore<DevGiftVisit | null>(null);
 
-/** Who comes to every entry that a tester writes, and in which way. */
+/** The friend that comes to every entry of a tester, and in which way. */
 export const devGiftVisit = {
   ...chosen,
   set: (visit: DevGiftVisit | null): void => {

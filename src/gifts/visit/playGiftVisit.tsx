@@ -86,7 +86,7 @@ export async function playGiftVisit(request: GiftVisitRequest): Promise<boolean>
     const friendAtStart = fromStart + GIFT_LANDING_SIZE / 2 > spot.page.width / 2;
     if (request.showToast())
       showGiftToast({ ...request.toast, atEnd: spot.atEnd, bottom: spot.covered, friendAtStart });
-    // Who is leaving still sees the treasure pop into its place.
+    // A user who is leaving still sees the treasure pop into its place.
     else if (isPlayed && request.stillHere()) await pause(TREASURE_POP_MS);
     return true;
   } finally {

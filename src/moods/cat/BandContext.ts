@@ -34,7 +34,7 @@ export function resolveNolloState({ entries, now }: Pick<BandContext, 'entries' 
   let latest = '';
   for (const entry of entries) {
     const day = noteDay(entry) ?? '';
-    // One that is dated ahead tells nothing about today.
+    // An entry dated ahead tells nothing about today.
     if (day <= today && day > latest) latest = day;
   }
   if (latest === today) return 'celebrate';

@@ -62,7 +62,7 @@ export function selectGreeting(
   return null;
 }
 
-/** Who meets the cat for the first time hears of the season later. */
+/** The season to greet with; a first meeting with the cat leaves it for later. */
 function arrivingSeason({ season, record, now }: Context) {
   const isNews =
     season !== null &&

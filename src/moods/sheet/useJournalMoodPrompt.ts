@@ -28,7 +28,7 @@ export function useJournalMoodPrompt({ entryCreatedAt, moodWord, colorTheme, onM
   const [isVisible, setIsVisible] = useState(false);
   const [anchor, setAnchor] = useState<Rect | null>(null);
   const isClosing = useRef(false);
-  // Else the faces would come one by one on the open sheet.
+  // Fetched ahead, the faces don't come one by one on the open sheet.
   useEffect(() => runAfterInteractions(() => void fetchPictures(FACES)).cancel, []);
 
   async function open() {

@@ -18,7 +18,7 @@ type AskFacts = {
 export const dailyReminderAskDue = (facts: AskFacts): boolean =>
   facts.flagEnabled && facts.wantsReminder && facts.permission === 'askable' && !facts.alreadyAsked;
 
-/** Nobody is asked before the first entry, or in the run that began with the introduction. */
+/** Asks only after the first entry, and not in the run that began with the introduction. */
 export const shouldAskForDailyReminder = (
   facts: AskFacts & { hasWritten: boolean; justOnboarded: boolean; firstRunInProgress: boolean },
 ): boolean =>

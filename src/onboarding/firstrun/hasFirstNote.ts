@@ -1,7 +1,7 @@
 import { entriesState } from '@/data/entries/entriesState';
 import { onboardingState } from '../onboardingState';
 
-/** Whoever has written an entry isn't asked for a first one again. */
+/** Whether an entry exists, so that no first one is asked for again. */
 export function hasFirstNote(): boolean {
   const { allNotes, newestNotes } = entriesState.get();
   return allNotes.length + newestNotes.length > 0 && !onboardingState.get().devForceRestart;

@@ -71,7 +71,7 @@ export function StickerGiftScreen(props: StickerGiftProps) {
     });
     if (isGone.current) return;
     if (given.stickerId !== null) return setGift(given);
-    // Nobody is kept for a present that can't be given.
+    // A present that can't be given doesn't hold up the first run.
     await onDrawn?.(null).catch(() => undefined);
     onNext(false);
   });

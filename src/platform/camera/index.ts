@@ -7,7 +7,7 @@ export type { CameraHandle, CameraPreviewProps, CodeScannerProps, Shot } from '.
 
 export const camera = {
   isAllowed: async (): Promise<boolean> => (await Camera.getCameraPermissionsAsync()).granted,
-  /** Who has refused for good can allow it only in the phone's settings: those open then. */
+  /** After a refusal for good, only the phone's settings can allow it: they open then. */
   async ask(): Promise<boolean> {
     const before = await Camera.getCameraPermissionsAsync().catch(() => null);
     if (before?.canAskAgain === false) await links.openSettings();

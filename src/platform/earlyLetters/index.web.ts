@@ -133,7 +133,7 @@ function typingBetween(before: string, after: string) {
   return { erased: old.length - kept, letters: now.slice(kept).join('') };
 }
 
-/** Nobody sees it, yet it takes letters of every kind, composed ones too. */
+/** Adds an invisible field that takes letters of every kind, composed ones too. */
 function addField(): Field {
   const element = document.createElement('textarea');
   const own: Field = { element, isComposing: false, lastKeyAt: -Infinity };

@@ -45,7 +45,7 @@ const isOurs = (address: string) => address.startsWith('/assets/');
 const loadPicture = ImageLoader.load.bind(ImageLoader);
 ImageLoader.load = (address, id) =>
   isOurs(address) ? throughGaps(() => loadPicture(address, id)) : loadPicture(address, id);
-// Whoever fetches pictures ahead goes on without those that don't come.
+// Fetching pictures ahead goes on without those that don't come.
 ImageLoader.prefetch = async (address) => {
   await loadPicture(address, ImageLoader.generateRequestId());
   ImageUriCache.add(address);

@@ -9,7 +9,7 @@ import type { Connection, Network } from './types';
 export type { Network } from './types';
 
 export const network: Network = {
-  // One that can't be told may cost something.
+  // An unknown connection counts as metered.
   current: () => getNetworkStateAsync().then(connectionOf, () => 'other'),
   subscribe(listener) {
     let isWaiting = true;

@@ -42,7 +42,7 @@ it('counts an anniversary from its midnight on', () => {
 it('opens a month on the first morning of the next one', () => {
   const opening = at('2027-01-01T10:00:00');
   expect(nextFirstOfMonthAt(at('2026-12-31T23:00:00'))).toEqual(opening);
-  // Who uses the app early that morning still hears of it.
+  // Using the app early that morning still plans that day's.
   expect(nextFirstOfMonthAt(at('2027-01-01T08:00:00'))).toEqual(opening);
   expect(nextFirstOfMonthAt(opening)).toEqual(at('2027-02-01T10:00:00'));
   expect(isMonthRecapDue('2026-12', at('2027-01-01T09:59:59'))).toBe(false);

@@ -51,7 +51,7 @@ type Traits = {
   topBucket: MoodBucket | null;
 };
 
-/** Who the user was, the first that fits. */
+/** What kind of writer the user was: the first that fits. */
 const PERSONAS: readonly (readonly [RecapPersona, (of: Traits) => boolean])[] = [
   ['nightWriter', (of) => of.mostlyNight && of.entries >= 3],
   ['cozyHomebody', (of) => (of.topMood === 'cozy' || of.topMood === 'calm') && of.moodPicks >= 3],

@@ -65,7 +65,7 @@ export function RecapPage(props: {
   return (
     <GestureDetector gesture={pan} touchAction={scrolls ? 'pan-y' : 'none'}>
       <Animated.View
-        // Who reads on by the keyboard isn't hurried.
+        // A focused button holds the page, so that readers by keyboard aren't hurried.
         onFocus={() => onHold(true)}
         onBlur={() => onHold(false)}
         style={[styles.page, following]}

@@ -33,7 +33,7 @@ export type CompanionOptions = {
   careHold?: boolean;
   onCareStood?: (at: RoomPoint) => void;
   draggable?: boolean;
-  /** Whoever is under a finger in this room: it doesn't pan meanwhile. */
+  /** The cat or piece under a finger: the room doesn't pan meanwhile. */
   held?: SharedValue<string>;
   /** How this cat is called there. */
   holdId?: string;

@@ -14,7 +14,7 @@ export function useDailyActivity(): DailyActivity {
   const today = useLocalDateString();
   const drawDay = useRoom((room) => room.drawDay);
   const { dataLoadComplete, unlockedStickersHydrated, isCollectionComplete } = useData();
-  // Nobody is sent to a shop that has nothing to give.
+  // The shop is offered only while it has something to give.
   const isShopOpen = STICKER_DRAWS_HERE && dataLoadComplete && unlockedStickersHydrated;
   const canDraw = isShopOpen && !isCollectionComplete();
   return {

@@ -24,7 +24,7 @@ export type FurnitureSignals = {
   markId: SharedValue<string>;
   markX: SharedValue<number>;
   markTop: SharedValue<number>;
-  /** Who is under the finger, the cat as well: the room doesn't pan meanwhile. */
+  /** The piece or cat under the finger: the room doesn't pan meanwhile. */
   dragId: SharedValue<string>;
   /** The dragged piece on which others stand, and how far it has come. */
   hostId: SharedValue<string>;

@@ -214,7 +214,7 @@ export function activeLookChange(live: RoomLook, next: RoomHomes, starters: Room
 const hasOnlyStarters = ({ placements }: Pick<RoomLook, 'placements'>) =>
   placements.every(({ instanceId }) => instanceId.startsWith(STARTER_SET_PREFIX));
 
-/** Nobody has done anything yet to a room that shows only the first furniture. */
+/** Whether the user has changed the room, beyond the first furniture. */
 const isArranged = (homes: RoomHomes, look: RoomLook): boolean =>
   activeRoom(homes)?.updatedAt !== 0 ||
   SURFACES.some((surface) => look[surface] !== null) ||

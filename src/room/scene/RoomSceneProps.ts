@@ -21,7 +21,7 @@ export type RoomSceneProps = {
   floor: SurfaceUnit;
   window: SurfaceUnit;
   lighting: SceneLighting;
-  /** Who and what is in the room. */
+  /** Furniture and cats in the room. */
   occupants: readonly RoomOccupant[];
   /** The lamps among them. */
   glows?: readonly LampGlow[];

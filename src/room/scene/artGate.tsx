@@ -1,6 +1,6 @@
 import { createContext, use, useLayoutEffect, useRef, type ReactNode } from 'react';
 
-/** Whoever wants to know when all pictures below have come. A token belongs to one component for its life. */
+/** Counts the pictures below that are still to come. A token belongs to one component for its life. */
 export type RoomArtGate = { expect: (token: object) => void; settle: (token: object) => void };
 
 const ArtGateContext = createContext<RoomArtGate | undefined>(undefined);

@@ -69,7 +69,7 @@ export function createSoundPlayer() {
 
   async function readStored() {
     const text = await storedMix.get();
-    // Whoever was quicker than the storage has chosen anew.
+    // A choice made before the stored one was read stays.
     if (mix === EMPTY_MIX) mix = restoreMix(text);
     settle();
   }

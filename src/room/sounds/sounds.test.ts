@@ -39,7 +39,7 @@ it('remembers how loud a sound was, and wakes the mix with it', () => {
   expect(on).toEqual({ channels: rain(0.5), paused: false });
   const off = setSoundVolume(setSoundVolume(on, 'rain', 0.3), 'rain', 0);
   expect(toggleSound(setMixPaused(off, true), 'rain')).toEqual({ channels: rain(0.3), paused: false });
-  // One that is on but paused goes on, and isn't switched off.
+  // A paused sound goes on, and isn't switched off.
   expect(toggleSound(setMixPaused(on, true), 'rain')).toEqual(on);
   expect(setSoundVolume(setMixPaused(on, true), 'rain', 0.8).paused).toBe(true);
   expect(toggleSound(on, 'whales')).toBe(on);

@@ -35,7 +35,7 @@ type Props = {
   /** All boxes were opened. */
   onDone?: () => void;
   onHidden?: () => void;
-  /** Who leads here, for the reports. */
+  /** The place that leads here, for the reports. */
   entry: 'track' | 'mail';
 };
 

@@ -43,7 +43,7 @@ const ART = { height: 74 };
 type Props = {
   visible: boolean;
   season: PassSeason;
-  /** Who leads here, for the reports. */
+  /** The place that leads here, for the reports. */
   source: 'track' | 'mail';
   onClose: () => void;
   onHidden?: () => void;

@@ -52,7 +52,7 @@ export function useStickerEditor(sourceUri: string) {
     files.neededFor(saving);
     try {
       const fileName = await saving;
-      // Whoever has left meanwhile finds it among the others.
+      // After leaving, the user finds the new sticker among the others.
       if (!visit.signal.aborted) onDone(fileName);
     } catch (error) {
       tell(t('failedToAddCustomSticker'), error, 'save');

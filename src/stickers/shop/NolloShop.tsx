@@ -74,7 +74,7 @@ function useFinishedPacksSeen() {
   }, [hasNew]);
 }
 
-/** Whoever left a season's pack without taking it finds its stickers in the book. */
+/** Puts the stickers of a season's pack that was left untaken into the book. */
 function useWaitingPackTaken() {
   const { pendingStickerPack, takePendingPack } = useData();
   const isWaiting = useScreenVisible() && pendingStickerPack !== null;

@@ -22,7 +22,7 @@ const RECENT_DAYS = 30;
 export function streakEmberMoment(input: Input): EmberMoment | null {
   const { before, after, today, pauses, savedDays, firewood } = input;
   if (!firewood) return null;
-  // One that is latched already would no longer be found.
+  // Recent embers count as not latched: they would no longer be found.
   const recent = shiftDay(today, -RECENT_DAYS);
   const latchedEmbers = firewood.latchedEmbers.filter(({ end }) => end < recent);
   const read = (days: Days) =>

@@ -37,7 +37,7 @@ export function clearStreakPopupHandOff(handOff: StreakPopupHandOff) {
   handOff.leave?.();
 }
 
-/** Whoever shows the popups says so, and gets back how to leave. */
+/** Registers a host that shows the popups; gives the function that ends it. */
 export function hostStreakPopups(): () => void {
   hosts.set((count) => count + 1);
   return () => hosts.set((count) => count - 1);

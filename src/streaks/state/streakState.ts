@@ -23,7 +23,7 @@ export type StreakState = {
   today: string;
   /** A pause is in force today. */
   paused: boolean;
-  /** One that may begin only tomorrow. */
+  /** A pause that may begin only tomorrow. */
   openPause: StreakPause | null;
 };
 

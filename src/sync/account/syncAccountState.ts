@@ -19,7 +19,7 @@ export type SyncAccountStore = {
 const stored = storedJson(StorageKeys.SYNC_ACCOUNT, toSyncAccountState);
 
 export const storedSyncAccount: SyncAccountStore = {
-  // One that can't be read isn't none: the first sync with the account would begin anew.
+  // An unreadable state fails instead of counting as none: the first sync with the account would begin anew.
   read: stored.read,
   async write(state) {
     if (!(await stored.set(state))) throw new Error("The sync's account is not stored");

@@ -40,7 +40,7 @@ export const createAfterPull =
       );
   };
 
-/** Else this device would celebrate an entry that another one has celebrated. */
+/** Counts milestones reached elsewhere as celebrated. */
 async function raiseMilestone(): Promise<void> {
   const reached = highestMilestoneReached(await database.countLiveNotes());
   if (reached > (await writingSettings.getLastNoteCountMilestoneAsync()))

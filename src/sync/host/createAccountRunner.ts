@@ -115,7 +115,7 @@ export function createAccountRunner(options: RunnerOptions): SyncRunner & { end:
   return { ...runner, end: () => end() };
 }
 
-/** Who has seen the earlier words of an entry isn't asked again because it has another id, and its stars follow it. */
+/** Moves what hangs on an entry's key to its new one: earlier words put away stay away, and its stars follow it. */
 async function renameEntryKeys(ids: ReadonlyMap<string, string>): Promise<void> {
   for (const [from, to] of ids)
     if (await writingSettings.getNoteRecoveryDismissedAsync(from))

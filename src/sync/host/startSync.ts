@@ -79,7 +79,7 @@ function followApp(controller: SyncController): (() => void)[] {
       wasOffline = connection === 'none';
     }),
     signedInAccount.subscribe(() => {
-      // Whoever signs in next may have another diary.
+      // The next account may have another diary.
       if (!signedInAccount.get()) syncStatusStore.startOver();
       controller.resetStops();
       void controller.foreground();

@@ -124,7 +124,7 @@ export function createSyncMedia({ server, admit }: Options) {
     await syncMediaState.update((state) => ({ ...state, checkedKey: LISTING_KEY }));
   }
 
-  /** One that fails holds up none of the others. */
+  /** Runs what follows a sync; a failing step holds up none of the others. */
   const afterSync = () =>
     Promise.all([
       enqueue(lookThroughAllOnce),
@@ -187,7 +187,7 @@ export function createSyncMedia({ server, admit }: Options) {
       push: () => runner.push(),
       async syncOnce(options) {
         const summary = await runner.syncOnce(options);
-        // Whoever is writing syncs at every pause, which is no time to go through all entries.
+        // Each pause in writing syncs, too, which is no time to go through all entries.
         if (options?.pull !== 'if-pushed') await sendWhatServerLacks().catch(warn);
         void afterSync();
         return summary;

@@ -155,7 +155,7 @@ it('fetches over a mobile connection only what is looked at', async () => {
     { filename: 'lost.jpg', missingAt: expect.any(Number) },
   ]);
 
-  // Who leaves the account takes them along.
+  // Leaving the account takes them along.
   await database.insertNote({ title: 'B', body: photo('b.jpg') });
   await media.fetchAll();
   expect(await read('b.jpg')).toBe('b.jpg');

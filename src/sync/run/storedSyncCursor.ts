@@ -16,7 +16,7 @@ const IN_DATABASE = 'cursor';
  * What has come in between would never come again.
  */
 export const storedSyncCursor: SyncCursorStore = {
-  // One that can't be read isn't a new one: the run fails, instead of pulling everything anew.
+  // An unreadable cursor fails the run, instead of pulling everything anew.
   async read() {
     const state = parseSyncCursor(await stored.read());
     const { cursor, epoch } = await placeOfRows(state);

@@ -34,7 +34,7 @@ export function SyncScreenCard({ appleNote = false, children }: Props) {
     const isDone = await syncNow();
     if (isHere.current) setButton(isDone ? 'done' : 'failed');
   }
-  // Who asked is told of a failure at once; others only when it lasts.
+  // A failure shows at once after a press, and otherwise only when it lasts.
   const failure = button === 'failed' ? snapshot.lastFailure : null;
   const shown = failure ? ({ kind: 'waiting', reason: failure } as const) : card;
   return (

@@ -61,7 +61,7 @@ export function ConflictCopyViewer({ navigation, route }: ScreenProps<'ConflictC
       },
     });
   }
-  /** Whoever puts the version away next has to know that its words aren't anywhere else. */
+  /** Tells of a failed copy: the version may be put away next, and its words are nowhere else. */
   async function copyText(text: string) {
     showTextToast(t((await clipboard.copy(text)) ? 'sync.textCopied' : 'sync.tryAgain'));
   }

@@ -26,7 +26,7 @@ export function useEntryRule(navigation: Navigation, isVisiting: boolean, isJarA
     // The next visit is one of its own.
     if (isJarAskedFor) navigation.dispatch(CommonActions.setParams({ isAskedFor: undefined }));
     capture('thanks_opened', { screen, note_count: notes.length });
-    // Whoever comes for another screen of the tab has that one in front.
+    // Another screen of the tab that was asked for stays in front.
     if (screen === 'jar' || !navigation.isFocused()) return;
     void composerOpenedDay.set(today);
     navigation.navigate('ThanksComposer', { source: 'entry_rule' });

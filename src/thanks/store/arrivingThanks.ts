@@ -19,7 +19,7 @@ export const travellingThanks = travellingTable({
   valuesOf: pulledThanks,
 });
 
-/** One that came without a paper gets one. */
+/** Reads a pulled note; without a paper it gets one. */
 function pulledThanks({ updated_at, body }: PulledRow): ColumnValues | null {
   if (!isRecord(body) || !isFilledText(body.text)) return null;
   // Every list and book reckons with them.

@@ -39,7 +39,7 @@ function WhileShown({ isVisible, children }: { isVisible: boolean; children: Rea
   return (isVisible || !isGone) && children;
 }
 
-/** Else the keyboard and the screen reader would still find the latest toast below the screen. */
+/** Removes hidden toasts, which the keyboard and the screen reader would still find below the screen. */
 export const goneOnceHidden = (types: ToastConfig): ToastConfig =>
   Object.fromEntries(
     Object.entries(types).map(([type, draw]) => [

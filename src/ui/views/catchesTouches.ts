@@ -1,2 +1,2 @@
-/** Nobody sees it, but phones let touches through a view without any colour. */
+/** An invisible colour: phones let touches through a view without any. */
 export const CATCHES_TOUCHES = { backgroundColor: '#00000001' };

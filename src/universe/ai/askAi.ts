@@ -9,7 +9,7 @@ export type AiQuota = { remaining: number; resetsAt: string };
 
 export type AiRefusal =
   | { kind: 'region-unsupported' }
-  /** Nobody is signed in, or not with an account that may ask. */
+  /** No account is signed in, or none that may ask. */
   | { kind: 'no-identity' }
   /** Nothing was sent. */
   | { kind: 'no-consent' }

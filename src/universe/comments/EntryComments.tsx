@@ -39,7 +39,7 @@ function Comments({ entry, pageTheme }: EntryScreen) {
     if (arrived) void markCommentsRevealed(arrived.split(',')).catch(() => undefined);
   }, [arrived]);
 
-  // Who has said no isn't asked here again.
+  // After a no, this place doesn't ask again.
   const mayAsk = flow.consent !== 'declined' && !isBlocked;
   const isKnown = isLoaded && flow.consent !== null;
   const hasButton = isKnown ? comments.length > 0 || mayAsk : stoodLast;

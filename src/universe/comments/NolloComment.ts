@@ -7,7 +7,7 @@ export type NolloComment = {
   authorId: string;
   body: string;
   createdAt: string;
-  /** Nobody sees it before; null for at once. */
+  /** When it may be seen; null for at once. */
   revealAt: string | null;
   /** When it was first there to be read, and when it was read, on whatever device. */
   revealedAt: string | null;

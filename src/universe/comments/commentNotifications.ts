@@ -44,7 +44,7 @@ export async function cancelCommentReveals(commentIds: readonly string[]): Promi
 export const cancelRevealsOfDeleted = (): Promise<void> =>
   cancelRevealsWhere(async (noteUniqueId) => (await database.getNoteFate(noteUniqueId)) === 'deleted');
 
-/** Whoever wants no comments isn't told of the last ones either. Never rejects. */
+/** Cancels the notifications of all comments, as the user wants no more. Never rejects. */
 export const cancelAllReveals = (): Promise<void> => cancelRevealsWhere(async () => true);
 
 async function cancelRevealsWhere(isNeedless: (noteUniqueId: string) => Promise<boolean>): Promise<void> {
@@ -58,7 +58,7 @@ async function cancelRevealsWhere(isNeedless: (noteUniqueId: string) => Promise<
   }
 }
 
-/** Nobody is woken between ten in the evening and eight in the morning. */
+/** Moves a time between ten in the evening and eight in the morning to eight. */
 export function clampOutOfQuietHours(time: number): number {
   const date = new Date(time);
   const hour = date.getHours();

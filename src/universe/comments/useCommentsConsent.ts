@@ -6,7 +6,7 @@ import { generateNow } from './commentRuns';
 import { pickConsentEntry } from './decideComment';
 import { forgetWishes } from './waitingWishes';
 
-/** Whoever says yes gets a first comment at once. What waited since an earlier yes isn't part of this one. */
+/** A yes brings a first comment at once. What waited since an earlier yes isn't part of this one. */
 export function useCommentsConsent() {
   const { i18n } = useSettings();
   function begin() {

@@ -33,7 +33,7 @@ export function GraphCanvas({ picture, width, height, onStarPress }: Props) {
   // Names without stars would be words in the dark.
   const shown = useSharedValue(0);
   const panned = useAnimatedStyle(() => ({
-    // Else a browser would write all names anew for each step of a finger.
+    // Without it, a browser would draw all names anew for each step of a finger.
     willChange: 'transform',
     opacity: shown.get(),
     transform: [{ translateX: translateX.get() }, { translateY: translateY.get() }],

@@ -31,7 +31,7 @@ import {
 import { UNIVERSE_COLORS } from './universeLook';
 import { useStarPlaces } from './layout/useStarPlaces';
 
-/** Who and what the diary tells of, as stars. */
+/** People, places and things of the diary, as stars. */
 export function UniverseScreen() {
   const navigation = useNavigation();
   const { i18n } = useSettings();

@@ -31,7 +31,7 @@ export function UniverseHowScreen() {
             value={consent === 'granted'}
             disabled={!loaded}
             accessibilityLabel={t('universe.how.switch')}
-            // Nobody agrees without seeing which entries are read.
+            // Agreeing leads to the choice of entries that are read.
             onValueChange={(isOn) => (isOn ? choose() : void answerConsent('stars', false))}
             testID="switch-stars"
           />

@@ -7,7 +7,7 @@ import { isWrittenHere } from '@/universe/consent/writtenHere';
 import { hashContent } from './store/wikiIds';
 import { noteKeyOf, type UniverseScope, type WikiStore } from './store/WikiStore';
 
-/** Whoever fails so often is left alone until its text changes. */
+/** After so many failures an entry is left alone until its text changes. */
 export const MAX_EXTRACTION_ATTEMPTS = 3;
 const RECENT_SCOPE_SIZE = 50;
 /** The most of the past that is ever read. */
@@ -36,7 +36,7 @@ const timeOf = ({ created_at }: NoteRow): number => Date.parse(created_at ?? '')
 export const connectableEntries = (entries: Entries): NoteRow[] =>
   sortNotesByDate(entries, true).filter(hasWords);
 
-/** Whoever has not chosen yet has nothing read but what is new. */
+/** The chosen scope; without a choice, only new entries are read. */
 const effectiveScope = ({ store, now }: At): UniverseScope => store.scope ?? { mode: 'next', chosenAt: now };
 
 /** Written after the choice. The date alone doesn't tell: the user may have dated an older entry ahead. */
@@ -133,7 +133,7 @@ export function nameChosenEntries(entries: Entries, store: WikiStore): WikiStore
   return chosen.noteKeys ? { ...store, scope: chosen } : store;
 }
 
-/** Whoever looks at the choice again finds it as it was; others begin with the newest entries. */
+/** The entries ticked when the choice opens: those chosen before, else the newest. */
 export function pickedKeys(entries: Entries, store: WikiStore): ReadonlySet<string> {
   const isPicked = store.scope?.mode === 'chosen';
   const read = isPicked ? scopedEntries(entries, { store, now: '' }) : connectableEntries(entries);

@@ -51,7 +51,7 @@ export function villageGuestsNow(): readonly VillageGuest[] {
 
 const guests = createStore(NOBODY);
 
-/** Who is in the room; the same list as long as nobody comes, goes or changes. */
+/** The guests in the room; the same list as long as nobody comes, goes or changes. */
 export const useVillageGuests = (): readonly VillageGuest[] => useStore(guests);
 
 /** Lets cats come and go, also by the clock. Gives the function that ends it. */

@@ -45,7 +45,7 @@ export function VillageNews() {
     return () => clearTimeout(timer);
   }, [canTell, village]);
 
-  // Whoever comes home looks whether somebody was there.
+  // Coming home looks whether somebody was there.
   useEffect(() => {
     if (!isQuiet) return;
     void settleVillageGiftSends();

@@ -283,7 +283,6 @@ export const loudLaugh = () => {
   ]);
 };
 
-/** Nobody else is as soft as its own tail. */
 export const quietTears = () => {
   const { body, face } = cat({
     pose: 'sit',

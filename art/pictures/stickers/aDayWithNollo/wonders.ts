@@ -86,7 +86,6 @@ export const verySmallHero = () =>
     ),
   ]);
 
-/** Whoever is on top today needn't be there tomorrow. */
 export const manyMoods = () => {
   const head = (look: Expression, x: number, y: number, scale: number, turn = 0) =>
     place(headPicture(look), { x, y, scale, turn });

@@ -113,7 +113,6 @@ const dumpling = (way: number, look: Expression) =>
     ],
     { x: Math.cos((way * Math.PI) / 180) * 35, y: Math.sin((way * Math.PI) / 180) * 35 },
   );
-/** Nobody wakes the one in front. */
 export const steamedDumplings = () =>
   group([
     solid(oval(0, 0, 73), c.wood, [path(oval(0, 0, 65), { stroke: c.biscuit, width: 4 })]),
@@ -175,7 +174,6 @@ export const greenSalad = () =>
     ),
   ]);
 
-/** Nobody knows any more what it was. */
 export const leftovers = () =>
   group([
     solid(box(-48, -74, 96, 74, 14), '#E4F2FC', [

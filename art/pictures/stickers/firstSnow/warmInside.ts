@@ -99,7 +99,6 @@ export const toastedMarshmallow = () =>
     { turn: 24 },
   );
 
-/** Whoever lives in it looks out of its door. */
 export const littleStove = () =>
   group([
     rod('M0-84V-108C0-118 6-122 16-122H36', c.slate, 13),

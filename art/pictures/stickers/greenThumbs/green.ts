@@ -136,7 +136,6 @@ const butterfly = (at: Parameters<typeof place>[1]) =>
     ],
     at,
   );
-/** Nobody moves now. */
 export const flowerCrown = () => {
   const row = [
     [-52, 9, 'daisy', c.milk, 0.56],

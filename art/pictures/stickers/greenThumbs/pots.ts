@@ -148,7 +148,6 @@ export const sleepySnakePlant = () => {
   ]);
 };
 
-/** Nobody asked for a hug. */
 export const roundCactus = () => {
   const arm = (side: number, y: number) =>
     solid(

@@ -15,7 +15,6 @@ import {
   star,
 } from '../../../model/pieces.ts';
 
-/** Whoever comes home late is expected. */
 export const openDoor = () => {
   const light = '#FFE9A8';
   const slipper = (x: number, turn: number) =>

@@ -48,7 +48,6 @@ export const doctorStork = () =>
     ]),
   ]);
 
-/** Nobody comes near it today. */
 export const dayTwoLioness = () =>
   group([
     solid(

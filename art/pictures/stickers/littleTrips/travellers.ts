@@ -285,7 +285,6 @@ export const rainyCamper = () => {
   ]);
 };
 
-/** Whoever holds it laughs. */
 export const lostTogether = () =>
   group([
     place(picture({ character: 'friend-zivi', expression: { eyes: 'happy' } }), {
@@ -308,7 +307,6 @@ export const lostTogether = () =>
     paws(0, coats['friend-dav'], { x: 95, y: -24 }),
   ]);
 
-/** Whoever waits long enough fits across three chairs. */
 export const airportSleep = () => {
   const fur = coats['friend-dora'].fur;
   const limb = (...spine: Point[]) => solid(tube(spine, [15, 14, 15]), fur);

@@ -52,7 +52,6 @@ export const towerOfBooks = () => {
   ]);
 };
 
-/** Nobody is asleep under there. */
 export const oneMoreChapter = () =>
   group([
     solid('M-62 14L0-74L62 14Z', c.gold, [path('M-70 20L0-46L70 20Z', { fill: '#FFE9A8' })]),

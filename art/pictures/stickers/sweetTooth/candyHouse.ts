@@ -40,7 +40,6 @@ const shutter = (side: number) =>
 const drop = (x: number, y: number, fill: string, r = 7) =>
   group([solid(oval(x, y, r), fill, [], 1), circle(x - 2.2, y - 2.6, 1.7, { fill: c.milk })]);
 
-/** Whoever lives in a biscuit has breakfast at once. */
 export const candyHouseWindow = () => {
   const hole = box(-56, -112, 112, 76, 12);
   const wall: Point[] = [

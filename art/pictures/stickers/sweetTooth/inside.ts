@@ -190,7 +190,6 @@ const wing = (x: number, y: number, turn: number, fill: string) =>
     ),
     { x, y, turn },
   );
-/** Nobody dares to take the first bite. */
 export const swanCreamPuff = () =>
   group([
     solid(

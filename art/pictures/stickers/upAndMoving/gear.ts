@@ -158,7 +158,6 @@ export const smallDumbbell = () => {
   ]);
 };
 
-/** Whoever wears them is made of water. */
 export const swimGoggles = () => {
   const lens = (side: number) =>
     group([

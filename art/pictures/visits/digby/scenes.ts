@@ -64,7 +64,6 @@ const onePawDeep: Scene = {
   },
 };
 
-/** Nobody has used these stairs since the wall forgot them. */
 const twoPawsDeep: Scene = {
   ground: '#A78286',
   shadow: '#4B3A48',

@@ -167,7 +167,6 @@ function jar(fill: Brush, x: number, bottom: number, h: number) {
   fill(box(x, top - 1, 1, 1), '#B9A3D6');
 }
 
-/** Nobody knows what's in it, but it's nearly done. */
 const soupOfTheDay: Scene = {
   ground: '#DCE9E6',
   shadow: '#7A5648',

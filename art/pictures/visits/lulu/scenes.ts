@@ -255,7 +255,6 @@ const hardlyUsedDreams: Scene = {
   },
 };
 
-/** Whoever wakes first may have the nuts. */
 const longWinterNap: Scene = {
   ground: '#8F6A5E',
   shadow: '#463038',

@@ -139,7 +139,6 @@ const betweenTheClouds: Scene = {
   },
 };
 
-/** Nobody has told the lights that everybody went home. */
 const afterTheParty: Scene = {
   ground: '#4D5292',
   shadow: '#2F3263',

@@ -108,7 +108,7 @@ export function AboutMeSkyCanvas(props: Props) {
       camera.zoomAt(Math.exp(-deltaY / WHEEL_STEP), { x: offsetX, y: offsetY }),
   };
   const panned = useAnimatedStyle(() => ({
-    // Else a browser would write all names anew for each step of a finger.
+    // Without it, a browser would draw all names anew for each step of a finger.
     willChange: 'transform',
     transform: [
       { translateX: translateX.get() },

@@ -73,7 +73,7 @@ export function startAutoBackup(): () => void {
 
 let running: Promise<void> | undefined;
 
-/** Who leaves the app again meanwhile doesn't begin another one. */
+/** Leaving the app again meanwhile doesn't begin another backup. */
 const backUpIfDue = () => (running ??= run().finally(() => (running = undefined)));
 
 async function run() {
@@ -106,7 +106,7 @@ async function run() {
     await accountSettings.setBackupConflictPendingAsync({ serverLastBackup });
     return change({ isStuck: true });
   }
-  // Who has to confirm the account would never hear of it otherwise.
+  // An account that has to be confirmed also counts: the user would never hear of it otherwise.
   if (result.status !== 'failed' && result.status !== 'signedOut') return undefined;
   failures += 1;
   if (failures < FAILURES_UNTIL_STUCK) return undefined;

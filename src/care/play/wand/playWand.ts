@@ -32,7 +32,7 @@ export type Wand = {
   lead: (goal: Point, glideMs?: number) => void;
   /** Counts what the finger does. */
   touches: () => number;
-  /** Nobody can take it in hand any more. */
+  /** Lets no finger take the wand any more. */
   putAway: () => void;
   fadeOut: () => void;
 };

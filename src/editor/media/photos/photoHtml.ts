@@ -29,7 +29,7 @@ export function photoGroupRows(count: number, maxPerRow = PHOTO_GROUP_MAX_PER_RO
 const tag = ({ uri, fileName }: ShownPhoto, style: string) =>
   `<img src="" data-uri="${uri}" data-filename="${fileName}" style="${style}" loading="lazy">`;
 
-/** Who grows by their own shape end up equally high. */
+/** Photos of a row that grow by their own shape end up equally high. */
 function groupStyle({ width, height }: ShownPhoto): string {
   const grow = width > 0 && height > 0 ? Math.round((width / height) * 10_000) / 10_000 : 1;
   const shape = `${width > 0 ? width : 1} / ${height > 0 ? height : 1}`;

@@ -7,7 +7,7 @@ import { offerNextPrompt, storedPromptSource } from '@/moods/prompts/promptRules
 import { takeCard, usePromptOnOffer } from '@/moods/prompts/writingPrompts';
 import { useSettings } from '@/ui/locale/SettingsContext';
 
-/** Who leafs through the questions stores only the one that they stop at. */
+/** Leafing through the questions stores only the one that it stops at. */
 const STORE_DELAY_MS = 300;
 
 type Question = { id: string; text: string };

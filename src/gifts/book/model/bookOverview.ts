@@ -23,7 +23,7 @@ export type FriendCover = {
 export type BookOverview = {
   found: number;
   total: number;
-  /** Nobody has ever come by. */
+  /** No friend has ever come by. */
   empty: boolean;
   /** Those who have come stand before the others. */
   free: readonly FriendCover[];

@@ -7,7 +7,7 @@ import { AIR_MOVES, betweenSides, peekUp, speedFor, stepFor } from './moves';
 
 export type Arrival = {
   way: CutsceneSegment;
-  /** Nobody saw the treasure on the way. */
+  /** The treasure stays out of sight on the way. */
   isHidden: boolean;
   /** How the friend then brings it out. */
   reveal: readonly string[];

@@ -68,7 +68,7 @@ export function skipCutscenePlan(plan: GiftCutscenePlan, t: number): GiftCutscen
     segs.push({ k: 'rmOut', a: t, b: end, frame: state?.frame ?? 'idle', pos, mirror, tre: 'fin' });
     return { ...kept, segs, back: t, end };
   }
-  // Who is in the air stays there.
+  // A friend that is in the air stays there.
   const flight =
     state && plan.rig.airborne.includes(state.frame) && state.seg.tre !== 'framed' ? state : null;
   const frames = flight ? (flight.seg.frames ?? [flight.frame]) : plan.exit.frames;

@@ -72,7 +72,7 @@ export function createCutsceneBuilder({ rig, plan, walkFrames, exitFrames, exitW
     if (msOf(path) < min) path = lengthened(path, (min - msOf(path)) * v, exit === true);
     const isLong = msOf(path) > max + 1;
     if (isLong && !capStart && !exit) plan.bad = true;
-    // Nobody vanishes in the middle of the page to come up somewhere else.
+    // A long way is cut only beyond the page's edge: no friend vanishes in the middle of it.
     const isCut = isLong && (exit === true || capStart === true || isOutside(path[0]));
     if (isCut) {
       const most = (max - half) * v;

@@ -37,7 +37,7 @@ import { MemoryCard } from './MemoryCard';
 import { MonthFooter } from './MonthFooter';
 import { ViewChips } from './ViewChips';
 
-/** Who has written on fewer days still learns what the calendar shows. */
+/** Up to so many written days, the calendar explains itself. */
 const NEW_USER_DAYS = 1;
 
 /** The diary month by month. */

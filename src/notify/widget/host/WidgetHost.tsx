@@ -19,7 +19,7 @@ import { placedWidgetCount } from './widgetPlacements';
 /** Entries are often saved several times in a row. */
 const REST_MS = 350;
 
-/** Else a slow drawing could cover a newer one. */
+/** One drawing after another, so that a slow one never covers a newer one. */
 const queue = createQueue();
 
 /** Keeps the widgets on the home screen as new as the diary. */

@@ -31,7 +31,7 @@ export function ownsTouches(view: ComponentRef<typeof View> | null) {
   };
 }
 
-/** Else Backspace would delete words while one looks at the item. */
+/** Takes the keys from the text, where Backspace would delete words while an item is chosen. */
 export const takeKeys: typeof takeKeysOnPhones = (view) => {
   const { activeElement: at, body } = document;
   // Of nobody, they would soon be the text's again.

@@ -42,7 +42,7 @@ export function useVoiceRecorder({ onCommit, onFailed }: Options) {
         setLevel((now) => ({ levels: [...now.levels, loudness].slice(-LEVEL_HISTORY), durationMs })),
       );
       if (isGone.current) {
-        // Nobody has seen it begin.
+        // The recorder's window has closed before the recording began.
         await started.cancel();
         await AudioSession.endRecording();
         return;
@@ -76,7 +76,7 @@ export function useVoiceRecorder({ onCommit, onFailed }: Options) {
     }
     setPhase(isStored ? 'idle' : 'unstored');
   }
-  /** Whoever asks while it is being stored waits for the same. */
+  /** Ends the recording; asked again while it is being stored, it gives the same answer. */
   function finish() {
     const running = ending.current ?? end();
     ending.current = running;
@@ -99,7 +99,7 @@ export function useVoiceRecorder({ onCommit, onFailed }: Options) {
   const isListening = phase === 'starting' || phase === 'recording';
   useEffect(() => {
     if (!isListening) return undefined;
-    // Else they would be in the recording for good.
+    // Playing sounds would be in the recording for good.
     holdSounds(true);
     return () => holdSounds(false);
   }, [isListening]);

@@ -164,7 +164,7 @@ export function makeBookCopy(i18n: I18n) {
   };
 }
 
-/** Who writes by hand writes out numbers, also where a sentence begins with one. */
+/** Writes out the numbers of a letter by hand, also at the beginning of a sentence. */
 function letterCopy(copy: RecapCopy, isByHand: boolean): RecapCopy {
   if (!isByHand) return copy;
   const { locale } = copy;

@@ -33,7 +33,7 @@ const SPARKLES = [
 ];
 const BREATH_MS = 1600;
 
-/** Who the user was in that time. */
+/** What kind of writer the user was in that time. */
 export function RecapPersonaCard() {
   const { model, copy, colors, width } = useRecapCards();
   const isStill = usePrefersReducedMotion();

@@ -1,4 +1,4 @@
-/** Who may speak above the cat, in this order; one at a time. */
+/** Lines that may stand above the cat, in this order; one at a time. */
 const SLOTS = [
   { kind: 'guest', field: 'guestLine' },
   { kind: 'gift', field: 'giftLine' },

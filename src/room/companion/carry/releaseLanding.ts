@@ -8,7 +8,7 @@ export type RoofPerch = { span: { min: number; max: number }; y: number };
 
 export type ReleaseLanding = RoomPoint & { spot: RoomSpot };
 
-/** Who is let go before the wall falls down to here. */
+/** Depth to which a cat falls that is let go before the wall. */
 const BACK_OF_FLOOR = 0.9;
 /** Share of half a body that must be inside the room. */
 const INSIDE = 0.6;

@@ -119,7 +119,7 @@ export function useCarry(options: Options, viewHeight: number) {
   // The finger may rest while the cat still comes under it.
   useAnimatedReaction(() => catchX.get() + catchY.get(), follow);
 
-  // Nobody tells the end of a touch to what has left the screen.
+  // A cat that has left the screen is never told of the touch's end.
   useEffect(
     () => () => {
       if (held?.get() === holdId) held.set('');

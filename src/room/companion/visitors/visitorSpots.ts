@@ -13,7 +13,7 @@ export type OtherGuest = { x: number; clear: number };
 /** A chosen spot with the furniture for which it was chosen. */
 export type KeptVisitorSpot = { spot: RoomSpot; obstacles: Obstacles };
 export type HomeGuest = {
-  /** Who sent it. */
+  /** The friend that sent it. */
   from: string;
   /** It still waits for an answer. */
   waiting: boolean;

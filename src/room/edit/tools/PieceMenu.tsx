@@ -26,7 +26,7 @@ type Props = {
   hasActions: boolean;
   /** On another piece, which can be taken too. */
   isOnAnother: boolean;
-  /** Who is under a finger: meanwhile the menu keeps out of the way. */
+  /** The piece under a finger: meanwhile the menu keeps out of the way. */
   dragId: SharedValue<string>;
   onPutAway: () => void;
   /** Without it the piece can't be sold. */

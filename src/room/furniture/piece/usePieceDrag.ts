@@ -169,7 +169,7 @@ export function usePieceDrag(options: Options) {
     },
   );
 
-  // Nobody tells the end of a touch to what has left the room.
+  // A piece that has left the room is never told of the touch's end.
   useEffect(
     () => () => {
       if (signals.dragId.get() === id) signals.dragId.set('');

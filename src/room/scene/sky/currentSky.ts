@@ -46,7 +46,7 @@ function watchSky(): () => void {
   const timer = setInterval(checkAll, SKY_CHECK_MS);
   const stopListening = appState.subscribe(() => {
     if (appState.current() !== 'active') return;
-    // Whoever was away may have travelled.
+    // The user may have travelled meanwhile.
     place = undefined;
     checkAll();
   });

@@ -42,7 +42,7 @@ export function RoomMenu({ items, openWidth, badgeRing = '#FFFFFF' }: Props) {
   const isStill = usePrefersReducedMotion();
   const isInFront = useScreenFocused();
   const [isAsked, setAsked] = useState(false);
-  // Whoever comes back finds it closed.
+  // Leaving the room closes the menu.
   if (isAsked && !isInFront) setAsked(false);
   const isOpen = isAsked && isInFront;
 

@@ -9,7 +9,7 @@ import { useScreenFocused } from '@/ui/motion/visible/useScreenFocused';
 
 /** What can be collected today. */
 export function useOwedRewards(): QuestReward[] {
-  // Nobody counts for a room that is out of sight while its user writes.
+  // A room that is out of sight while its user writes doesn't count.
   const notes = useHeldWhileHidden(
     useEntries(({ allNotes }) => allNotes),
     useScreenFocused(),

@@ -13,7 +13,7 @@ export const ownRoomAtHand = createStore(false);
 
 /** Reads the user's room and fetches what it is drawn with, so that its screen has little left to wait for. */
 export async function fetchOwnRoom(): Promise<void> {
-  // Who is signed in may have furnished it elsewhere.
+  // A signed-in user may have furnished it elsewhere.
   await Promise.all([readRoom(), readSignedInAccount()]);
   const { look, ledger, character, outfit } = roomState.get();
   const { wall, floor, window } = houseLook(look, ledger);

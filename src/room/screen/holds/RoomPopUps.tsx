@@ -18,7 +18,7 @@ export function RoomPopUps({ mayStart }: Props) {
   const [phases, setPhases] = useState<HoldPhases>({});
   const { next } = useRoomHolds(phases, navigation);
   const isVisible = useScreenVisible();
-  // One that hasn't told yet may have something.
+  // A host that hasn't told yet may have something to show.
   const isQuiet = mayStart && isVisible && ROOM_HOLDS.every((id) => phases[id] === null);
   useEffect(() => quiet.set(isQuiet), [quiet, isQuiet]);
   return HOSTS.map(({ id, Host }) => (

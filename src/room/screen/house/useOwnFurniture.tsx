@@ -21,7 +21,7 @@ export function useOwnFurniture(placements: readonly RoomPlacement[], pieces: re
   const reduceMotion = usePrefersReducedMotion();
   // What a finger carries goes back to its place when another home comes.
   const editing = mode === 'edit' && !homes.isCovering;
-  // Whoever decorates isn't walked over.
+  // The cat stays put while the user decorates.
   const { setHold } = idleCount;
   useEffect(() => setHold('decorating', editing), [setHold, editing]);
   const mayBegin = mode === 'home' && !tutorial.step;

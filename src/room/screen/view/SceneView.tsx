@@ -56,7 +56,7 @@ export function SceneView({ children }: { children: ReactNode }) {
       scheduleOnRN(pressIn, 'pan');
     })
     .onUpdate(({ translationY }) => {
-      // Who is under a finger moves alone.
+      // While a piece or the cat is dragged, the room stands still.
       if (dragId.get() === '' && pullRange > 0) pull.set(pulledTo(pullStart.get(), translationY, pullRange));
     })
     .onFinalize(() => {

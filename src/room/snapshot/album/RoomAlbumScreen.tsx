@@ -134,7 +134,7 @@ function useAlbum() {
 
   const restoreOrder = useEffectEvent(async () => {
     const stored = await roomSettings.getRoomAlbumOrderAsync();
-    // Whoever was quicker than the storage has chosen anew.
+    // A choice made before the stored one was read stays.
     if (!hasChosen.current) setOrder(stored);
   });
   useEffect(() => void restoreOrder(), []);

@@ -9,7 +9,7 @@ import { cutRecipe } from './cutRecipe';
 import type { DieCutMode } from './dieCutMode';
 import { createImageCache, type DieCutImages } from './imageCache';
 
-/** Whoever shows stickers says whether they are on the screen now: those go first. */
+/** Stickers that are on the screen now go first. */
 export type DieCutPriority = { onScreen: () => boolean };
 
 type Bake = Promise<DieCutImages | null>;

@@ -48,7 +48,7 @@ export function StickersTab({ initialPackId }: { initialPackId?: number }) {
     if (sought?.trim()) return stickerRows(found(sought), columns);
     if (pill === 'recent') {
       const used = picker.mode === 'mood' ? book.moodStickerHistory : book.decoStickerHistory;
-      // Else whoever has just drawn their first ones would look for them among hundreds of shapes.
+      // The newest ones are listed, too: hundreds of shapes would hide the first ones drawn.
       return listed([...new Set([...used, ...book.unlockedStickers.toReversed()])].slice(0, LATEST_AT_MOST));
     }
     if (pill === 'favorites') return listed(book.favoriteStickers);

@@ -1,6 +1,6 @@
 let isDrawn = false;
 
-/** Whoever draws the cauldron's picture beforehand tells that it is there, so that the reveal can start at once. */
+/** Notes that the cauldron's picture is drawn, so that the reveal can start at once. */
 export const noteRevealCauldronDrawn = () => {
   isDrawn = true;
 };

@@ -184,7 +184,7 @@ export function makeRoomForNames(
         const axis = overX * high < overY * wide ? 'x' : 'y';
         const push = (axis === 'x' ? overX * (dx < 0 ? -1 : 1) : overY * (dy < 0 ? -1 : 1)) / 2;
         const [one, other] = [a[axis] - push, b[axis] + push];
-        // Who stands at the edge can't give way: the other one goes all the way.
+        // A star at the edge can't give way: the other one goes all the way.
         const back = held[axis](one) - one + held[axis](other) - other;
         a[axis] = held[axis](one + back);
         b[axis] = held[axis](other + back);

@@ -29,7 +29,7 @@ const FAILURES = {
 export function useUnwrapping(gift: InboxGift, onGone: () => void) {
   const { t } = useSettings().i18n;
   const isStill = usePrefersReducedMotion();
-  // One that was opened before only waits for its answer.
+  // A present that was opened before only waits for its answer.
   const [wasOpen] = useState(() => hasVillageGiftIn(roomState.get().ledger, gift.id));
   const [receipt, setReceipt] = useState<VillageGiftReceipt | null>(() =>
     wasOpen ? { kind: 'piece' } : null,

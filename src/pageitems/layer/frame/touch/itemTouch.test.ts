@@ -108,7 +108,7 @@ test('an accessory stays on the page', () => {
   expect([accessoryShift(100, 20, 360), accessoryShift(100, 350, 360), accessoryShift(0, 20, 360)]).toEqual([
     38, -48, 0,
   ]);
-  // One that is too wide begins at the margin.
+  // A bar that is too wide begins at the margin.
   expect(180 + accessoryShift(400, 180, 360) - 200).toBe(8);
 });
 
