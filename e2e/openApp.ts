@@ -78,7 +78,7 @@ export async function openApp({
     [StorageKeys.COLOR_THEME]: isDark ? 'dark' : 'light',
     remoteConfig: JSON.stringify({ ...remoteConfig, ...server.switches }),
     ...(user && { [`secret:${SESSION_KEY}`]: server.tokenFor(user) }),
-    ...remembered(stored),
+    ...remembered(stored, { at, zone: zone ?? undefined }),
   });
 
   if (letters) await context.addInitScript(enlarge, letters);

@@ -4,11 +4,12 @@ import { expect, onTestFinished, test } from 'vitest';
 import { startServer } from '../../server/startServer.ts';
 import { StorageKeys } from '../../src/data/store/StorageKeys.ts';
 import { addToPage, leaveEntry, lockJournal, seePhoto, untilPhotoIsSent, writeEntry } from './hands.ts';
+import { milestonesToCome } from '../remembered.ts';
 import { newStorage, startPhone } from './startPhone.ts';
 
 const itemId = 'cozy-wood-bed';
 const bed = { id: `starter:${itemId}`, itemId, cost: 0 };
-const purse = { id: 'milestones-start:2099-01-01', source: 'milestones_start', amount: 500 };
+const purse = { ...milestonesToCome(), amount: 500 };
 const stored = {
   [StorageKeys.ROOM_LEDGER]: JSON.stringify({ grants: [purse], purchases: [bed] }),
   [StorageKeys.ROOM_PLACEMENTS]: JSON.stringify([
