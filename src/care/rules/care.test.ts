@@ -85,6 +85,15 @@ it('counts a day once, and a friend’s cat apart', () => {
   expect(stats).toMatchObject({ meals: 2, pets: 1, food: { donut: 1 }, neighbourMeals: { mo: 1 } });
 });
 
+it('goes on counting days after a clock that was a year ahead, once a day', () => {
+  const [ahead, today] = ['2027-10-14', '2026-10-14'];
+  const { record: fed } = recordCareAction(EMPTY_CARE_RECORD, 'meal', '', ahead);
+  const first = recordCareAction(fed, 'meal', '', today);
+  expect(
+    [first, recordCareAction(first.record, 'pet', '', today)].map(({ firstToday }) => firstToday),
+  ).toEqual([true, false]);
+});
+
 it('offers every dish in its turn, also before the first day and in December', () => {
   expect(todaysMenu(new Date(2026, 0, 1))).toEqual([...FREE_DISHES.slice(0, 3), SPECIAL_DISHES[0]]);
   expect(todaysMenu(new Date(2026, 0, 2, 23, 59))).toEqual([...FREE_DISHES.slice(3, 6), SPECIAL_DISHES[1]]);

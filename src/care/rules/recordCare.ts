@@ -1,3 +1,4 @@
+import { isFromClockAhead } from '@/app/runtime/days/isFromClockAhead';
 import type { CareRecord, Counts, NeighbourStat } from '@/care/record/careRecord';
 
 export type NeighbourCareKind = 'meal' | 'pet' | 'play';
@@ -23,7 +24,7 @@ const itemOf = (item: string, prefix: string) => (item.startsWith(prefix) ? item
 /** One more action for the user's own cat; the first one of a day counts the day. */
 export function recordCareAction(record: CareRecord, kind: CareKind, item: string, today: string) {
   const { stats, lastCareDay } = record;
-  const firstToday = lastCareDay === null || today > lastCareDay;
+  const firstToday = lastCareDay === null || today > lastCareDay || isFromClockAhead(lastCareDay, today);
   const total = TOTALS[kind];
   const food = kind === 'meal' && itemOf(item, 'food:');
   const toy = kind === 'play' && itemOf(item, 'toy:');

@@ -33,7 +33,11 @@ export const founderGrant = (now: Date, randomPart: string): LedgerGrant => ({
 });
 
 export const founderGrantOf = ({ grants }: Pick<RoomLedger, 'grants'>): LedgerGrant | undefined =>
-  grants.find(({ id }) => id.startsWith(FOUNDER_PREFIX));
+  grants.reduce<LedgerGrant | undefined>(
+    (first, grant) =>
+      grant.id.startsWith(FOUNDER_PREFIX) && (!first || grant.id < first.id) ? grant : first,
+    undefined,
+  );
 
 export const founderDay = (ledger: Pick<RoomLedger, 'grants'>): string | null =>
   founderGrantOf(ledger)?.id.slice(FOUNDER_PREFIX.length).slice(0, DAY_LENGTH) ?? null;

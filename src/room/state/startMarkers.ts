@@ -1,4 +1,5 @@
 import { dayKey } from '@/app/runtime/days/dayKey';
+import { isFromClockAhead } from '@/app/runtime/days/isFromClockAhead';
 import type { LedgerGrant, RoomLedger } from '@/coins/ledger/ledger';
 import { founderGrant } from '@/coins/earning/rewardSets';
 import {
@@ -17,9 +18,11 @@ const milestoneStartGrant = (day: string): LedgerGrant => ({
   amount: 0,
 });
 
+const DAY_LENGTH = '2026-10-14'.length;
+
 type MarkedOnce = { now: Date; randomPart: string; hasFirewood: boolean; hasGifts: boolean };
 
-/** The days from which things count: what was written before brings nothing. */
+/** The days from which things count: what was written before brings nothing, and the earliest of several holds. */
 export function missingStartMarkers(
   { grants }: RoomLedger,
   { now, randomPart, hasFirewood, hasGifts }: MarkedOnce,
@@ -32,7 +35,10 @@ export function missingStartMarkers(
     [FIREWOOD_START_PREFIX, firewoodStartGrant(today), hasFirewood],
     [GIFTS_START_PREFIX, giftsStartGrant(today), hasGifts],
   ];
-  return markers
-    .filter(([prefix, , isWanted]) => isWanted && !grants.some(({ id }) => id.startsWith(prefix)))
-    .map(([, grant]) => grant);
+  const hasBegun = (prefix: string) =>
+    grants.some(
+      ({ id }) =>
+        id.startsWith(prefix) && !isFromClockAhead(id.slice(prefix.length).slice(0, DAY_LENGTH), today),
+    );
+  return markers.filter(([prefix, , isWanted]) => isWanted && !hasBegun(prefix)).map(([, grant]) => grant);
 }

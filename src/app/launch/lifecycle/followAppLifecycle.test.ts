@@ -47,6 +47,23 @@ it('reports each use of the app, its first opening and its cold start', async ()
   enterState('active');
 });
 
+it('takes a first day that a clock ahead has written for today, also where letters wait for it', async () => {
+  const { installSettings } = await import('@/data/store/installSettings');
+  const { accountStart, readAccountStart } = await import('@/account/start/accountStart');
+  const { followAppLifecycle } = await import('./followAppLifecycle');
+  vi.setSystemTime('2027-10-14T10:00Z');
+  await installSettings.keepFirstOpen(Date.now());
+  await readAccountStart();
+  vi.setSystemTime('2026-10-14T10:00Z');
+  followAppLifecycle('3')();
+  await vi.advanceTimersByTimeAsync(0);
+  const today = Date.parse('2026-10-14T10:00Z');
+  expect([await installSettings.getInstallDateAsync(), accountStart.snapshot().value]).toEqual([
+    today,
+    today,
+  ]);
+});
+
 it('tells how the run before ended', () => {
   const at = 1_000_000;
   const record: LaunchTraceRecord = {

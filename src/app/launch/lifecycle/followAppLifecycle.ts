@@ -1,5 +1,8 @@
+import { readAccountStart } from '@/account/start/accountStart';
 import { capture } from '@/app/analytics/capture';
 import { setDailyReminderTimeProperty } from '@/app/analytics/userProperties';
+import { dayKey } from '@/app/runtime/days/dayKey';
+import { isFromClockAhead } from '@/app/runtime/days/isFromClockAhead';
 import { startLaunchTrace, traceBackground, traceForeground } from '@/app/runtime/launchTrace';
 import { installSettings } from '@/data/store/installSettings';
 import { reminderRecords } from '@/notify/reminders/reminderRecords';
@@ -29,7 +32,7 @@ export function followAppLifecycle(appVersion: string): () => void {
 
   capture('session_start', { is_fresh_launch: true });
   void reportColdStart();
-  void reportFirstOpen(appVersion);
+  void noteFirstOpen(appVersion);
   void reportReminderTime();
   void syncWidgetPlacements();
 
@@ -47,10 +50,18 @@ async function reportColdStart() {
   if (trace) capture('app_cold_start', appColdStartParams(trace.previous, now));
 }
 
-async function reportFirstOpen(appVersion: string) {
-  if (await installSettings.getFirstAppOpenTrackedAsync()) return;
-  capture('first_app_open', { app_version: appVersion });
-  await installSettings.keepFirstOpen(Date.now());
+async function noteFirstOpen(appVersion: string) {
+  const now = Date.now();
+  if (!(await installSettings.getFirstAppOpenTrackedAsync())) {
+    capture('first_app_open', { app_version: appVersion });
+    await installSettings.keepFirstOpen(now);
+  } else {
+    const installedAt = await installSettings.getInstallDateAsync();
+    if (installedAt === null || !isFromClockAhead(dayKey(installedAt), dayKey(now))) return;
+    await installSettings.setInstallDateAsync(now);
+  }
+  // Letters and looks back, which may be waiting for it, hear of the new date.
+  await readAccountStart();
 }
 
 async function reportReminderTime() {
