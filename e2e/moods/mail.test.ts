@@ -6,6 +6,26 @@ import { startJourney } from '../journey.ts';
 const ledger = { grants: [], purchases: [{ id: 'starter:cozy-wood-bed', itemId: 'cozy-wood-bed', cost: 0 }] };
 const stored = { [StorageKeys.START_SCREEN]: 'home', [StorageKeys.ROOM_LEDGER]: JSON.stringify(ledger) };
 
+test('a letter leaves the mailbox when it expires, but not whoever reads it', async () => {
+  const at = '2026-10-14T10:00:00+02:00';
+  const letter = { kind: 'announcement', publishedAt: 0, evergreen: true, title: 'Soup', body: 'Today only' };
+  const letters = [
+    { ...letter, id: 'lasting' },
+    { ...letter, id: 'passing', expiresAt: Date.parse(at) + 3_600_000 },
+  ];
+  const pack = { version: 1, locale: 'en', letters, fetchedAt: Date.parse(at) };
+  const { page, goTo } = await startJourney({
+    at,
+    stored: { ...stored, [StorageKeys.NOLLO_MAIL_PACK]: JSON.stringify(pack) },
+  });
+  await page.getByTestId('mailbox').click();
+  await page.getByTestId('mail-letter-passing').click();
+  await goTo('2026-10-14T11:30:00+02:00');
+  await expect.poll(() => page.getByTestId('mail-letter-passing').count()).toBe(0);
+  await page.getByTestId('mail-back').click();
+  await page.getByTestId('mail-letter-lasting').waitFor();
+});
+
 test('opens a letter, keeps what lies in it, and goes on to write', async () => {
   const { page, picture } = await startJourney({ stored });
   const coins = () => page.getByTestId('room-coins').getAttribute('aria-label');

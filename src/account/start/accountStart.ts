@@ -12,7 +12,7 @@ type Start = number | null;
 const sanitizeAccountStart = (value: unknown): Start =>
   isFiniteNumber(value) && value >= ACCOUNT_START_FLOOR ? value : null;
 
-function earlierAccountStart(a: unknown, b: unknown): Start {
+export function earlierAccountStart(a: unknown, b: unknown): Start {
   const starts = [a, b].map(sanitizeAccountStart).filter((start) => start !== null);
   return starts.length > 0 ? Math.min(...starts) : null;
 }

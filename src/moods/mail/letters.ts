@@ -3,7 +3,7 @@ import type { NolloMailState } from './mailState';
 
 /** What decides which letters reach a device. */
 export type MailDevice = {
-  /** Milliseconds; null when nobody knows. */
+  /** Since when the user has been here, in milliseconds; null when that isn't known. */
   installedAt: number | null;
   platform: string;
   appVersion: string;
@@ -26,6 +26,13 @@ export function visibleLetters(
     .filter((letter) => hasArrived(letter) && reachesThisDevice(letter, device))
     .toSorted((one, other) => other.publishedAt - one.publishedAt);
 }
+
+/** The last time at which a letter has expired, 0 while none has. */
+export const lastExpiry = (pack: MailPack | null, now: number): number =>
+  Math.max(
+    0,
+    ...(pack?.letters ?? []).flatMap(({ expiresAt = Infinity }) => (expiresAt <= now ? expiresAt : [])),
+  );
 
 /** A version that isn't one sees the letters of all versions. */
 function reachesThisDevice(letter: MailLetter, { platform, appVersion }: MailDevice): boolean {

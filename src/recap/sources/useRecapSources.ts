@@ -1,3 +1,4 @@
+import { useAccountStart } from '@/account/start/useAccountStart';
 import { useStore } from '@/app/runtime/useStore';
 import { createTableView } from '@/data/db/createTableView';
 import type { NoteRow } from '@/data/db/types';
@@ -7,7 +8,6 @@ import { listSnapshots } from '@/data/snapshots/snapshotStore';
 import { findStickerFromId } from '@/stickers/catalog/findStickerFromId';
 import type { ThanksNote } from '@/thanks/store/ThanksNote';
 import { heldNotes } from '@/thanks/store/useThanks';
-import { useInstallTime } from './useInstallTime';
 
 const heldSnapshots = createTableView(['room_snapshot'], listSnapshots, []);
 
@@ -18,7 +18,7 @@ export type RecapSources = {
   thanks: readonly ThanksNote[];
   /** The user's own pictures of the room. */
   snapshots: readonly RoomSnapshotRecord[];
-  /** In milliseconds; null when nobody knows. */
+  /** Since when the user has been here, in milliseconds; null when that isn't known. */
   installedAt: number | null;
 };
 
@@ -29,7 +29,7 @@ export function useRecapSources(): RecapSources {
   const isHydrated = useEntries((diary) => diary.isHydrated);
   const thanks = useStore(heldNotes);
   const snapshots = useStore(heldSnapshots);
-  const installedAt = useInstallTime();
+  const installedAt = useAccountStart();
   return {
     loaded: isHydrated && thanks.loaded && snapshots.loaded && installedAt !== undefined,
     notes,

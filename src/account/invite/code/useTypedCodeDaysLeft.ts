@@ -7,5 +7,5 @@ export function useTypedCodeDaysLeft(): number {
   const start = useAccountStart();
   const [now, setNow] = useState(() => Date.now());
   useEffect(() => appState.subscribe(() => setNow(Date.now())), []);
-  return typedCodeDaysLeft(start, now);
+  return typedCodeDaysLeft(start ?? null, now);
 }

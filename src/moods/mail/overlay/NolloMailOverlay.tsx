@@ -46,10 +46,10 @@ const TIMING = { in: 0, out: SCRIM_MS, backdropIn: SCRIM_MS, backdropOut: SCRIM_
 /** The mailbox, up close, with its letters. */
 export function NolloMailOverlay({ visible, onClose, onFollow, ...mail }: Props) {
   const { t } = useSettings().i18n;
-  const [openId, setOpenId] = useState<string | null>(null);
+  // One that expires meanwhile can be read to its end.
+  const [opened, setOpened] = useState<ShownLetter>();
   const followed = useRef<ShownLetter>(undefined);
-  const opened = mail.letters.find(({ id }) => id === openId);
-  const back = () => setOpenId(null);
+  const back = () => setOpened(undefined);
 
   const leave = () => {
     back();
@@ -74,7 +74,7 @@ export function NolloMailOverlay({ visible, onClose, onFollow, ...mail }: Props)
         onBack={back}
         onClose={onClose}
         onOpenLetter={(letter) => {
-          setOpenId(letter.id);
+          setOpened(letter);
           mail.onOpenLetter(letter);
         }}
         onFollow={() => {

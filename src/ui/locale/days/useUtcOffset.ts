@@ -1,12 +1,4 @@
-import { useSyncExternalStore } from 'react';
-
-const OFTEN_ENOUGH_MS = 60_000;
-
-function subscribe(onChange: () => void) {
-  const timer = setInterval(onChange, OFTEN_ENOUGH_MS);
-  return () => clearInterval(timer);
-}
+import { useEveryMinute } from '@/app/runtime/useEveryMinute';
 
 /** The minutes between local and universal time. As a key, it draws times of day anew for those who travel. */
-export const useUtcOffset = (): number =>
-  useSyncExternalStore(subscribe, () => new Date().getTimezoneOffset());
+export const useUtcOffset = (): number => useEveryMinute(() => new Date().getTimezoneOffset());
