@@ -21,6 +21,7 @@ import { sanitizeRoomHomes, type RoomHomes } from '@/room/model/roomHomes';
 import type { Surface } from './look';
 import { dropLostPieces } from './lostPieces';
 import { heldLedger, readRoom, roomLook } from './room';
+import { roomArrival } from './roomArrival';
 import { roomState, type RoomState } from './roomState';
 
 /** Over the room as it is held; it is read for the sync also while no screen shows it. */
@@ -34,7 +35,11 @@ const door = (
   },
   async write(update) {
     await readRoom();
-    if ((await write(update)) === false) throw new Error('A record of the room is not stored');
+    const was = roomState.get();
+    // Shows at once what it stores.
+    const storing = write(update);
+    roomArrival.set({ was, is: roomState.get() });
+    if ((await storing) === false) throw new Error('A record of the room is not stored');
   },
 });
 
