@@ -2,6 +2,7 @@ import type { RoomLedger } from '@/coins/ledger/ledger';
 import type { CatalogGate } from '@/room/catalogue/catalogGate';
 import { getRoomItem, SHOP_ROOM_CATALOG } from '@/room/catalogue/furniture';
 import type { RoomItem } from '@/room/catalogue/types';
+import { isSoldNow } from '@/room/shop/rules/isSoldNow';
 import { balanceOf, ownedOf } from '@/room/state/roomState';
 import { villageGiftCost } from '../rules/giftPrice';
 
@@ -26,7 +27,7 @@ function pieceOf(item: RoomItem, source: 'shop' | 'bag', { ledger, friendOwns }:
 
 /** What the shop sells today, the cheapest first. */
 export const shopGiftChoices = (gate: CatalogGate, facts: Facts): GiftPiece[] =>
-  SHOP_ROOM_CATALOG.filter(gate.onSaleNow)
+  SHOP_ROOM_CATALOG.filter(({ id }) => isSoldNow(id, gate))
     .map((item) => pieceOf(item, 'shop', facts))
     .toSorted((one, other) => one.cost - other.cost);
 

@@ -2,6 +2,10 @@ import { expect, it } from 'vitest';
 import { catalogGate } from '@/room/catalogue/catalogGate';
 import { STARTER_ROOF_ID } from '@/room/catalogue/roofs';
 import { STARTER_WALL_ID } from '@/room/catalogue/surfaceLines';
+import { gateOn } from '@/room/tiles/useCatalogGate';
+import { seasonCovering } from '@/season/calendar/calendar';
+import { PASS_SEASONS } from '@/season/calendar/seasons';
+import { shopGiftChoices } from '../gifts/giftChoices';
 import { villagePieceOf } from './villagePiece';
 
 const october = catalogGate('2026-10-14');
@@ -20,4 +24,14 @@ it.each([
 
 it('knows nothing of what is in no catalogue', () => {
   expect(villagePieceOf('time-machine', october)).toBeNull();
+});
+
+it('sells nothing that the season gives to everybody, not even as a present', () => {
+  const day = '2026-12-05';
+  const december = gateOn(day, seasonCovering(PASS_SEASONS, day));
+  const bed = 'christmas-bed-snowman-red-sky';
+  expect(villagePieceOf(bed, december)?.shopTab).toBeNull();
+  const sold = shopGiftChoices(december, { ledger: { grants: [], purchases: [] }, friendOwns: [] });
+  expect(sold.map(({ item }) => item.id)).toContain('armchair');
+  expect(sold.map(({ item }) => item.id)).not.toContain(bed);
 });

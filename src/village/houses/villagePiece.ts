@@ -3,6 +3,7 @@ import { getRoomItem, roomTile } from '@/room/catalogue/furniture';
 import { getRoof, isStarterRoof, roofDesignNameKey } from '@/room/catalogue/roofs';
 import type { RoomShopTab } from '@/room/homeRoutes';
 import { housePartOf, housePartTile, surfaceOf } from '@/room/shop/rules/houseParts';
+import { isSoldNow } from '@/room/shop/rules/isSoldNow';
 import type { RoomTile } from '@/room/tiles/RoomTile';
 import type { PlainTextKey } from '@/ui/locale/texts/Texts';
 
@@ -17,19 +18,15 @@ export type VillagePiece = {
 /** A piece that somebody has seen in another house; null for what no catalogue knows. */
 export function villagePieceOf(id: string, gate: CatalogGate): VillagePiece | null {
   const item = getRoomItem(id);
-  if (item) {
-    const isSold = !item.rewardOnly && gate.onSaleNow(item);
-    return { tile: roomTile(item, gate), shopTab: isSold ? 'furniture' : null };
-  }
   const part = housePartOf(id);
-  const tile = part && housePartTile(part, id, gate, false);
+  const tile = item ? roomTile(item, gate) : part && housePartTile(part, id, gate, false);
   if (!tile) return null;
   const roof = getRoof(id);
-  if (roof) {
-    const isSold = !isStarterRoof(id) && !roof.rewardOnly && gate.onSaleNow(roof);
-    return { tile, design: roofDesignNameKey(roof.shape), shopTab: isSold ? 'house' : null };
-  }
-  const line = surfaceOf(part)?.line;
-  const entry = line?.isStarter(id) ? undefined : line?.shopCatalog.find((one) => one.id === id);
-  return { tile, shopTab: entry && gate.onSaleNow(entry) ? 'furniture' : null };
+  const isStarter = isStarterRoof(id) || (part && surfaceOf(part)?.line.isStarter(id));
+  const shelf = roof ? 'house' : 'furniture';
+  return {
+    tile,
+    ...(roof && { design: roofDesignNameKey(roof.shape) }),
+    shopTab: isSoldNow(id, gate) && !isStarter ? shelf : null,
+  };
 }
