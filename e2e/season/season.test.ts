@@ -48,6 +48,13 @@ test('a day of December brings coins, a box, the welcome box and a roof to choos
 
   // One box is left.
   await expect.poll(() => page.getByTestId('season-status').textContent()).toBe('1 box is waiting');
+
+  // The chosen roof stands for all four, and isn't sold again.
+  await page.getByTestId('season-shop-list-link').click();
+  await page.getByTestId('season-shop-item-fairy-lights-gable-holly').click();
+  await page.getByTestId('season-sheet').waitFor();
+  await picture('season: the chosen roof');
+  expect(await page.getByTestId('season-sheet-buy').count()).toBe(0);
 });
 
 test('a piece of the season is bought, and its coins are gone once', async () => {

@@ -63,7 +63,10 @@ export function SeasonListSheet(props: Props) {
   const [collection, setCollection] = useState<Collection>('all');
   const [pressed, setPressed] = useState<string | null>(null);
   const view = input.catalog;
-  const pick = seasonListPickOf(view);
+  // The user's own roof stands for all.
+  const pick = seasonListPickOf(view).toSorted(
+    (one, other) => Number(owned.has(other)) - Number(owned.has(one)),
+  );
 
   const titleOf = (block: SeasonListBlock) => {
     if (block.kind === 'gifts') return t('room.pass.nov.list.giftBlock');
@@ -96,11 +99,6 @@ export function SeasonListSheet(props: Props) {
     ...(tab === 'furniture' ? [{ key: 'more', type: 'more' } as const] : []),
   ];
 
-  const press = (itemId: string, isPick: boolean) => {
-    const isPresent = giftIds.has(itemId) && !owned.has(itemId);
-    if (isPresent || (isPick && shop.starterPack !== 'claimed')) onGift();
-    else setPressed(itemId);
-  };
   const goToShop = () => {
     onClose();
     navigation.navigate('RoomShop', { entryPoint: 'season_list' });
@@ -111,16 +109,18 @@ export function SeasonListSheet(props: Props) {
         const itemId = ids[at];
         if (itemId === undefined) return <SeasonTileGap key={at} />;
         const isPick = itemId === roof;
+        // One roof is free until the user has chosen it, also after buying another.
+        const isPresent = isPick ? shop.starterPack !== 'claimed' : giftIds.has(itemId) && !owned.has(itemId);
         return (
           <SeasonItemTile
             key={itemId}
             season={season}
             itemId={itemId}
             gate={gate}
-            owned={isPick ? pick.some((id) => owned.has(id)) : owned.has(itemId)}
-            gift={isPick ? shop.starterPack !== 'claimed' : giftIds.has(itemId)}
+            owned={owned.has(itemId) && !isPresent}
+            gift={isPresent || giftIds.has(itemId)}
             i18n={i18n}
-            onPress={() => press(itemId, isPick)}
+            onPress={isPresent ? onGift : setPressed}
             label={isPick ? t('room.pass.nov.starterPack.roofCell', { count: pick.length }) : undefined}
           />
         );
