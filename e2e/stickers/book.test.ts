@@ -63,3 +63,14 @@ test('the cabinet holds every sticker, but only the shelves that are seen', asyn
   expect(await cards.last().getAttribute('data-testid')).not.toBe(first);
   expect(await cards.count()).toBeLessThan(150);
 });
+
+test('without the season, the surprise doesn’t wait for the sticker that only the season has', async () => {
+  const found = Array.from({ length: 32 }, (_, at) => 1226001 + at);
+  const { page } = await startJourney({
+    remote: { sticker_season_enabled: false },
+    stored: { '@UNLOCKED_STICKERS': JSON.stringify(found) },
+  });
+  await page.getByRole('tab', { name: 'Stickers' }).click();
+  await press(page, 'Sticker book');
+  await expect.poll(() => page.getByTestId('surprise-progress').textContent()).toContain('1 more');
+});

@@ -9,8 +9,10 @@ const season = CURRENT_STICKER_SEASON;
 const isSeasonOn = () => readFlag('sticker_season_enabled');
 
 /** The season's legendary sticker, while it can be won. */
-const legendaryInPlay = ({ allStickersMap }: StickerCatalog, isOn = isSeasonOn()): number | null =>
-  isOn && allStickersMap.has(season.legendaryId) ? season.legendaryId : null;
+export const legendaryInPlay = (
+  { allStickersMap }: Pick<StickerCatalog, 'allStickersMap'>,
+  isOn = isSeasonOn(),
+): number | null => (isOn && allStickersMap.has(season.legendaryId) ? season.legendaryId : null);
 
 /**
  * What makes the collection whole: neither what everybody has nor what is given for something. A legendary sticker that

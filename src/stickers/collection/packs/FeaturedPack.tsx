@@ -1,8 +1,10 @@
 import { Pressable, StyleSheet, View } from 'react-native';
+import { useFlag } from '@/app/remote/flags/flags';
 import { DieCutSticker } from '@/stickers/art/diecut/DieCutSticker';
 import { packName } from '@/stickers/catalog/names/packName';
 import type { StickerRecord } from '@/stickers/catalog/records';
 import { PackShelfJar } from '@/stickers/jar/live/PackShelfJar';
+import { legendaryInPlay } from '@/stickers/owned/collection';
 import { CURRENT_STICKER_SEASON, seasonSurpriseProgress } from '@/stickers/season/seasons';
 import { useData } from '@/stickers/store/useData';
 import { useSettings } from '@/ui/locale/SettingsContext';
@@ -28,7 +30,8 @@ export function FeaturedPack(props: {
   const { colorTheme } = useTheme();
   const { i18n } = useSettings();
   const { t } = i18n;
-  const { findStickerFromId, unlockedStickers } = useData();
+  const { allStickersMap, findStickerFromId, unlockedStickers } = useData();
+  const isSeasonOn = useFlag('sticker_season_enabled');
   const isActive = useScreenVisible();
   const pack = collection.featuredPack;
   if (!pack) return null;
@@ -38,8 +41,7 @@ export function FeaturedPack(props: {
     .getPackItems(pack)
     .flatMap(({ id, isOwned }) => (isOwned ? id : []))
     .toSorted((a, b) => unlockedStickers.indexOf(a) - unlockedStickers.indexOf(b));
-  // The pack's own count has it, too.
-  const legendary = stickerIds.includes(season.legendaryId) ? season.legendaryId : null;
+  const legendary = legendaryInPlay({ allStickersMap }, isSeasonOn);
   const surprise = seasonSurpriseProgress(season, tab.id, stickerIds, (id) => unlocked.has(id), legendary);
   const gift = findStickerFromId(season.surpriseStickerId);
   const color = AppColors.lavenderText[colorTheme];
