@@ -61,7 +61,6 @@ export function NolloRoomScreen({ navigation, route }: ScreenProps<'NolloRoom'>)
   const { screen, size, layout, laidOut, measure } = useSceneSize({
     isShared: storage.tab !== null || mode === 'snapshot',
   });
-  const lighting = useRoomLighting({ mode: mode === 'home' ? 'room' : mode, light });
   const idleCount = useIdleCount({ navigation, delayMs: IDLE_MS });
   const menuOpenWidth = useSharedValue(0);
   const { toast, showToast, dismissToast } = useRoomToast();
@@ -97,6 +96,8 @@ export function NolloRoomScreen({ navigation, route }: ScreenProps<'NolloRoom'>)
     setParams: (params) => navigation.setParams(params),
   });
   const tutorial = useHomeTutorial({ speech, entryPoint: tutorialEntry });
+  const litAs = mode === 'home' ? 'room' : mode;
+  const lighting = useRoomLighting({ mode: tutorial.isOn ? 'tour' : litAs, light });
   // Whoever has furnished a room elsewhere is no newcomer.
   const mayBeFurnished = useFirstSyncComing() && tutorial.isOn;
   const { revealed, gate } = useRoomFirstPaint({
