@@ -25,6 +25,7 @@ import { LinkingHint, SkyHint } from './linking/LinkingHint';
 import { OverSky } from './OverSky';
 import { useLaidBox } from './useLaidBox';
 import { useLinking } from './linking/useLinking';
+import { useNewStarInSight } from './useNewStarInSight';
 import { useCardBox, usePickedInSight } from './usePickedInSight';
 import { useQuietZoom } from './useQuietZoom';
 import { useStarActions } from './useStarActions';
@@ -107,6 +108,7 @@ function Inside({ world, inside, navigation, route, onSheet }: InsideProps) {
     filled: layout.filled,
   });
   usePickedInSight(picked?.id, { card, stars: layout.stars, camera });
+  const bringIntoSight = useNewStarInSight({ stars: layout.stars, camera });
 
   const goIn = (id: string) => {
     const child = children.find((one) => one.id === id);
@@ -194,7 +196,10 @@ function Inside({ world, inside, navigation, route, onSheet }: InsideProps) {
         bottom={bottom}
         insideId={star.id}
         onView={({ id }) => goIn(id)}
-        onAdded={actions.reportAdded}
+        onAdded={(added) => {
+          actions.reportAdded(added);
+          bringIntoSight(added.id);
+        }}
         onCard={setCard}
       />
     </Animated.View>
