@@ -4,7 +4,7 @@ import { useStore } from '@/app/runtime/useStore';
 import { useOnboarding } from '@/app/screen/useOnboarding';
 import type { HoldPhase } from '@/room/screen/holds/PopUp';
 import { useRoom } from '@/room/state/roomState';
-import { useStreakPageEnabled } from '@/streaks/state/useStreakInputs';
+import { useStreakNumbersVisible, useStreakPageEnabled } from '@/streaks/state/useStreakInputs';
 import { useAppActive } from '@/ui/motion/visible/useAppActive';
 import { markStreakIntroSeen, streakIntroSeen } from './introSeen';
 import type { StreakIntroSheetProps } from './StreakIntroSheet';
@@ -14,6 +14,7 @@ import { useStreakFirewood } from './useStreakFirewood';
 export function useStreakIntro() {
   const { enabled, loaded, logs } = useStreakFirewood();
   const hasPage = useStreakPageEnabled();
+  const numbers = useStreakNumbersVisible();
   const isActive = useAppActive();
   const isHydrated = useRoom((room) => room.isHydrated);
   const seen = useStore({ subscribe: streakIntroSeen.subscribe, get: streakIntroSeen.snapshot });
@@ -28,6 +29,8 @@ export function useStreakIntro() {
     enabled &&
     loaded &&
     hasPage &&
+    numbers.loaded &&
+    numbers.visible &&
     isActive &&
     isHydrated &&
     seen.loaded &&
@@ -45,7 +48,7 @@ export function useStreakIntro() {
     },
     onHidden: () => setHeld(null),
   };
-  const isKnown = !hasPage || (loaded && (!enabled || seen.loaded));
+  const isKnown = !hasPage || (loaded && numbers.loaded && (!enabled || seen.loaded));
   const phase: HoldPhase | undefined = held ?? (isDue ? 'waiting' : isKnown ? null : undefined);
   return {
     sheet,

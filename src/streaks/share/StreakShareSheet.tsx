@@ -24,7 +24,7 @@ export type StreakShareSheetProps = ShareSheetProps & {
   /** Null while the streak isn't known. */
   streak: StreakShareData | null;
   page: SharePage | null;
-  /** Whether the page stands beside the streak's number. */
+  /** False when the user hides the streak's numbers: only the page can be shared then, without them. */
   streakVisible: boolean;
 };
 
@@ -58,7 +58,7 @@ function ShareContent({ initialCard, streak, page, streakVisible, onDone }: Cont
 
   const pageUri = isBlurred ? images.blurred : images.clear;
   const options = [
-    { id: 'streak', label: t('streakShare.streakCard'), isThere: streak !== null },
+    { id: 'streak', label: t('streakShare.streakCard'), isThere: streak !== null && streakVisible },
     { id: 'page', label: t('streakShare.pageCard'), isThere: page !== null },
   ] as const;
   const content = { streak, page, pageUri, streakVisible };
