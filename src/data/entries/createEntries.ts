@@ -223,6 +223,7 @@ export function createEntries(state: Store<EntriesState>) {
     askNoteWrite,
     holdNoteRefresh,
     updateNoteGroup: thenRefresh(database.updateNoteGroup, fetchNoteGroups),
+    placeNoteGroups: thenRefresh(database.placeNoteGroups, fetchNoteGroups),
     /** Leaves the words alone, which an open editor may be changing. */
     updateNotePin: async (id: number, isPinned: boolean): Promise<void> => {
       await database.updateNotePin(id, isPinned);

@@ -6,6 +6,10 @@ import { buryNoteGroup } from '../tombstones';
 import type { NoteGroupFields, NoteGroupRow } from '../types';
 import { writeLocally } from '../writeLocally';
 
+/** Folders that are older than the order come first. Two devices may have given one place twice. */
+export const LIVE_NOTE_GROUPS =
+  'SELECT * FROM note_group WHERE deleted_at IS NULL ORDER BY group_order, created_at, unique_id';
+
 export const noteGroupWrites = {
   insertNoteGroup: (fields: NoteGroupFields): Promise<number> =>
     writeLocally('insertNoteGroup', (db, now) => insertGroup(db, fields, now)),
@@ -23,6 +27,19 @@ export const noteGroupWrites = {
       const columns = { ...groupColumns(fields), updated_at: now, dirty: 1 };
       const { sql, params } = updateOf('note_group', columns, 'id = ? AND deleted_at IS NULL', [fields.id]);
       await db.runAsync(sql, params);
+    }),
+
+  /** Gives folders their order, by their ids. Only those that move are written: the sync sends a folder as a whole. */
+  placeNoteGroups: (
+    placesOf: (folders: readonly NoteGroupRow[]) => ReadonlyMap<number, number | null>,
+  ): Promise<void> =>
+    writeLocally('placeNoteGroups', async (db, now) => {
+      for (const [id, group_order] of placesOf(await db.getAllAsync<NoteGroupRow>(LIVE_NOTE_GROUPS))) {
+        const columns = { group_order, updated_at: now, dirty: 1 };
+        const where = 'id = ? AND deleted_at IS NULL AND group_order IS NOT ?';
+        const { sql, params } = updateOf('note_group', columns, where, [id, group_order]);
+        await db.runAsync(sql, params);
+      }
     }),
 
   /** The folder's entries go with it. */

@@ -8,6 +8,7 @@ import { readWithTables } from '../setup/readWithTables';
 import { sharedDb } from '../sharedDb';
 import { idChunks, marksFor } from '../sql';
 import type { DashboardNoteRow, NoteGroupRow, NoteRow, NoteRowWithoutBody } from '../types';
+import { LIVE_NOTE_GROUPS } from './noteGroups';
 import { salvagedNotes } from './salvagedNotes';
 
 const COLUMNS = COLUMN_READERS.note.map(([column]) => column);
@@ -66,13 +67,8 @@ export const noteReads = {
     return rows[0]?.count ?? 0;
   },
 
-  /** Folders that are older than the order come first. Two devices may have given one place twice. */
   getNoteGroups: async () => {
-    const rows = await listRead<NoteGroupRow>(
-      'getNoteGroups',
-      'db error load note groups',
-      'SELECT * FROM note_group WHERE deleted_at IS NULL ORDER BY group_order, created_at, unique_id',
-    );
+    const rows = await listRead<NoteGroupRow>('getNoteGroups', 'db error load note groups', LIVE_NOTE_GROUPS);
     return rows.map((row) => readableRow('note_group', row));
   },
 

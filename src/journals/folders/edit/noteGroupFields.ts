@@ -1,10 +1,7 @@
 import type { NoteGroupFields, NoteGroupRow } from '@/data/db/types';
 
-/** A folder as its write takes it: whatever isn't changed stays as it is. */
-export const noteGroupFields = (
-  folder: NoteGroupRow,
-  changes: Omit<NoteGroupFields, 'id'> = {},
-): NoteGroupFields & { id: number } => ({
+/** A folder as its write takes it. */
+export const noteGroupFields = (folder: NoteGroupRow): NoteGroupFields & { id: number } => ({
   id: folder.id,
   name: folder.name,
   groupColor: folder.group_color,
@@ -13,5 +10,4 @@ export const noteGroupFields = (
   stickerPhoto: folder.sticker_photo ?? null,
   groupOrder: folder.group_order,
   description: folder.description,
-  ...changes,
 });

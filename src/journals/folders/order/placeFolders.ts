@@ -1,0 +1,18 @@
+import type { NoteGroupRow } from '@/data/db/types';
+import { entries } from '@/data/entries/entries';
+import type { I18n } from '@/ui/locale/i18n';
+import { showTextToast } from '@/ui/toast/showTextToast';
+import type { FolderPlaces } from './folderPlaces';
+
+/** Never rejects: the user is told when the places can't be stored. */
+export async function placeFolders(
+  placesOf: (folders: readonly NoteGroupRow[]) => FolderPlaces,
+  { t }: I18n,
+): Promise<void> {
+  try {
+    await entries.placeNoteGroups(placesOf);
+  } catch (error) {
+    console.error('The folders could not be put into other places', error);
+    showTextToast(t('editNotebook.saveFailed'), { position: 'top' });
+  }
+}
