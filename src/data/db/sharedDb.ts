@@ -11,7 +11,7 @@ export function notesFile(): Database {
   if (file) return file;
   file = openDatabase(FILE_NAME);
   // Jobs that wait are done before the file is closed.
-  activeTab.beforeLettingGo(async () => void (await lastJob));
+  activeTab.beforeLettingGo(() => lastJob);
   return file;
 }
 
