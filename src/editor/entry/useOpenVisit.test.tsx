@@ -12,7 +12,7 @@ it('saves when the app goes to the background and before another tab takes over'
     listeners.add(listener);
     return () => void listeners.delete(listener);
   });
-  const lastTasks: (() => Promise<void>)[] = [];
+  const lastTasks: (() => Promise<unknown>)[] = [];
   vi.spyOn(activeTab, 'beforeLettingGo').mockImplementation((task) => {
     lastTasks.push(task);
     return () => undefined;
