@@ -64,6 +64,24 @@ export async function restAfterTyping(page: Page) {
     await frame.evaluate(() => new Promise((done) => void setTimeout(done, 100)));
 }
 
+/** Presses, and once more in the same place as soon as something else has come up there. */
+export async function pressTwice(target: Locator, next: string) {
+  const again = target.page().evaluate(pressWithNext, { ...(await placeOf(target)), next });
+  await target.click();
+  await again;
+}
+
+const pressWithNext = ({ x, y, next }: Point & { next: string }) =>
+  new Promise<void>((done) => {
+    const watch = new MutationObserver(() => {
+      if (!document.querySelector(`[data-testid="${next}"]`)) return;
+      watch.disconnect();
+      document.elementFromPoint(x, y)?.dispatchEvent(new MouseEvent('click', { bubbles: true }));
+      done();
+    });
+    watch.observe(document, { childList: true, subtree: true });
+  });
+
 export const openNewestEntry = (page: Page) =>
   page
     .getByTestId(/^journal-entry-/)

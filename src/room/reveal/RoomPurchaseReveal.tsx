@@ -9,6 +9,7 @@ import type { RoomTile } from '@/room/tiles/RoomTile';
 import { seasonLookOf } from '@/season/looks/seasonLooks';
 import { seasonOfPiece } from '@/season/pieces/seasonPieces';
 import { PillButton } from '@/ui/buttons/PillButton';
+import { SecondPressCover } from '@/ui/motion/SecondPressCover';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { FitText } from '@/ui/text/fit/FitText';
@@ -138,6 +139,7 @@ export function RoomPurchaseReveal({ items, worn = false, kind, title, action, q
           </View>
         </StageAndTools>
       </ScrollView>
+      <SecondPressCover />
     </Animated.View>
   );
 }

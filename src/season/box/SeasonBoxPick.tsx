@@ -8,6 +8,7 @@ import { rtlMirror } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { useElapsed } from '@/ui/motion/clocks/useElapsed';
 import { easeOutBack, progressOf } from '@/ui/motion/progress';
+import { SecondPressCover } from '@/ui/motion/SecondPressCover';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { useTheme } from '@/ui/theme/ThemeContext';
@@ -89,7 +90,7 @@ export function SeasonBoxPick({ day, set, look, coinAmount, width, height, deals
   );
 }
 
-/** What is said once the cards are the user's. */
+/** What is said below the cards, and what can be done, once its time has come. */
 export function DoneRise({ children }: { children: ReactNode }) {
   const [isStill] = useState(usePrefersReducedMotion());
   const clock = useElapsed(DONE_DELAY_MS + DONE_RISE_MS, isStill);
@@ -100,7 +101,12 @@ export function DoneRise({ children }: { children: ReactNode }) {
       transform: [{ translateY: isStill ? 0 : (1 - easeOutBack(way, 1.2)) * 34 }],
     };
   });
-  return <Animated.View style={[styles.done, rising]}>{children}</Animated.View>;
+  return (
+    <Animated.View style={[styles.done, rising]}>
+      {children}
+      <SecondPressCover />
+    </Animated.View>
+  );
 }
 
 const TURNING_ARROW = 'M20 12A8 8 0 1 1 17.66 6.34M17.66 1.34V6.34H12.66';

@@ -10,6 +10,7 @@ import { RoomCoin } from '@/ui/marks/RoomCoin';
 import { SheetFrame } from '@/ui/modal/stage/SheetFrame';
 import { SheetStage } from '@/ui/modal/stage/SheetStage';
 import { useSheetClock } from '@/ui/modal/stage/useSheetClock';
+import { SecondPressCover } from '@/ui/motion/SecondPressCover';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { SeasonAir } from '../art/SeasonAir';
@@ -91,6 +92,7 @@ export function PassMailModal(props: Props) {
               testID="pass-mail-next"
             />
           )}
+          {isTaken && <SecondPressCover />}
         </View>
       }
       stage={

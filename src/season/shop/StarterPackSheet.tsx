@@ -11,6 +11,7 @@ import { SheetStage } from '@/ui/modal/stage/SheetStage';
 import { useSheetClock } from '@/ui/modal/stage/useSheetClock';
 import { SETTLE_EASING } from '@/ui/motion/curves';
 import { after, to } from '@/ui/motion/steps';
+import { SecondPressCover } from '@/ui/motion/SecondPressCover';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { FitText } from '@/ui/text/fit/FitText';
@@ -68,6 +69,7 @@ export function StarterPackSheet({ visible, season, i18n, state, onCta, onClose,
             sheen
             testID="starter-pack-sheet-cta"
           />
+          <SecondPressCover key={state} />
         </View>
       }
       stage={

@@ -9,6 +9,7 @@ import { useSheetPlaying } from '@/streaks/sheet/useSheetPlaying';
 import { GradientPillButton } from '@/ui/buttons/GradientPillButton';
 import { ltrIsolate } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';
+import { SecondPressCover } from '@/ui/motion/SecondPressCover';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
@@ -130,6 +131,7 @@ function DoneContent({ logs, cap, balance, onDone, playing }: Done & { playing: 
         style={styles.wide}
         testID="streak-log-ok"
       />
+      <SecondPressCover />
     </>
   );
 }

@@ -9,6 +9,7 @@ import { StreakSheet } from '@/streaks/sheet/StreakSheet';
 import { useSheetPlaying } from '@/streaks/sheet/useSheetPlaying';
 import { GradientPillButton } from '@/ui/buttons/GradientPillButton';
 import { useSettings } from '@/ui/locale/SettingsContext';
+import { SecondPressCover } from '@/ui/motion/SecondPressCover';
 import { showTextToast } from '@/ui/toast/showTextToast';
 import { AngelNollo } from './AngelNollo';
 import { JOURNAL_STREAK_REWARD_ID } from './journalStreak';
@@ -65,6 +66,7 @@ export function StreakRewardSheet({ isVisible, entryPoint, onClose }: StreakRewa
             style={styles.button}
             testID="streak-reward-done"
           />
+          <SecondPressCover />
         </>
       ) : (
         <>

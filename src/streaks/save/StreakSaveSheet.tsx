@@ -11,6 +11,7 @@ import { tokensArt } from '@/ui/art/tokens.generated';
 import { GradientPillButton } from '@/ui/buttons/GradientPillButton';
 import type { I18n } from '@/ui/locale/i18n';
 import { useSettings } from '@/ui/locale/SettingsContext';
+import { SecondPressCover } from '@/ui/motion/SecondPressCover';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
@@ -141,6 +142,7 @@ function Saved(props: SavedStreak) {
         testID="streak-save-write"
       />
       <SheetLink label={t('streakSave.later')} onPress={props.onLater} testID="streak-save-later" />
+      <SecondPressCover />
     </>
   );
 }

@@ -9,6 +9,7 @@ import { MailStickerPeek } from '@/moods/mail/packs/MailStickerPeek';
 import type { I18n } from '@/ui/locale/i18n';
 import { useElapsed } from '@/ui/motion/clocks/useElapsed';
 import { keyframeAt } from '@/ui/motion/keyframes/keyframes';
+import { SecondPressCover } from '@/ui/motion/SecondPressCover';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { FitText } from '@/ui/text/fit/FitText';
@@ -107,6 +108,7 @@ export function OpenedLetter({ letter, i18n, onFollow, onBack, onDelete }: Props
           </View>
         </View>
       </View>
+      <SecondPressCover />
     </Animated.View>
   );
 }

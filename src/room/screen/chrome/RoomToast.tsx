@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
+import { SecondPressCover } from '@/ui/motion/SecondPressCover';
 import { to } from '@/ui/motion/steps';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { useAnnounced } from '@/ui/text/useAnnounced';
@@ -80,6 +81,7 @@ export function RoomToast({
           </CustomFontText>
         </Pressable>
       )}
+      {action && <SecondPressCover />}
     </Animated.View>
   );
 }

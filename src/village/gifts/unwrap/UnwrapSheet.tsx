@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { getRoomItem, roomItemNameKey } from '@/room/catalogue/furniture';
 import { PillButton } from '@/ui/buttons/PillButton';
 import { useSettings } from '@/ui/locale/SettingsContext';
+import { SecondPressCover } from '@/ui/motion/SecondPressCover';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { FEELING_TINTS, FeelingIcon } from '@/village/kit/feelingArt';
 import { QuietButton } from '@/village/kit/QuietButton';
@@ -129,6 +130,7 @@ export function UnwrapSheet({ visible, gift, friend, onClose, onHidden, onPlace 
           )}
         </View>
       </View>
+      {receipt && <SecondPressCover />}
     </VillageSheet>
   );
 }
