@@ -66,7 +66,7 @@ function Badge({ takenAt, scale }: { takenAt: number; scale: number }) {
             sized({ fontSize: 11.5, lineHeight: 14, letterSpacing: 0.1 }),
           ]}
         >
-          Nollo
+          Nollo Note
         </CustomFontText>
         <CustomFontText
           fontFam="medium"

@@ -68,7 +68,7 @@ export function RecapShareImage(props: {
           />
         </View>
         <CustomFontText fontFam="bold700" allowFontScaling={false} style={styles.wordmark}>
-          Nollo
+          Nollo Note
         </CustomFontText>
       </View>
     </RecapCardContext>

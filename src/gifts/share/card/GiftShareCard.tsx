@@ -91,7 +91,7 @@ export function GiftShareCard({ width = STREAK_CARD_WIDTH, rounded = false, ref,
           <View style={styles.brand}>
             <Image source={appIconsArt['app-icons/thumbs/tilt-default'].source} style={styles.icon} />
             <CardWords bold style={styles.name}>
-              Nollo
+              Nollo Note
             </CardWords>
           </View>
         </View>

@@ -13,6 +13,27 @@ it('begins a line of the letter with a capital, also where a number in words sta
   expect(letter[1]).toEqual(['İki gün yazdın.']);
 });
 
+it('writes out all numbers of a Russian letter, as what they count wants them', async () => {
+  await loadLanguage('ru');
+  const letter = makeBookCopy(makeI18nForLocale('ru')).letter(
+    { period: 'month', key: '2026-11' },
+    {
+      kind: 'letter',
+      facts: [
+        { kind: 'days', count: 21 },
+        { kind: 'thanks', count: 2 },
+        { kind: 'entryPhotos', count: 1 },
+      ],
+      busiestMonth: null,
+      hasRoom: false,
+    },
+  );
+  expect(letter[1]).toEqual([
+    'Ноябрь: двадцать один день с записями, а в банке две благодарности.',
+    'Между страницами нашёлся один снимок.',
+  ]);
+});
+
 it.each(['en', 'ar', 'th', 'ja', 'ko'] as const)(
   'tells all in a letter that has room for it in %s',
   async (language) => {

@@ -62,6 +62,7 @@ const FEMININE: Partial<Record<Language, readonly CountedThing[]>> = {
   fr: ['photos', 'times'],
   it: ['photos', 'times'],
   pt: ['photos', 'times'],
+  ru: ['thanks'],
 };
 
 /** Writes out the number in a phrase, if its language has a word for it. */

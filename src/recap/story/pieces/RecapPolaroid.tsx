@@ -31,7 +31,7 @@ export function RecapPolaroid({ width, caption }: { width: number; caption: stri
           {room.date}
         </CustomFontText>
         <CustomFontText type="helper" fontFam="bold700" style={styles.mark}>
-          Nollo
+          Nollo Note
         </CustomFontText>
       </View>
       <Image aria-hidden source={TAPE.source} resizeMode="contain" style={styles.tape} />

@@ -84,7 +84,7 @@ export function SnapshotPolaroid({
           allowFontScaling={false}
           style={[styles.mark, small, { fontSize: 9.47 * s }]}
         >
-          Nollo
+          Nollo Note
         </CustomFontText>
       </View>
     </View>
