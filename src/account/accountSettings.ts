@@ -16,6 +16,7 @@ const autoBackup = storedFlag(StorageKeys.AUTO_BACKUP_ENABLED);
 const baseline = storedNumber(StorageKeys.BACKUP_SERVER_BASELINE);
 const conflictPending = storedJson(StorageKeys.BACKUP_CONFLICT_PENDING, (stored) => stored ?? null);
 const backupTries = storedJson(StorageKeys.BACKUP_TRIES, (stored) => listOf(stored).filter(isText));
+const withoutEntries = storedNumber(StorageKeys.BACKUP_WITHOUT_ENTRIES);
 const installId = storedText(StorageKeys.BACKUP_DEVICE_INSTALL_ID);
 const pathMapping = storedJson(StorageKeys.BACKUP_IMAGE_PATH_MAPPING, toTexts);
 
@@ -33,10 +34,13 @@ const ACCOUNT_DETAILS = [
   StorageKeys.BACKUP_SERVER_BASELINE,
   StorageKeys.BACKUP_CONFLICT_PENDING,
   StorageKeys.BACKUP_TRIES,
+  StorageKeys.BACKUP_WITHOUT_ENTRIES,
   StorageKeys.BACKUP_IMAGE_PATH_MAPPING,
 ];
 
 type Account = Record<'google' | 'apple', string> & Partial<Record<'owner' | 'email' | 'name', string>>;
+
+type KnownBackup = Partial<Record<'baseline' | 'auto' | 'withoutEntries', number | null>>;
 
 let findingInstallId: Promise<string | null> | null = null;
 
@@ -49,6 +53,7 @@ export const accountSettings = {
         ...lastAutoBackup.texts(null),
         ...conflictPending.texts(null),
         ...backupTries.texts(null),
+        ...withoutEntries.texts(null),
       }),
       ...googleUser.texts(account.google),
       ...appleUser.texts(account.apple),
@@ -73,14 +78,19 @@ export const accountSettings = {
   setBackupServerBaselineAsync: baseline.set,
   getBackupConflictPendingAsync: conflictPending.get,
   setBackupConflictPendingAsync: conflictPending.set,
+  /** The time of the last backup sent or restored here, if it holds no entries; 0 until the server has told it. */
+  getBackupWithoutEntriesAsync: withoutEntries.get,
+  setBackupWithoutEntriesAsync: withoutEntries.set,
   /** What this device knows of the last backup; nothing is left to decide about it. */
-  knowLastBackup: (known: { baseline?: number | null; auto?: number | null }): Promise<boolean> =>
+  knowLastBackup: (known: KnownBackup): Promise<boolean> =>
     keepTexts({
+      ...(known.withoutEntries !== undefined && withoutEntries.texts(known.withoutEntries)),
       ...(known.baseline !== undefined && baseline.texts(known.baseline)),
       ...(known.auto !== undefined && lastAutoBackup.texts(known.auto)),
       ...conflictPending.texts(null),
       ...backupTries.texts(null),
     }),
+  hasBackupTriesAsync: async (): Promise<boolean> => (await backupTries.get()).length > 0,
   /** Gives a new backup its id, before those of the earlier ones that nobody has answered. */
   async addBackupTry(): Promise<string[]> {
     const tries = [randomUUID(), ...(await backupTries.get())].slice(0, MOST_TRIES);

@@ -189,8 +189,8 @@ it('never takes the place of a backup that it doesn’t know, or with nothing', 
   expect(await makeBackup({ type: 'manual', replacing: serverLastBackup })).toMatchObject({ status: 'ok' });
 });
 
-it('replaces a backup of which it never heard that it arrived, but not the newer one of a phone with the same id', async () => {
-  await write();
+/** The backup arrives, but not its answer. */
+async function backUpUnheard() {
   const { fetch: answer } = server;
   server.fetch = async (...question) => {
     await answer(...question);
@@ -198,6 +198,35 @@ it('replaces a backup of which it never heard that it arrived, but not the newer
   };
   expect(await makeBackup({ type: 'manual' })).toMatchObject({ status: 'failed' });
   server.fetch = answer;
+}
+
+it('backs thanks up without entries, but in place of no backup that may hold some', async () => {
+  expect(await makeBackup({ type: 'auto' })).toEqual({ status: 'empty' });
+  const writeThanks = (text: string) =>
+    BACKUP_RECORDS.thanksNotes.restore([
+      { uniqueId: 't', localDate: '2026-01-01', text, createdAt: '2026-01-01T08:00:00.000Z' },
+    ]);
+  await writeThanks('Soup');
+  await backUpUnheard();
+  expect(await makeBackup({ type: 'auto' })).toMatchObject({ status: 'ok' });
+  const replacing = await accountSettings.getBackupServerBaselineAsync();
+
+  await takeNewDevice();
+  await writeThanks('Bread');
+  expect(await makeBackup({ type: 'manual' })).toEqual({ status: 'conflict', serverLastBackup: replacing });
+  expect(await makeBackup({ type: 'manual', replacing })).toEqual({ status: 'empty' });
+  await restoreBackup();
+  expect(await makeBackup({ type: 'manual', replacing })).toMatchObject({ status: 'ok' });
+
+  const entry = await database.insertNote({ title: 'Snow' });
+  await backUpUnheard();
+  await database.deleteNotes([entry.id]);
+  expect(await makeBackup({ type: 'auto' })).toEqual({ status: 'empty' });
+});
+
+it('replaces a backup of which it never heard that it arrived, but not the newer one of a phone with the same id', async () => {
+  await write();
+  await backUpUnheard();
   const copy = [...storedValues];
   expect(await makeBackup({ type: 'manual' })).toMatchObject({ status: 'ok' });
   for (const [key, value] of copy) storedValues.set(key, value);

@@ -4,6 +4,7 @@ import { accountSettings } from '@/account/accountSettings';
 import { isFiniteNumber, isRecord } from '@/data/store/json';
 import { diaryAccount } from '../diary/diaryAccount';
 import { DiaryPass } from '../diary/DiaryPass';
+import { holdsWords } from '../diary/holdsWords';
 import { getAccountKeyAsync } from '../identity/accountKeyOfBearer';
 import { accountDetails, getStoredAccountAsync } from '../identity/storedAccount';
 import { uploadDeadlineMs } from './backupDeadline';
@@ -48,8 +49,8 @@ async function attempt({ type, replacing, budget, onStage }: BackupOptions): Pro
     (await getStoredAccountAsync())?.id !== account?.id || (await getAccountKeyAsync()) !== key;
   await mendRoomLedger();
   const diary = await readDiary();
-  // A device that has lost its entries must not take the backup with it.
-  if (diary.notes.length === 0) return { status: 'empty' };
+  const holdsEntries = diary.notes.length > 0;
+  if (!holdsEntries && !(await mayLackEntries(replacing))) return { status: 'empty' };
 
   onStage?.('files', 0, 0);
   const onProgress = (current: number, total: number) => onStage?.('files', current, total);
@@ -61,6 +62,10 @@ async function attempt({ type, replacing, budget, onStage }: BackupOptions): Pro
   onStage?.('entries', 0, 0);
   const filesDone = Date.now();
   const { email, name } = account ? await accountDetails(account) : { email: null, name: null };
+  // Its answer may get lost.
+  await accountSettings.setBackupWithoutEntriesAsync(
+    holdsEntries ? null : ((await accountSettings.getBackupWithoutEntriesAsync()) ?? 0),
+  );
   const answer = await askServer('/backup', {
     pass: await DiaryPass.of(key),
     body: { ...diary, ...(email && { userEmail: email }), ...(name && { userDisplayName: name }) },
@@ -81,8 +86,20 @@ async function attempt({ type, replacing, budget, onStage }: BackupOptions): Pro
 
   if (type === 'manual') captureFiles(files, { start, filesDone });
   const timestamp = answer.value;
-  await accountSettings.knowLastBackup({ baseline: timestamp, ...(type === 'auto' && { auto: timestamp }) });
+  await accountSettings.knowLastBackup({
+    baseline: timestamp,
+    ...(type === 'auto' && { auto: timestamp }),
+    withoutEntries: holdsEntries ? null : timestamp,
+  });
   return { status: 'ok', timestamp, files };
+}
+
+/** A device that has lost its entries must not take the place of a backup that still has them. */
+async function mayLackEntries(replacing: BackupOptions['replacing']): Promise<boolean> {
+  if (!(await holdsWords())) return false;
+  const known = await accountSettings.getBackupWithoutEntriesAsync();
+  if (known !== null) return (replacing ?? known) === known;
+  return (replacing ?? (await lastKnownBackup())) === null && !(await accountSettings.hasBackupTriesAsync());
 }
 
 const captureFiles = (files: UploadReport, { start, filesDone }: { start: number; filesDone: number }) =>

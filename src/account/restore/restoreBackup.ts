@@ -39,6 +39,7 @@ async function attempt(onStage: OnStage): Promise<RestoreResult> {
   if (account !== null) await diaryAccount.mayHave(account);
 
   const { holdsAll, failed } = await restorePayload(backup, onStage);
+  await accountSettings.setBackupWithoutEntriesAsync(backup.payload.notes.length > 0 ? null : backup.madeAt);
   if (holdsAll && failed.length === 0 && backup.madeAt !== null) await knowAsLast(backup.madeAt);
 
   const wanted = [...backupFiles(backup.payload)];

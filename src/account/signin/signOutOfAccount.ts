@@ -19,7 +19,7 @@ export async function signOutOfAccount(): Promise<void> {
     await signIn.google.signOut().catch(() => undefined);
     await forgetBackupMethod();
     // The next account has backups of its own.
-    await accountSettings.knowLastBackup({ baseline: null, auto: null });
+    await accountSettings.knowLastBackup({ baseline: null, auto: null, withoutEntries: null });
     await accountSettings.clearBackupImagePathMappingAsync();
   } catch (error) {
     console.error('Sign out error:', error);

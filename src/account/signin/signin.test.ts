@@ -74,13 +74,14 @@ it('signs nobody in whom the device can’t keep', async () => {
 it('takes the last backup of one account for none of the next, also without a sign-out between', async () => {
   choosing(mia);
   await signInWith('google');
-  await accountSettings.knowLastBackup({ baseline: 5, auto: 5 });
+  await accountSettings.knowLastBackup({ baseline: 5, auto: 5, withoutEntries: 5 });
   await signInWith('google');
   expect(await accountSettings.getBackupServerBaselineAsync()).toBe(5);
   choosing(user('noor'));
   await signInWith('google');
   expect(await accountSettings.getBackupServerBaselineAsync()).toBeNull();
   expect(await accountSettings.getLastAutoBackupTimeAsync()).toBeNull();
+  expect(await accountSettings.getBackupWithoutEntriesAsync()).toBeNull();
 });
 
 it('knows an account from before an update as the same one', async () => {

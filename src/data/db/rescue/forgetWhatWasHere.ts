@@ -11,5 +11,6 @@ export const forgetWhatWasHere = (...more: string[]) =>
     StorageKeys.BACKUP_SERVER_BASELINE,
     StorageKeys.LAST_AUTO_BACKUP_TIME,
     StorageKeys.BACKUP_TRIES,
+    StorageKeys.BACKUP_WITHOUT_ENTRIES,
     ...more,
   ]);
