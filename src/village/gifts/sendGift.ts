@@ -12,6 +12,7 @@ import { randomUUID } from '@/platform/random';
 import { dropLostPieces } from '@/room/state/lostPieces';
 import { heldLedger } from '@/room/state/room';
 import { balanceOf, ownedOf, roomState } from '@/room/state/roomState';
+import { isHomeHere } from '../account/isHomeHere';
 import { villageGiftCost } from '../rules/giftPrice';
 import { isVillageFailure, villageAccount, type VillageFailure } from '../server/askVillage';
 import { sendVillageGift } from '../server/sendings';
@@ -29,7 +30,14 @@ import { logVillageGiftDoubles } from './giftDoubles';
 
 type Refusal = 'gone' | 'too_dear';
 type Attempt = 'sent' | 'rejected' | 'limit' | 'not_friends' | 'same_device' | VillageFailure['status'];
-export type GivingOutcome = Attempt | Refusal | 'earlier_sent' | 'not_stored';
+export type GivingOutcome = Attempt | Refusal | 'earlier_sent' | 'earlier_waits' | 'not_stored' | 'elsewhere';
+
+/** What became of the earlier one, where the user has just wrapped another. */
+const OF_EARLIER: Partial<Record<Attempt, GivingOutcome>> = {
+  sent: 'earlier_sent',
+  unreachable: 'earlier_waits',
+  unavailable: 'earlier_waits',
+};
 
 /** Gives a present, or first the one that is still on its way to that friend. `gift` tells which it was. */
 export async function sendVillageGiftToNeighbour(
@@ -37,11 +45,12 @@ export async function sendVillageGiftToNeighbour(
 ): Promise<{ outcome: GivingOutcome; gift: VillageGiftChoice }> {
   const profileId = villageState.get().profile?.id;
   if (profileId === undefined) return { outcome: 'signed_out', gift };
+  if (!(await isHomeHere())) return { outcome: 'elsewhere', gift };
   const reserved = await reserve(profileId, gift).catch(() => 'not_stored' as const);
   if (typeof reserved === 'string') return { outcome: reserved, gift };
   const { pending, isEarlier } = reserved;
   const outcome = await attemptOnce(profileId, pending);
-  return { outcome: isEarlier && outcome === 'sent' ? 'earlier_sent' : outcome, gift: pending };
+  return { outcome: (isEarlier && OF_EARLIER[outcome]) || outcome, gift: pending };
 }
 
 /** Tries again what the server hasn't answered for. */
@@ -104,8 +113,8 @@ function attemptOnce(profileId: string, gift: PendingVillageGift): Promise<Attem
 }
 
 async function attempt(profileId: string, gift: PendingVillageGift): Promise<Attempt> {
-  // Without the coins nobody can tell whether it is paid for.
-  if (!heldLedger.isReadable()) return 'unreachable';
+  // Only with the coins that paid for it can be told whether it is paid.
+  if (!heldLedger.isReadable() || !(await isHomeHere())) return 'unreachable';
   const { ledger } = roomState.get();
   const row = villageGiftRowOf(ledger, gift.id);
   if (!row || isVillageGiftRefunded(ledger, gift.id)) {

@@ -1,3 +1,4 @@
+import { isHomeHere } from '../account/isHomeHere';
 import { flushVillageOutbox } from '../outbox/flushVillageOutbox';
 import { pendingVillageSends } from '../outbox/outbox';
 import { isVillageSetUp } from '../records/VillageProfile';
@@ -59,7 +60,10 @@ async function poll(isForced: boolean): Promise<Polling> {
   const { feelings, gifts, replies } = answer;
   // What was answered without a connection is answered.
   const waiting = new Set((await pendingVillageSends()).map(({ key }) => key));
-  villageInbox.set({ feelings, gifts: gifts.filter(({ id }) => !waiting.has(`giftReply:${id}`)), replies });
+  // Presents stand in their owner's room.
+  const here = (await isHomeHere()) ? gifts.filter(({ id }) => !waiting.has(`giftReply:${id}`)) : [];
+  if (villageGeneration() !== begun) return 'skipped';
+  villageInbox.set({ feelings, gifts: here, replies });
   const { friends } = villageState.get();
   if (feelings.some(({ from }) => !friends.some(({ id }) => id === from))) await refreshVillage();
   return 'polled';

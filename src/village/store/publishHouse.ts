@@ -2,6 +2,7 @@ import { createQueue } from '@/app/runtime/waiting/createQueue';
 import { isRecord, isText } from '@/data/store/json';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { storedJson } from '@/data/store/storedValue';
+import { isHomeHere } from '../account/isHomeHere';
 import { houseKey, type VillageHouse } from '../records/VillageHouse';
 import { isVillageSetUp } from '../records/VillageProfile';
 import { villageAccount } from '../server/askVillage';
@@ -20,7 +21,14 @@ const queue = createQueue();
 export const forgetPublishedHouse = (): Promise<boolean> => published.set(null);
 onVillageAccountChange(() => void forgetPublishedHouse());
 
-type Publishing = 'no_profile' | 'not_set_up' | 'private' | 'unchanged' | 'published' | 'failed';
+type Publishing =
+  | 'no_profile'
+  | 'elsewhere'
+  | 'not_set_up'
+  | 'private'
+  | 'unchanged'
+  | 'published'
+  | 'failed';
 
 /** Shows others the house as it is now. */
 export const publishVillageHouse = (house: VillageHouse): Promise<Publishing> =>
@@ -34,6 +42,7 @@ export const publishVillageHouse = (house: VillageHouse): Promise<Publishing> =>
       await forgetPublishedHouse();
       return 'private';
     }
+    if (!(await isHomeHere())) return 'elsewhere';
 
     const key = houseKey(house);
     const last = await published.get();

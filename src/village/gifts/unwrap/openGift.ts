@@ -4,6 +4,7 @@ import { hasVillageGiftIn, villageGiftCoins, villageGiftInRow } from '@/coins/le
 import { getRoomItem } from '@/room/catalogue/furniture';
 import { heldLedger } from '@/room/state/room';
 import { isItemOwned, roomState } from '@/room/state/roomState';
+import { isHomeHere } from '@/village/account/isHomeHere';
 import { dropVillageInboxGift } from '@/village/inbox/villageInbox';
 import type { InboxGift } from '@/village/records/VillageInbox';
 import { isVillageFailure, type VillageFailure } from '@/village/server/askVillage';
@@ -21,7 +22,7 @@ type Opening =
 export async function openVillageInboxGift(gift: InboxGift): Promise<Opening> {
   const item = getRoomItem(gift.item);
   if (!item) return { status: 'unknown' };
-  if (!heldLedger.isReadable()) return { status: 'unreachable' };
+  if (!heldLedger.isReadable() || !(await isHomeHere())) return { status: 'unreachable' };
   const answer = await openVillageGift(gift.id);
   if (isVillageFailure(answer)) {
     noteVillageFailure(answer);

@@ -169,6 +169,7 @@ export const village = {
   'village.gifts.send': 'Send the gift',
   'village.gifts.sentToast': 'On its way to %{name}: %{item}',
   'village.gifts.earlierSent': 'Your earlier gift is on its way to %{name}',
+  'village.gifts.earlierWaits': 'Your earlier gift for %{name} is still waiting for a connection',
   'village.gifts.open': 'Open it',
   'village.gifts.inBag': 'It’s in your storage',
   'village.gifts.gone': 'This gift is no longer here',

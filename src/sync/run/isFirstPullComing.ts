@@ -1,0 +1,14 @@
+import { getAccountKeyAsync } from '@/account/identity/accountKeyOfBearer';
+import { storedSyncAccount } from '../account/syncAccountState';
+import { syncStatusStore } from './liveSync';
+
+/** Whether this device syncs, but doesn't have everything yet that its user keeps elsewhere. */
+export async function isFirstPullComing(): Promise<boolean> {
+  const { mode } = syncStatusStore.get();
+  if (mode !== 'unknown' && mode !== 'syncing') return false;
+  const [key, account] = await Promise.all([
+    getAccountKeyAsync(),
+    storedSyncAccount.read().catch(() => null),
+  ]);
+  return account?.key !== key || account?.firstSyncAt === null;
+}
