@@ -171,22 +171,36 @@ test('takes words that a keyboard composes, and takes them back', async () => {
   expect(await editor.html()).toBe('<div>a</div>');
 });
 
-test('takes a word composed over all lines once, and takes it back in one step', async () => {
+test.each<[what: string, text: string, choose: (editor: EditorPageTest) => Promise<void>]>([
+  [
+    'all lines',
+    '<div>Trip</div><div>a</div><div>b</div>',
+    async ({ press, tell }) => {
+      await press('Control+a');
+      await tell({ action: 'checkboxList', verb: 'result' });
+    },
+  ],
+  [
+    'a centred table chosen by three clicks beside it',
+    '<div>Trip</div><hr><table style="text-align: center;"><tbody><tr><td>a</td></tr></tbody></table><div style="text-align: right;">b</div>',
+    ({ page }) =>
+      page.locator('hr + table').click({ clickCount: 3, position: { x: 200, y: 10 }, force: true }),
+  ],
+])('takes a word composed over %s once, and takes it back in one step', async (_what, text, choose) => {
   await open({ firstLineTitle: true });
-  await editor.set('<div>Trip</div><div>a</div><div>b</div>');
+  await editor.set(text);
   await editor.focus();
-  await editor.press('Control+a');
-  await editor.tell({ action: 'checkboxList', verb: 'result' });
+  await choose(editor);
   const before = await editor.html();
   const keyboard = await editor.page.context().newCDPSession(editor.page);
-  for (const text of ['n', 'ne', 'new'])
+  for (const word of ['n', 'ne', 'new'])
     await keyboard.send('Input.imeSetComposition', {
-      text,
-      selectionStart: text.length,
-      selectionEnd: text.length,
+      text: word,
+      selectionStart: word.length,
+      selectionEnd: word.length,
     });
   await keyboard.send('Input.insertText', { text: 'new' });
-  expect(await editor.page.locator('li').allInnerTexts()).toEqual(['new']);
+  expect((await editor.page.locator('#content').innerText()).match(/n\w*/g)).toEqual(['new']);
   await editor.press('Control+z');
   expect(await editor.html()).toBe(before);
 });

@@ -8,6 +8,8 @@ const TODOS = `<ol class="x-todo"><li>${BOX}a</li><li>${BOX}b</li></ol>`;
 const PHOTO =
   '<img src="" data-uri="/a/x" data-filename="x" style="width:240px; height:180px;border-radius:5px;" loading="lazy">';
 const ROW = `<div class="photo-group" contenteditable="false" style="display:flex;">${PHOTO}</div>`;
+const VOICE =
+  '<div class="voice-note" data-filename="v" data-uri="/v" data-duration="5" contenteditable="false"><audio></audio></div>';
 const TABLE = '<table><tbody><tr><td>a</td></tr></tbody></table>';
 const INDENT = '<blockquote style="margin:0;margin-inline-start:40px;border:none;padding:0;">';
 const WORD_LIST = `<p class=MsoListParagraph style='text-indent:-.25in;mso-list:l0 level1 lfo1'><![if !supportLists]><span style='font-family:Symbol'><span style='mso-list:Ignore'>·<span style='font:7.0pt "Times New Roman"'>&nbsp; </span></span></span><![endif]>b<o:p></o:p></p>
@@ -19,6 +21,8 @@ const enter = { press: 'Enter' };
 const back = { press: 'Backspace' };
 const home = { press: 'Home' };
 const all = { press: 'Control+a' };
+const top = { press: 'Control+Home' };
+const lineDown = { press: 'Shift+ArrowDown' };
 
 /** From a text, with the caret at its end, by steps to another one. */
 const cases: [name: string, from: string, steps: Step[], to: string][] = [
@@ -103,6 +107,43 @@ const cases: [name: string, from: string, steps: Step[], to: string][] = [
       { type: 'd' },
     ],
     '<div style="text-align: center;">d</div><div>b</div>',
+  ],
+  [
+    'a line away above photos, which stay',
+    `<div>a</div>${ROW}<div>b</div>`,
+    [top, lineDown, back],
+    `<div><br></div>${ROW}<div>b</div>`,
+  ],
+  [
+    'a new line over one above photos, which stay',
+    `<div>a</div>${ROW}<div>b</div>`,
+    [top, lineDown, enter, { type: 'c' }],
+    `<div><br></div><div>c</div>${ROW}<div>b</div>`,
+  ],
+  [
+    'a line from above a recording, which stays, to below it',
+    `<div>a</div>${VOICE}<div>b</div>`,
+    [top, lineDown, { press: 'Control+x' }, { press: 'Control+End' }, { press: 'Control+v' }],
+    `<div><br></div>${VOICE}<div>ba</div>`,
+  ],
+  [
+    'two lines away with the photos below them',
+    `<div>a</div><div>b</div>${ROW}<div>c</div>`,
+    [top, lineDown, lineDown, back],
+    '<div>c</div>',
+  ],
+  ['everything away with its photos', `<div>a</div>${ROW}<div><br></div>`, [all, back], '<div><br></div>'],
+  [
+    'over a to-do chosen up to the next one',
+    TODOS,
+    [top, lineDown, { type: 'c' }],
+    `<ol class="x-todo"><li>${BOX}c</li><li>${BOX}b</li></ol>`,
+  ],
+  [
+    'bullets before a line that has photos and another line within its own',
+    `<div>a <b>b</b> c${ROW}<div>d</div></div>`,
+    [all, { do: 'insertBulletsList' }],
+    `<ul><li>a <b>b</b> c</li></ul><div>${ROW}</div><ul><li>d</li></ul>`,
   ],
   [
     'a to-do one level in',
@@ -249,6 +290,45 @@ test.each(cases)('writes %s, and takes it back', async (_name, from, steps, to) 
   expect(await editor.html()).toBe(to);
 
   for (let count = 0; count < 2 * steps.length + 2; count += 1) await editor.press('Control+z');
+  expect(await editor.html()).toBe(from);
+});
+
+const TICKED = BOX.replace('type="checkbox"', 'type="checkbox" checked=""');
+
+test.each<[what: string, from: string, choose: string[], to: string]>([
+  [
+    'a word in its format',
+    '<div>a <b>it</b> b</div><div>to</div>',
+    ['ArrowRight', 'ArrowRight', 'Control+Shift+ArrowRight'],
+    '<div>a &nbsp;b</div><div>to<b>it</b></div>',
+  ],
+  [
+    'to-dos with their ticks',
+    `<ol class="x-todo"><li>${TICKED}it</li><li>${TICKED}b</li><li>${BOX}c</li></ol><div>to</div>`,
+    ['Shift+ArrowDown', 'Shift+End'],
+    `<ol class="x-todo"><li>${BOX}c</li></ol><div>to</div><ol class="x-todo"><li>${TICKED}it</li><li>${TICKED}b</li></ol>`,
+  ],
+  [
+    'a line from above photos, which stay',
+    `<div>it</div>${ROW}<div>to</div>`,
+    ['Shift+ArrowDown'],
+    `${ROW}<div>toit</div>`,
+  ],
+])('drags %s, and takes it back in one step', async (_what, from, keys, to) => {
+  const { page } = editor;
+  await editor.set(from);
+  await editor.focus();
+  await editor.press('Control+Home', ...keys);
+  const [x = 0, y = 0] = await page.evaluate(() => {
+    const chosen = getSelection()?.getRangeAt(0).getClientRects()[0];
+    return [chosen?.x, chosen?.y];
+  });
+  await page.mouse.move(x + 3, y + 5);
+  await page.mouse.down();
+  await page.getByText('to', { exact: true }).hover({ position: { x: 100, y: 5 } });
+  await page.mouse.up();
+  expect(await editor.html()).toBe(to);
+  await editor.press('Control+z');
   expect(await editor.html()).toBe(from);
 });
 

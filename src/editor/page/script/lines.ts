@@ -42,9 +42,10 @@ export function putCaretIntoLine() {
   collapseTo(content, 0);
 }
 
-/** Words that stand in the content itself get a line of their own, up to the next break. */
+/** Words that stand between lines get one of their own, up to the next break. */
 export function putIntoLine(node: Node) {
-  if (node.parentNode !== content || !isLoose(node)) return;
+  const box = node.parentElement;
+  if (!box || !isLoose(node) || !(box === content || hasBlocks(box))) return;
   const words = [node];
   for (let before = node.previousSibling; isWord(before); before = before.previousSibling)
     words.unshift(before);
@@ -53,12 +54,14 @@ export function putIntoLine(node: Node) {
     words.push(last);
   }
   const line = newLine();
-  content.insertBefore(line, words[0] ?? node);
+  box.insertBefore(line, words[0] ?? node);
   line.replaceChildren(...words);
 }
 
 const isWord = (node: Node | null): node is Node => node !== null && isLoose(node) && node.nodeName !== 'BR';
 export const isBlock = (node: Node) => node instanceof Element && node.matches(BLOCKS);
+export const hasBlocks = (box: Element) => Array.from(box.children).some(isBlock);
+export const isLine = (node: Node) => node.nodeName === 'LI' || isBlock(node);
 const isLoose = (node: Node) => !isBlock(node);
 
 function childOf(node: Node | undefined) {

@@ -1,5 +1,5 @@
 import { aroundCaret, caret, keepingCaret } from './caret';
-import { elementBeside, isBlock, newLine, putIntoLine } from './lines';
+import { elementBeside, hasBlocks, newLine, putIntoLine } from './lines';
 import { content } from './page';
 
 export type ListKind = 'ul' | 'ol' | 'todo';
@@ -155,8 +155,8 @@ const isList = (element: Element | null | undefined) => element?.matches('ul, ol
 function selectedLines(): Element[] {
   const selection = document.getSelection();
   if (!caret() || !selection?.rangeCount) return [];
+  putWordsIntoLines(selection.getRangeAt(0));
   const range = selection.getRangeAt(0);
-  for (const node of Array.from(content.childNodes)) if (range.intersectsNode(node)) putIntoLine(node);
   // Other editors put lists into items; here they stand between them.
   for (const list of Array.from(content.querySelectorAll('li > ul, li > ol')).toReversed())
     // What browsers leave behind within a line would part it.
@@ -165,13 +165,29 @@ function selectedLines(): Element[] {
   return linesIn(content, range);
 }
 
+/** Words beside lines, a list or photos are a line, too. */
+function putWordsIntoLines(range: Range) {
+  const words = [content, ...boxesIn(content)]
+    .flatMap((box) => Array.from(box.childNodes))
+    .filter((node) => range.intersectsNode(node) && !(node instanceof Text && !node.data.trim()));
+  keepingCaret(() => words.forEach(putIntoLine));
+}
+
+const boxesIn = (box: Element): Element[] =>
+  Array.from(box.children)
+    .filter(holdsLines)
+    .flatMap((inner) => [inner, ...boxesIn(inner)]);
+
 /** Indented lines stand together in one quote. */
 function linesIn(box: Element, range: Range): Element[] {
   const isSelected = (element: Element) => range.intersectsNode(element);
   return Array.from(box.children)
-    .filter((block) => isSelected(block) && !block.matches('[contenteditable="false"], hr, table'))
+    .filter((block) => isSelected(block) && !block.matches(NOT_LINES))
     .flatMap((block) => {
       if (isList(block)) return Array.from(block.querySelectorAll('li')).filter(isSelected);
-      return Array.from(block.children).some(isBlock) ? linesIn(block, range) : block;
+      return holdsLines(block) ? linesIn(block, range) : block;
     });
 }
+
+const NOT_LINES = '[contenteditable="false"], hr, table';
+const holdsLines = (block: Element) => !block.matches(NOT_LINES) && !isList(block) && hasBlocks(block);

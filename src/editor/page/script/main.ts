@@ -6,6 +6,7 @@ import type { PageCommand, PageInstructions } from '../protocol';
 import { scaledFontSize } from '@/data/print/scaledFontSize';
 import { renameDrawing } from '../snippets/renameDrawing';
 import { atMark, caret, keepingOffset, markCaret, placeAtEnd, placeAtStartOf, placeCaret } from './caret';
+import { listenToCopying } from './copy';
 import { applyFormat, chooseAgain, formatText } from './formats';
 import { edit, enableUndo, listenToEdits, redo, undo } from './history';
 import {
@@ -16,6 +17,7 @@ import {
   voiceAudioMissing,
   voicePlayFailed,
 } from './media';
+import { listenToChoosing } from './nextLine';
 import { content, hostStyleElement, options, post } from './page';
 import { listenToPasting } from './paste';
 import { imageTop, lineBoxes } from './places';
@@ -226,7 +228,9 @@ function start() {
     showHints();
     planReport({ hasChanged: true });
   });
+  listenToChoosing();
   listenToTyping();
+  listenToCopying();
   listenToPasting();
   listenToTaps();
   catchFirstLetters();

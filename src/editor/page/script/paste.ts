@@ -1,6 +1,7 @@
 import { escapeHtml } from '@/data/body/escapeHtml';
 import { harmlessHtml } from '@/data/body/harmlessHtml';
 import { edit } from './history';
+import { OWN } from './copy';
 import { leaveNextLineOut } from './nextLine';
 import { content, options, post } from './page';
 import { isBlock, isEmpty } from './lines';
@@ -15,10 +16,8 @@ const KEPT_STYLES = [
   'text-decoration-line',
   'vertical-align',
 ];
-const OWN = '.photo-group, .voice-note, .x-todo, .x-todo-box, img[data-filename]';
 
 export function listenToPasting() {
-  for (const type of ['copy', 'cut'] as const) content.addEventListener(type, copyOwn);
   content.addEventListener('paste', (event) => {
     event.preventDefault();
     if (event.clipboardData) insertForeign(event.clipboardData);
@@ -46,19 +45,6 @@ export function listenToPasting() {
   content.addEventListener('dragend', () => {
     isDragging = false;
   });
-}
-
-/** Browsers copy photos and check boxes with their whole look; here they stay as the text has them. */
-function copyOwn(event: ClipboardEvent) {
-  const selection = document.getSelection();
-  if (!selection?.rangeCount || !event.clipboardData) return;
-  const copy = document.createElement('div');
-  copy.append(selection.getRangeAt(0).cloneContents());
-  if (!copy.querySelector(OWN)) return;
-  event.preventDefault();
-  event.clipboardData.setData('text/html', copy.innerHTML);
-  event.clipboardData.setData('text/plain', selection.toString());
-  if (event.type === 'cut') edit(() => document.execCommand('delete'));
 }
 
 function insertForeign(data: DataTransfer) {

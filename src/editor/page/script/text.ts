@@ -46,7 +46,9 @@ export function fillContent(html: string) {
 
 /** Below photos and tables there must be a place to write on. */
 function keepLineAtEnd() {
-  if (content.lastElementChild?.matches(`${SEALED}, table`)) content.append(newLine());
+  const last = content.lastElementChild;
+  if (last?.matches('div:empty')) last.append(document.createElement('br'));
+  else if (last?.matches(`${SEALED}, table`)) content.append(newLine());
 }
 
 /** What nobody can type into. */

@@ -34,10 +34,15 @@ export function withoutBoxes(change: () => void) {
   });
 }
 
-/** Whether the caret stands in a to-do without words. */
-export function isAtEmptyTodo(): boolean {
-  const item = aroundCaret(ITEM);
-  return item !== null && !item.textContent.trim() && !item.querySelector('img');
+/** The to-do in which the selection begins. */
+export function firstTodo(): Element | null {
+  const start = document.getSelection()?.getRangeAt(0).startContainer;
+  return start?.parentElement?.closest(ITEM) ?? null;
+}
+
+/** The to-do, by default that around the caret, if it has no words. */
+export function emptyTodo(item = aroundCaret(ITEM)): Element | null {
+  return item?.textContent.trim() || item?.querySelector('img') ? null : item;
 }
 
 export function todoWithoutBox(): Element | null {

@@ -1,8 +1,9 @@
 import { aroundCaret, caret, collapseTo, keepingCaret, leaveSealed } from './caret';
 import { applyFormat, beginLetter, endLetter, forgetLeftChoice } from './formats';
 import { edit, expectEdit, keepsHistory } from './history';
+import { putCaretIntoLine } from './lines';
 import { content, options, post } from './page';
-import { leaveNextLineOut } from './nextLine';
+import { leaveNextLineOut, leaveUnseenOut } from './nextLine';
 import { forgetLetters, rememberLetters } from './letters';
 import { planFormatReport, planReport, walkByKeys } from './reports';
 import { leaveQuote, quoteEndingAtCaret } from './quotes';
@@ -10,7 +11,7 @@ import { blockBesideCaret, tidy } from './text';
 import { isAtItemStart, outdentLines, removeLine, takeOut } from './lists';
 import { screenKey } from './screenKeys';
 import { leaveEmptyTitle, lineAfterTitle } from './titleLine';
-import { isAtEmptyTodo, todoWithoutBox } from './todo';
+import { emptyTodo, firstTodo, todoWithoutBox } from './todo';
 
 /** The browser's own keys do what the buttons do. */
 const FORMAT_KEYS = {
@@ -19,16 +20,19 @@ const FORMAT_KEYS = {
   formatUnderline: 'setUnderline',
 } as const;
 
-/** Letters typed one after the other are one step, and so are letters taken back. */
+/** Letters typed one after the other are one step, and so are letters taken back, and words dragged elsewhere. */
 const KINDS: Record<string, string> = {
   insertText: 'type',
   insertCompositionText: 'type',
   deleteContentBackward: 'delete',
   deleteContentForward: 'delete',
+  deleteByDrag: 'drag',
+  insertFromDrop: 'drop',
 };
 
 let isMakingRoom = false;
 let lastKind: string | undefined;
+let draggedFrom: Element | null = null;
 let caretAfter: { node?: Node; offset?: number } = {};
 
 /** By a clock that the app has too. */
@@ -46,10 +50,15 @@ export function listenToTyping() {
     leaveEmptyTitle();
     const kind = KINDS[event.inputType];
     if (kind === 'type') leaveNextLineOut();
+    // Of an empty line nothing is left to delete.
+    else if (leaveUnseenOut() && document.getSelection()?.isCollapsed && event.inputType.startsWith('delete'))
+      return event.preventDefault();
     const at = caret();
     const isHere = at?.focus === caretAfter.node && at?.focusOffset === caretAfter.offset;
-    expectEdit(event.isComposing || (kind !== undefined && kind === lastKind && isHere));
+    const goesOn = kind === 'drop' ? lastKind === 'drag' : kind !== undefined && kind === lastKind && isHere;
+    expectEdit(event.isComposing || goesOn);
     lastKind = kind;
+    draggedFrom = kind === 'drag' ? firstTodo() : null;
     if (kind === 'type' && !event.isComposing) beginLetter();
 
     const change = event.cancelable && ownChange(event);
@@ -64,6 +73,10 @@ export function listenToTyping() {
     // Some keyboards can't be kept from deleting a check box: then the line leaves the list.
     const bare = event.inputType === 'deleteContentBackward' && todoWithoutBox();
     if (bare) keepingCaret(() => takeOut(bare));
+    // Browsers take an emptied line away, but not one that has a box.
+    const left = draggedFrom && emptyTodo(draggedFrom);
+    if (left?.isConnected) removeLine(left);
+    draggedFrom = null;
     // A keyboard that composes a word must find its text as it left it.
     if (!event.isComposing) finish(event);
     if (event.inputType.startsWith('format')) planFormatReport();
@@ -113,6 +126,8 @@ function makeRoom() {
   expectEdit(false);
   isMakingRoom = true;
   document.execCommand('delete');
+  // Of a table no line is left.
+  putCaretIntoLine();
   isMakingRoom = false;
 }
 
@@ -130,7 +145,7 @@ function ownChange({ inputType }: InputEvent): (() => void) | null {
   const isBack = inputType === 'deleteContentBackward';
   const below = inputType === 'insertParagraph' && lineAfterTitle();
   if (below) return () => collapseTo(below, 0);
-  const leavesList = isBack ? isAtItemStart() : inputType === 'insertParagraph' && isAtEmptyTodo();
+  const leavesList = isBack ? isAtItemStart() : inputType === 'insertParagraph' && emptyTodo();
   if (leavesList) return outdentLines;
   const block =
     (isBack && blockBesideCaret('above')) ||
