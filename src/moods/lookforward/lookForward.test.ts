@@ -5,6 +5,7 @@ import { tableVersion } from '@/data/db/tableVersion';
 import { openFreshNotes } from '@/data/db/testing/notesFiles';
 import type { Database } from '@/platform/database';
 import { travellingLines } from './arrivingLines';
+import { deleteLine, keptLines, saveOrKeepLine, writeKeptLines } from './keptLines';
 import { dismissLookForwardOnHome, lookForwardAsked, noteLookForwardAsked } from './asked';
 import {
   deleteLookForwardLine,
@@ -35,6 +36,17 @@ const pulled = (unique_id: string, fields = {}) => ({
   ...fields,
 });
 
+const keptOfDay = async () => (await keptLines.load())[DAY] ?? expect.fail('Nothing is kept');
+
+/** Another device changes the line, or deletes it, after this one has. */
+const pull = (fields: { text: string } | null) => {
+  const updatedAt = new Date(Date.now() + 1000).toISOString();
+  const body = fields && { localDate: DAY, createdAt: AT, updatedAt, ...fields };
+  return travellingLines.applyPulled([
+    pulled('breakfast', { deleted: !fields, updated_at: updatedAt, body }),
+  ]);
+};
+
 it('keeps one line a day, and its first answer through an edit', async () => {
   const before = version.get();
   await expect(saveLookForwardLine(DAY, ' \n ')).rejects.toThrow('A look-forward line cannot be blank');
@@ -60,6 +72,26 @@ it('deletes what stands on a day, also when two devices have written there', asy
   await deleteLookForwardLine(uniqueId);
   expect(await lineOfDay()).toBeUndefined();
   expect((await saveLookForwardLine(DAY, 'new')).uniqueId).not.toBe(uniqueId);
+});
+
+it.each<{ since: string; change?: () => Promise<unknown>; stands: string | undefined }>([
+  { since: 'nothing else was written', stands: 'Dinner with Sam' },
+  { since: 'the day was changed on another device', change: () => pull({ text: 'Lunch' }), stands: 'Lunch' },
+  { since: 'the day was deleted on another device', change: () => pull(null), stands: undefined },
+  { since: 'the day was changed here', change: () => saveOrKeepLine(DAY, 'Tea', undefined), stands: 'Tea' },
+  { since: 'the words were deleted', change: async () => deleteLine(await keptOfDay()), stands: undefined },
+])('words that found no room stand on their day in the end, where $since', async ({ change, stands }) => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  await travellingLines.applyPulled([pulled('breakfast')]);
+  const before = await lineOfDay();
+  await file.exec("CREATE TRIGGER full BEFORE UPDATE ON look_forward BEGIN SELECT RAISE(ABORT, 'full'); END");
+  expect(await saveOrKeepLine(DAY, ' Dinner with  Sam ', before)).toBe('kept');
+  expect(await writeKeptLines()).toEqual([]);
+  await file.exec('DROP TRIGGER full');
+  await change?.();
+  await writeKeptLines();
+  expect((await lineOfDay())?.text).toBe(stands);
+  expect(keptLines.snapshot().value).toEqual({});
 });
 
 it('asks again once the answer is deleted, alone or with its folder', async () => {

@@ -1,5 +1,6 @@
 import { isDayKey } from '@/app/runtime/days/dayKey';
 import { isFilledText, isRecord, isText } from '@/data/store/json';
+import { randomUUID } from '@/platform/random';
 
 /** What the user looks forward to on a day. */
 export type LookForwardLine = {
@@ -18,6 +19,23 @@ export type LookForwardLine = {
 export const LOOK_FORWARD_MAX_LENGTH = 80;
 
 export const normalizeLookForwardText = (text: string): string => text.trim().replace(/\s+/g, ' ');
+
+/** The line of a day once these words stand there. */
+export const changedLine = (
+  day: string,
+  before: LookForwardLine | undefined,
+  text: string,
+  now: string,
+): LookForwardLine => ({
+  uniqueId: randomUUID(),
+  localDate: day,
+  answeredNoteUniqueId: null,
+  createdAt: now,
+  deletedAt: null,
+  ...before,
+  text,
+  updatedAt: now,
+});
 
 /** Two devices may each have written one for the same day: the one changed last counts, everywhere. */
 export function pickLiveLines(lines: readonly LookForwardLine[]): Map<string, LookForwardLine> {

@@ -2,8 +2,12 @@ import type { NotesConnection } from '@/data/db/connection';
 import { sharedDb } from '@/data/db/sharedDb';
 import { insertInto, updateOf } from '@/data/db/sql';
 import { writeLocally } from '@/data/db/writeLocally';
-import { randomUUID } from '@/platform/random';
-import { type LookForwardLine, normalizeLookForwardText, pickLiveLines } from './lookForwardLine';
+import {
+  changedLine,
+  type LookForwardLine,
+  normalizeLookForwardText,
+  pickLiveLines,
+} from './lookForwardLine';
 
 const COLUMNS = `unique_id AS uniqueId, local_date AS localDate, text,
   answered_note_unique_id AS answeredNoteUniqueId, created_at AS createdAt, updated_at AS updatedAt,
@@ -15,28 +19,34 @@ export async function saveLookForwardLine(day: string, words: string): Promise<L
   if (!text) throw new Error('A look-forward line cannot be blank');
   return writeLocally('saveLookForwardLine', async (db, now) => {
     const stored = (await linesOf(db, 'WHERE local_date = ? AND deleted_at IS NULL', [day])).get(day);
-    const line: LookForwardLine = {
-      uniqueId: randomUUID(),
-      localDate: day,
-      answeredNoteUniqueId: null,
-      createdAt: now,
-      deletedAt: null,
-      ...stored,
-      text,
-      updatedAt: now,
-    };
-    const written = { text, updated_at: now, dirty: 1 };
-    const { sql, params } = stored
-      ? updateOf('look_forward', written, 'unique_id = ?', [line.uniqueId])
-      : insertInto('look_forward', {
-          ...written,
-          unique_id: line.uniqueId,
-          local_date: day,
-          created_at: now,
-        });
-    await db.runAsync(sql, params);
+    const line = changedLine(day, stored, text, now);
+    await write(db, line, stored);
     return line;
   });
+}
+
+/** Stores a line as if there had been room when it was written: false when its day was changed or deleted since. */
+export const writeKeptLine = (line: LookForwardLine): Promise<boolean> =>
+  writeLocally('writeKeptLine', async (db) => {
+    const { localDate: day, text, updatedAt } = line;
+    const [latest] = (await linesOf(db, 'WHERE local_date = ?', [day])).values();
+    if (latest && Date.parse(latest.updatedAt) > Date.parse(updatedAt)) return false;
+    const stored = (await linesOf(db, 'WHERE local_date = ? AND deleted_at IS NULL', [day])).get(day);
+    await write(db, { ...line, ...stored, text, updatedAt }, stored);
+    return true;
+  });
+
+async function write(db: NotesConnection, line: LookForwardLine, stored: LookForwardLine | undefined) {
+  const written = { text: line.text, updated_at: line.updatedAt, dirty: 1 };
+  const { sql, params } = stored
+    ? updateOf('look_forward', written, 'unique_id = ?', [line.uniqueId])
+    : insertInto('look_forward', {
+        ...written,
+        unique_id: line.uniqueId,
+        local_date: line.localDate,
+        created_at: line.createdAt,
+      });
+  await db.runAsync(sql, params);
 }
 
 /** Another device's line for the same day goes with it, or it would come to light now. */

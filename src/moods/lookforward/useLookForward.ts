@@ -1,14 +1,17 @@
 import { useStore } from '@/app/runtime/useStore';
 import { createTableView } from '@/data/db/createTableView';
+import { useHeldJson } from '@/data/store/useHeld';
+import { keptLines } from './keptLines';
 import type { LookForwardLine } from './lookForwardLine';
 import { listLookForwardLines } from './lookForwardStore';
 
 type Lines = ReadonlyMap<string, LookForwardLine>;
 
-const shown = createTableView<Lines>(['look_forward'], listLookForwardLines, new Map());
+const stored = createTableView<Lines>(['look_forward'], listLookForwardLines, new Map());
 
-/** What the user looks forward to, by its day. */
+/** What the user looks forward to, by its day; also what still waits for room. */
 export function useLookForward(): { loaded: boolean; lines: Lines } {
-  const { loaded, value: lines } = useStore(shown);
-  return { loaded, lines };
+  const { loaded, value: lines } = useStore(stored);
+  const kept = Object.entries(useHeldJson(keptLines).value);
+  return { loaded, lines: kept.length > 0 ? new Map([...lines, ...kept]) : lines };
 }

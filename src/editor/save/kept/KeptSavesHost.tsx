@@ -1,18 +1,28 @@
 import { useEffect, useEffectEvent } from 'react';
 import { entries } from '@/data/entries/entries';
 import { useEntries } from '@/data/entries/entriesState';
+import { followKept } from '@/data/store/followKept';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { showTextToast } from '@/ui/toast/showTextToast';
-import { followKeptSaves } from './followKeptSaves';
+import { keptSaves, writeKeptSaves } from './keptSaves';
 
 export function KeptSavesHost() {
   const isHydrated = useEntries((diary) => diary.isHydrated);
   const { t } = useSettings().i18n;
-  const onWritten = useEffectEvent(() => showTextToast(t('noteSaved')));
+  const write = useEffectEvent(async () => {
+    if ((await writeKeptSaves(entries)) > 0) showTextToast(t('noteSaved'));
+  });
+  // No list shows these words.
   const onStillWaiting = useEffectEvent(() => showTextToast(t('noteNotSaved')));
-  useEffect(
-    () => (isHydrated ? followKeptSaves(entries, { onWritten, onStillWaiting }) : undefined),
-    [isHydrated],
-  );
+  useEffect(() => {
+    if (!isHydrated) return undefined;
+    const waits = () => Object.keys(keptSaves.all()).length > 0;
+    return followKept({
+      subscribe: keptSaves.subscribe,
+      waits,
+      write: () => write(),
+      onStillWaiting: () => onStillWaiting(),
+    });
+  }, [isHydrated]);
   return null;
 }

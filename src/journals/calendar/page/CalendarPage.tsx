@@ -20,13 +20,13 @@ import { monthModel, type CalendarDiary } from '@/journals/calendar/model/monthM
 import { indexOfMonth } from '@/journals/calendar/model/months';
 import { answerTo, startOfDay } from '@/moods/lookforward/answer';
 import type { LookForwardLine } from '@/moods/lookforward/lookForwardLine';
-import { deleteLookForwardLine } from '@/moods/lookforward/lookForwardStore';
+import { deleteLine } from '@/moods/lookforward/keptLines';
+import { notedFor } from '@/moods/lookforward/notedFor';
 import { useLookForward } from '@/moods/lookforward/useLookForward';
 import { noonOf } from '@/app/runtime/days/shiftDay';
 import { useThanks } from '@/thanks/store/useThanks';
 import { getDateFnsLocale } from '@/ui/locale/language/loadLanguage';
 import { useSettings } from '@/ui/locale/SettingsContext';
-import { formatMonthDay } from '@/ui/locale/days/dates';
 import { useLocalDateString } from '@/ui/locale/days/useLocalDateString';
 import { getFirstWeekday } from '@/ui/locale/days/weekdays';
 import { useTheme } from '@/ui/theme/ThemeContext';
@@ -188,15 +188,13 @@ function useOpenDay({
   const moveStar = (kind: StarMotion['kind']) => setStarMotion({ day: shown, kind, nonce: Date.now() });
 
   function tellSaved() {
-    const noon = noonOf(shown);
-    const date = i18n.locale === 'ko' ? `${noon.getDate()}일` : formatMonthDay(noon, i18n.locale);
     moveStar('pop');
-    showTextToast(i18n.t('calendarPage.lookForward.toast', { date }));
+    showTextToast(notedFor(shown, i18n));
   }
 
-  async function deleteLine({ uniqueId }: LookForwardLine) {
+  async function takeAway(line: LookForwardLine) {
     try {
-      await deleteLookForwardLine(uniqueId);
+      await deleteLine(line);
       moveStar('fade');
     } catch (error) {
       console.error('The look-forward line was not deleted', error);
@@ -222,7 +220,7 @@ function useOpenDay({
       case 'lookForwardSaved':
         return tellSaved();
       case 'lookForwardDeleted':
-        return void deleteLine(action.line);
+        return void takeAway(action.line);
       case 'writeAbout':
         capture('look_forward_answered', { source: 'calendar_day' });
         return openNewNote(navigation, answerTo(action.line, today, i18n));

@@ -5,8 +5,8 @@ import { CenteredLink } from '@/moods/lookforward/cards/CenteredLink';
 import { LookForwardAsk } from '@/moods/lookforward/cards/LookForwardAsk';
 import { LookForwardField } from '@/moods/lookforward/cards/LookForwardField';
 import { LookForwardLineCard } from '@/moods/lookforward/cards/LookForwardLineCard';
+import { saveOrKeepLine } from '@/moods/lookforward/keptLines';
 import type { LookForwardLine } from '@/moods/lookforward/lookForwardLine';
-import { saveLookForwardLine } from '@/moods/lookforward/lookForwardStore';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
@@ -31,17 +31,10 @@ export function DayToCome({ day, line, tense, onAction }: Props) {
   const [isEditing, setIsEditing] = useState(false);
   const title = i18n.t('calendarPage.lookForward.title');
 
-  /** The sheet stays open until the words are stored. */
-  async function save(text: string): Promise<boolean> {
-    try {
-      await saveLookForwardLine(day, text);
-      onAction({ kind: 'lookForwardSaved' });
-      return true;
-    } catch (error) {
-      console.error('The look-forward line was not saved', error);
-      showTextToast(i18n.t('noteNotSaved'));
-      return false;
-    }
+  /** The sheet stays open over words that find no room. */
+  async function save(text: string) {
+    if ((await saveOrKeepLine(day, text, line)) === 'saved') onAction({ kind: 'lookForwardSaved' });
+    else showTextToast(i18n.t('noteNotSaved'));
   }
 
   if (tense === 'future' && (!line || isEditing))

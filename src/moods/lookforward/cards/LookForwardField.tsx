@@ -15,14 +15,13 @@ export function LookForwardField(props: {
   initialText: string;
   theme: ColorTheme;
   i18n: I18n;
-  /** Answers whether it is stored. */
-  onSave: (text: string) => Promise<boolean>;
+  onSave: (text: string) => Promise<void>;
 }) {
   const { initialText, theme, i18n, onSave } = props;
   const [text, setText] = useState(initialText);
   const input = useRef<TextInputInstance>(null);
   const focus = useFocusUntilKeyboard(input);
-  /** What is stored, or on its way there. */
+  /** What was handed over already. */
   const kept = useRef(initialText);
   const isFilled = text.trim() !== '';
 
@@ -30,7 +29,7 @@ export function LookForwardField(props: {
     if (!isFilled) return;
     focus.stop();
     kept.current = text;
-    if (!(await onSave(text))) kept.current = initialText;
+    await onSave(text);
   };
   const saveChanges = useEffectEvent(() => {
     if (text !== kept.current) void save();

@@ -1,0 +1,25 @@
+import { useEffect, useEffectEvent } from 'react';
+import { followKept } from '@/data/store/followKept';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { showTextToast } from '@/ui/toast/showTextToast';
+import { keptLines, writeKeptLines } from './keptLines';
+import { notedFor } from './notedFor';
+
+/** Stores lines about days to come that found no room, as soon as there is some. */
+export function KeptLinesHost() {
+  const { i18n } = useSettings();
+  const write = useEffectEvent(async () => {
+    const day = (await writeKeptLines()).at(-1);
+    if (day) showTextToast(notedFor(day, i18n));
+  });
+  useEffect(
+    () =>
+      followKept({
+        subscribe: keptLines.subscribe,
+        waits: () => Object.keys(keptLines.snapshot().value).length > 0,
+        write: () => write(),
+      }),
+    [],
+  );
+  return null;
+}

@@ -1,0 +1,10 @@
+import { noonOf } from '@/app/runtime/days/shiftDay';
+import type { I18n } from '@/ui/locale/i18n';
+import { formatMonthDay } from '@/ui/locale/days/dates';
+
+/** What is said once a line is stored. */
+export function notedFor(day: string, { t, locale }: I18n): string {
+  const noon = noonOf(day);
+  const date = locale === 'ko' ? `${noon.getDate()}일` : formatMonthDay(noon, locale);
+  return t('calendarPage.lookForward.toast', { date });
+}
