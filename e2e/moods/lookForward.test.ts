@@ -3,7 +3,7 @@ import { leaveEntry, press, textOf } from '../hands.ts';
 import { startJourney } from '../journey.ts';
 
 test('looks forward to a day, and tells how it was when it has come', async () => {
-  const { page, picture, goTo } = await startJourney({ at: '2026-10-14T10:00:00+02:00' });
+  const { page, picture, goTo } = await startJourney({ at: '2026-10-15T10:00:00+02:00' });
   await page.getByTestId('journals-tab-calendar').click();
   await page.getByTestId('calendar-day-2026-10-16').click();
   await picture('calendar: a day to come');
