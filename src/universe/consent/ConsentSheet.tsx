@@ -12,6 +12,7 @@ import { useSheetNavBarInset } from '@/ui/modal/sheet/useSheetNavBarInset';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { type ColorTheme, useTheme } from '@/ui/theme/ThemeContext';
+import { SecondPressCover } from '@/ui/motion/SecondPressCover';
 import { FitText } from '@/ui/text/fit/FitText';
 import { useLowWindow } from '@/ui/views/useLowWindow';
 import { AgeCheckForm } from './AgeCheckForm';
@@ -173,6 +174,7 @@ export function ConsentSheet({ flow, theme: given }: { flow: ConsentFlow; theme?
           </>
         )}
       </ScrollView>
+      <SecondPressCover key={shown} />
     </AppSheet>
   );
 }

@@ -9,6 +9,7 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { SCRIM } from '@/ui/modal/scrim';
 import { AppSheet } from '@/ui/modal/sheet/AppSheet';
 import { SheetHeader } from '@/ui/modal/sheet/SheetHeader';
+import { SecondPressCover } from '@/ui/motion/SecondPressCover';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { useHasLargeText } from '@/ui/text/useHasLargeText';
 import { AppColors } from '@/ui/theme/AppColors';
@@ -189,6 +190,7 @@ function Accepted({ phase, onDone }: { phase: Taken; onDone: () => void }) {
         </CustomFontText>
       </View>
       <PillButton label={t('referral.codeDone')} height={52} fontSize={16} onPress={onDone} />
+      <SecondPressCover />
     </View>
   );
 }
