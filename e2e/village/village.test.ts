@@ -63,6 +63,14 @@ test('two friends find each other, and leave each other a heart, a feeling and a
   await leo.picture('village gift');
   await his('village-gift-shop').click();
   await leo.picture('village gift pieces');
+  const fades = () =>
+    leo.page
+      .getByTestId(/^village-list-/)
+      .evaluateAll((all) => all.map((edge) => getComputedStyle(edge).opacity));
+  await expect.poll(fades).toEqual(['0', '1']);
+  await his('village-gift-piece-0').hover();
+  await leo.page.mouse.wheel(0, 20_000);
+  await expect.poll(fades).toEqual(['1', '0']);
   await his('village-gift-piece-0').click();
   await leo.picture('village gift wrapped');
   await his('village-gift-send').click();
@@ -92,6 +100,13 @@ test('two friends find each other, and leave each other a heart, a feeling and a
     .first()
     .click();
   await mia.picture('village visitor');
+  const end = mia.server.disturb('POST /village/feelings/:id/reply', {
+    is: 'refusal',
+    answer: { status: 503, body: {} },
+  });
+  await hers('village-visitor-thanks').click();
+  await said(mia.page, 'Couldn’t send it. Try again later.');
+  end();
   await hers('village-visitor-thanks').click();
   await hers('village-visitor').waitFor({ state: 'detached' });
   await mia.picture('village visitor stays');
@@ -140,9 +155,17 @@ test('whoever has closed the own door can open it on the way to a friend', async
 });
 
 test('strangers’ houses can be looked at, liked and reported, until the own door is closed', async () => {
-  const { page, picture } = await startJourney({ user: 'mia', stored });
+  const { page, server, picture } = await startJourney({ user: 'mia', stored });
   await moveIn(page, 'Mia');
+  // Another device closes the door meanwhile.
+  await fetch(`${server.address}/village/me`, {
+    method: 'PUT',
+    headers: { Authorization: `Bearer ${server.tokenFor('mia')}`, 'Content-Type': 'application/json' },
+    body: '{"timeZone":"UTC","privacy":"friends"}',
+  });
   await page.getByTestId('village-bus-stop').click();
+  await page.getByText('The door is closed right now').waitFor();
+  await page.getByTestId('village-open-door').click();
   await page.getByTestId('village-stranger-heart').click();
   await said(page, 'Your heart is at the door');
   await picture('village stranger');

@@ -6,7 +6,9 @@ import { feelingMarkup } from '@/ui/art/feelingMarkup.generated';
 import { PillButton } from '@/ui/buttons/PillButton';
 import { notificationAsync } from '@/ui/haptics';
 import { useSettings } from '@/ui/locale/SettingsContext';
+import { SecondPressCover } from '@/ui/motion/SecondPressCover';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { showTextToast } from '@/ui/toast/showTextToast';
 import { FEELING_TINTS, FeelingIcon } from '../kit/feelingArt';
 import { QuietButton } from '../kit/QuietButton';
 import { nameParams, neighbourNollo } from '../kit/villageNames';
@@ -72,7 +74,6 @@ export function VisitorSheet({
   async function answer(kind: VillageFeeling, mode: 'ack' | 'quick' | 'feeling') {
     if (isBusy) return;
     setBusy(true);
-    on.onClose();
     const result = await answerVillageVisitor(visitor, kind);
     setBusy(false);
     const isGone = GONE.has(result);
@@ -83,7 +84,9 @@ export function VisitorSheet({
       const text = result === 'ok' ? t('village.feelings.stays', { nollo }) : t('village.outbox.queued');
       after.leave(text, { icon: feelingMarkup[kind] });
     } else if (result === 'already') after.leave(t('village.feelings.already'));
-    else after.leave(t(isGone ? 'village.feelings.gone' : 'village.feelings.unreachable'));
+    else if (isGone) after.leave(t('village.feelings.gone'));
+    else return showTextToast(t('village.feelings.unreachable'), { position: 'top' });
+    on.onClose();
   }
 
   async function sendHome() {
@@ -201,6 +204,7 @@ export function VisitorSheet({
           />
         </>
       )}
+      <SecondPressCover key={step} />
     </VillageSheet>
   );
 }

@@ -1,4 +1,4 @@
-import { Image, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { roomItemNameKey } from '@/room/catalogue/furniture';
 import { useRoom, useRoomLedger } from '@/room/state/roomState';
 import { useCatalogGate } from '@/room/tiles/useCatalogGate';
@@ -7,6 +7,7 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { RoomCoin } from '@/ui/marks/RoomCoin';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { FitText } from '@/ui/text/fit/FitText';
+import { SheetList } from '../kit/SheetList';
 import { useVillageSheetTheme } from '../kit/villageTheme';
 import type { VillageNeighbour } from '../records/VillageNeighbour';
 import { bagGiftChoices, type GiftPiece, shopGiftChoices } from './giftChoices';
@@ -23,11 +24,7 @@ export function GiftPieces({ source, friend, onChoose }: Props) {
   const theme = useVillageSheetTheme();
   const pieces = usePieces(source, friend);
   return (
-    <ScrollView
-      style={styles.scroll}
-      contentContainerStyle={styles.pieces}
-      showsVerticalScrollIndicator={false}
-    >
+    <SheetList contentContainerStyle={styles.pieces}>
       {pieces.length === 0 && (
         <CustomFontText style={[styles.empty, { color: theme.muted }]}>
           {t('village.gifts.emptyBag')}
@@ -41,7 +38,7 @@ export function GiftPieces({ source, friend, onChoose }: Props) {
           testID={`village-gift-piece-${at}`}
         />
       ))}
-    </ScrollView>
+    </SheetList>
   );
 }
 
@@ -103,7 +100,6 @@ const styles = StyleSheet.create({
   centred: { textAlign: 'center' },
   pressed: { opacity: 0.8 },
   disabled: { opacity: 0.45 },
-  scroll: { flexShrink: 1 },
   pieces: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   empty: { flex: 1, paddingVertical: 32, textAlign: 'center' },
   piece: {

@@ -7,11 +7,13 @@ import { impactAsync } from '@/ui/haptics';
 import { PillButton } from '@/ui/buttons/PillButton';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { HeaderCircleButton } from '@/ui/settings/HeaderCircleButton';
+import { coverPressedPlace } from '@/app/screen/pressedPlace';
 import { showTextToast } from '@/ui/toast/showTextToast';
 import { HEART_MARKUP, LikeHeart } from '../kit/hearts';
 import { HEART, useVillageTheme } from '../kit/villageTheme';
 import type { PublicVillageRoom } from '../records/PublicVillageRoom';
 import { useVillageSocial } from '../sheets/useVillageSocial';
+import { refreshVillage } from '../store/refreshVillage';
 import { isVillageRoomLiked, likeVillageRoom, unlikeVillageRoom, villageLikeMarks } from './likeRoom';
 import { ReportSheet } from './ReportSheet';
 import { RoundButton } from './RoundButton';
@@ -41,6 +43,21 @@ export function StrangerScreen({ navigation, route }: ScreenProps<'VillageStrang
     void feed.start(wanted).then((found) => found === 'gone' && sayGone());
   }, [feed, wanted]);
   const goBack = () => navigation.goBack();
+  // The own door was closed on another device.
+  const isShut = phase === 'not_public';
+  const askToOpen = useEffectEvent(async () => {
+    await refreshVillage();
+    await ask('strangers', () => void feed.next(), 'everyone');
+  });
+  useEffect(() => {
+    if (isShut) void askToOpen();
+  }, [isShut]);
+
+  async function goOn() {
+    await feed.next();
+    // A day has only so many houses.
+    coverPressedPlace();
+  }
 
   async function heart(shown: PublicVillageRoom) {
     const isLiked = isVillageRoomLiked(shown);
@@ -58,7 +75,17 @@ export function StrangerScreen({ navigation, route }: ScreenProps<'VillageStrang
 
   if (phase === 'done') return <SeenAll room={room} onReplay={() => void feed.replay()} onBack={goBack} />;
   if (phase === 'exhausted') return <SeenAll room={null} onBack={goBack} />;
-  if (!room) return <NoHouse isComing={phase === 'loading'} onBack={goBack} />;
+  if (!room)
+    return (
+      <>
+        <NoHouse
+          isComing={phase === 'loading'}
+          why={isShut ? 'village.room.closed' : 'village.unreachable'}
+          onBack={goBack}
+        />
+        {sheet}
+      </>
+    );
   const isGiving = giving?.roomId === room.roomId;
   const isLiked = isGiving ? giving.liked : (marks.get(room.roomId) ?? room.liked);
   const more = Number(isLiked) - Number(room.liked);
@@ -94,7 +121,7 @@ export function StrangerScreen({ navigation, route }: ScreenProps<'VillageStrang
             label={t('village.stranger.next')}
             height={56}
             loading={phase === 'loading'}
-            onPress={() => void feed.next()}
+            onPress={() => void goOn()}
             style={styles.next}
             testID="village-stranger-next"
           />

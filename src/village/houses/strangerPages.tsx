@@ -6,6 +6,7 @@ import { useRoom } from '@/room/state/roomState';
 import { villageArt } from '@/ui/art/village.generated';
 import { PillButton } from '@/ui/buttons/PillButton';
 import { useSettings } from '@/ui/locale/SettingsContext';
+import type { PlainTextKey } from '@/ui/locale/texts/Texts';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { OneLineText } from '@/ui/text/OneLineText';
 import { QuietButton } from '../kit/QuietButton';
@@ -49,8 +50,10 @@ function Page({ onBack, title, testID, children }: PageProps) {
   );
 }
 
-/** There is no house to show yet, or none can be reached. */
-export function NoHouse({ isComing, onBack }: { isComing: boolean; onBack: () => void }) {
+type NoHouseProps = { isComing: boolean; why: PlainTextKey; onBack: () => void };
+
+/** There is no house to show yet, or it says why none comes. */
+export function NoHouse({ isComing, why, onBack }: NoHouseProps) {
   const theme = useVillageTheme();
   const { t } = useSettings().i18n;
   return (
@@ -61,7 +64,7 @@ export function NoHouse({ isComing, onBack }: { isComing: boolean; onBack: () =>
         ) : (
           <>
             <CustomFontText type="sheetTitle" style={[styles.centred, { color: theme.text }]}>
-              {t('village.unreachable')}
+              {t(why)}
             </CustomFontText>
             <PillButton label={t('village.stranger.dryBack')} height={52} onPress={onBack} />
           </>
