@@ -54,7 +54,7 @@ export async function leaveEntry(page: Page) {
   const back = await page.getByTestId('note-header-back').elementHandle();
   await back?.click();
   await back?.waitForElementState('hidden');
-  // Else the whole screen would stay in memory.
+  // The handle would keep the whole screen in memory.
   await back?.dispose();
 }
 

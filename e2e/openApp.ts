@@ -33,7 +33,7 @@ export type AppOptions = {
   remote?: Record<string, unknown>;
   /** The server of a device that is open, for one more device. It has its switches, too. */
   server?: Server;
-  /** Who is signed in to the server. */
+  /** The user signed in to the server. */
   user?: string;
   /** Needed for notifications, motion sensors, PDF files that open, and photos taken on a page. */
   isBrowserWhole?: boolean;

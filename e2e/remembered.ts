@@ -21,7 +21,7 @@ export function milestonesToCome({ at, zone }: Now = {}) {
 export const remembered = (stored: Record<string, string>, now?: Now): Record<string, string> => ({
   [FIRST_TIME_APP_OPEN]: 'false',
   [START_SCREEN]: 'journals',
-  // Else an entry would end below a question or a popup.
+  // A question or a popup would come up over an entry.
   [DAILY_REMINDER_ASKED]: 'true',
   [STREAK_INTRO_SEEN]: '1',
   [STREAK_PREFS]: '{"dailyPopupOn":false}',

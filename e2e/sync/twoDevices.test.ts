@@ -10,7 +10,7 @@ const anna = { user: 'anna' };
 const remote = { sync_enabled: true };
 
 const chair = { instanceId: 'bought:chair', itemId: 'armchair' };
-/** Nobody's first visit, and somebody who has furnished the room. */
+/** A room that was visited before and furnished. */
 const furnished = {
   [StorageKeys.ROOM_LEDGER]: JSON.stringify({
     grants: [{ id: 'earned', source: 'milestone', amount: 500 }],

@@ -98,7 +98,7 @@ export function NolloRoomScreen({ navigation, route }: ScreenProps<'NolloRoom'>)
   const tutorial = useHomeTutorial({ speech, entryPoint: tutorialEntry });
   const litAs = mode === 'home' ? 'room' : mode;
   const lighting = useRoomLighting({ mode: tutorial.isOn ? 'tour' : litAs, light });
-  // Whoever has furnished a room elsewhere is no newcomer.
+  // A room furnished on another device needs no tour.
   const mayBeFurnished = useFirstSyncComing() && tutorial.isOn;
   const { revealed, gate } = useRoomFirstPaint({
     laidOut,

@@ -92,7 +92,7 @@ function followHouse(): () => void {
     clearTimeout(timer);
     timer = setTimeout(() => void publishOwnHouse(), PUBLISH_MS);
   };
-  // Whoever has just opened the door is looked for.
+  // Opening the door asks for visitors at once.
   let door = '';
   const watchDoor = () => {
     const { profile } = villageState.get();

@@ -46,7 +46,7 @@ const TIMING = { in: 0, out: SCRIM_MS, backdropIn: SCRIM_MS, backdropOut: SCRIM_
 /** The mailbox, up close, with its letters. */
 export function NolloMailOverlay({ visible, onClose, onFollow, ...mail }: Props) {
   const { t } = useSettings().i18n;
-  // One that expires meanwhile can be read to its end.
+  // A letter that expires meanwhile can be read to its end.
   const [opened, setOpened] = useState<ShownLetter>();
   const followed = useRef<ShownLetter>(undefined);
   const back = () => setOpened(undefined);

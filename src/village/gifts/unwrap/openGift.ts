@@ -41,7 +41,7 @@ export async function openVillageInboxGift(gift: InboxGift): Promise<Opening> {
     return 'grant' in row ? { grants: [row.grant] } : { purchases: [row.purchase] };
   });
   if (booked.status === 'unavailable') return { status: 'unreachable' };
-  // Whoever opens it twice is told the same.
+  // Opening it twice gives the same answer.
   const coins = villageGiftCoins(roomState.get().ledger, gift.id);
   return { status: 'opened', receipt: coins === null ? { kind: 'piece' } : { kind: 'coins', coins } };
 }
