@@ -55,13 +55,13 @@ const roof = {
   message: 'Nobody imports the roof: ask app/screen/.',
 };
 
-/** Who has switched the buzzing off is not to feel any. */
+/** Haptics, which the user may have switched off. */
 const haptics = {
   group: ['@/platform/haptics'],
   message: 'Only ui/haptics buzzes: it knows whether the user wants it.',
 };
 
-/** Whoever keeps a value there has to tell the user of a full storage. */
+/** Storage of single values, of whose failures the user has to be told. */
 const keyValue = {
   group: ['@/platform/keyValue'],
   message: 'Keep a value through data/store/: storedValue, createDeviceChoice or createHeldJsonKey.',

@@ -70,7 +70,7 @@ function keepBackup({ database, user, headers }: UserCall, payload: object) {
   const last = lastBackup(database, user);
   const [id = null, ...earlier] = headers['x-backup-tries']?.toString().split(' ') ?? [];
   const baseline = Number(headers['x-backup-baseline']) || 0;
-  // Whoever sends it may not have heard that an earlier try arrived.
+  // The answer to an earlier try may have been lost.
   const isAgain = earlier.includes(String(last?.id));
   if (last && !isAgain && baseline < last.madeAt)
     return { status: 409, body: { error: 'newer_backup', serverLastBackup: last.madeAt } };

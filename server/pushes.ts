@@ -2,7 +2,7 @@ import { isRecord } from '../src/data/store/json.ts';
 import type { Area } from './call.ts';
 import { REFUSED } from './village/villager.ts';
 
-/** Nobody but a device knows its push token: with it, pushes can also be ended by a device that is signed out. */
+/** A push token is known to its device alone: with it, a device that is signed out can end its pushes, too. */
 export const pushes: Area = {
   paths: {
     'POST /pushes/end'({ body, database }) {

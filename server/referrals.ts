@@ -5,7 +5,7 @@ import type { Area, Call } from './call.ts';
 const LETTERS = '0123456789ABCDEFGHJKMNPQRSTVWXYZ';
 const LENGTH = 6;
 
-/** Who has come with whose code. Devices stand for users: inviting needs no account. */
+/** Friends who have come with a code. Devices stand for users: inviting needs no account. */
 export const referrals: Area = {
   tables: `CREATE TABLE IF NOT EXISTS referral_code (
       code TEXT PRIMARY KEY, token TEXT NOT NULL, device TEXT NOT NULL UNIQUE);
@@ -64,7 +64,7 @@ function redeem({ database, body }: Call, device: string) {
   if (!owner) return { status: 'invalid' };
   if (owner === device) return { status: 'own_code' };
   const known = friendOn(database, device);
-  // Whoever hasn't used it yet may have lost the answer.
+  // The answer to an unused code may have been lost: it can be redeemed again.
   if (known && (known.code !== code || known.qualified_at !== null)) return { status: 'already_redeemed' };
   database
     .prepare('INSERT OR IGNORE INTO referral_friend VALUES (?, ?, ?, ?, NULL)')

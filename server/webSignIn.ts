@@ -41,7 +41,7 @@ function answer(call: UserCall, status: 'approved' | 'cancelled') {
   const { database, user } = call;
   const given = `${status} by ${user}`;
   const code = codeOf(call);
-  // Who hasn't heard that it arrived gives it again.
+  // The same answer may come again when word of its arrival was lost.
   const isAgain = database
     .prepare('SELECT 1 FROM web_sign_in WHERE code = ? AND answer = ?')
     .get(code, given);

@@ -20,7 +20,7 @@ import { findVillager, forVillager, type VillageCall } from './villager.ts';
 
 const MOST_FRIENDS = 50;
 const HOUR_MS = 3_600_000;
-/** Whoever tries more codes in an hour is guessing. */
+/** More wrong codes in an hour count as guessing. */
 const MOST_WRONG_CODES = 20;
 
 const NOT_FRIENDS: Answer = { body: { status: 'not_friends' } };

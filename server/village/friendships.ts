@@ -25,7 +25,7 @@ export const areFriends = ({ database, me }: Asker, friend: string): boolean =>
   database.prepare('SELECT 1 FROM village_friend WHERE villager = ? AND friend = ?').get(me.id, friend) !==
   undefined;
 
-/** Whoever blocks somebody is gone for them, too. */
+/** Whether either has blocked the other: a block hides both. */
 export const isBlocked = (database: DatabaseSync, one: string, other: string): boolean =>
   database
     .prepare(

@@ -28,7 +28,7 @@ export const villageGifts: Area = {
       };
     }),
     'POST /village/gifts/:id/open': forVillager(({ database, me, params }) => {
-      // Whoever lost the answer asks again.
+      // Opening it again is fine: the answer may have been lost.
       const { changes } = database
         .prepare("UPDATE village_gift SET state = 'opened' WHERE id = ? AND receiver = ?")
         .run(params.id ?? '', me.id);

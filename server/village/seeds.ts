@@ -19,7 +19,7 @@ const BRIGHT: Spot[] = [
   ['bunting', 'wall', 0.5, 0.75],
 ];
 
-/** Who lives here already, so that nobody begins in an empty village. */
+/** First neighbours, so that no village begins empty. */
 const NEIGHBOURS = [
   { name: 'Hana', code: 'HANA-0001', roof: 'heart-cottage-sky', character: 'skin-tuxedo', room: COSY },
   { name: 'Sami', code: 'SAM1-0002', roof: 'chimney-moss', character: 'skin-orange', room: BRIGHT },

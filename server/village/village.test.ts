@@ -175,7 +175,7 @@ it('carries one feeling a day, and its answer back', async () => {
   ]);
   const [back] = (await anna.ask('GET inbox')).feelings;
   expect(back).toMatchObject({ from: ben.id, feeling: 'thanks', replyTo: sent.id });
-  // Else two cats would thank each other for ever.
+  // A thank-you gets no answer: two cats would thank each other for ever.
   expect((await answer(anna, back?.id ?? '')).status).toBe('ok');
   expect((await ben.ask('GET inbox')).feelings).toHaveLength(1);
 

@@ -6,7 +6,7 @@ import { forUser } from '../users.ts';
 
 const LETTERS = '0123456789ABCDEFGHJKMNPQRSTVWXYZ';
 
-/** Who lives in a house. Friends learn the id, strangers only that of the house. */
+/** A house's inhabitant. Friends learn the id, strangers only that of the house. */
 export type Villager = {
   id: string;
   code: string;
@@ -20,7 +20,7 @@ export type Villager = {
 
 export type VillageCall = Call & { me: Villager };
 
-/** Whoever moves out takes all along; presents and hearts that others have got stay with them. */
+/** A villager who moves out takes all along; presents and hearts that others have got stay with them. */
 export const villagerTables = `
   CREATE TABLE IF NOT EXISTS villager (
     id TEXT PRIMARY KEY, user TEXT NOT NULL UNIQUE, code TEXT NOT NULL UNIQUE, name TEXT, privacy TEXT NOT NULL,

@@ -45,7 +45,7 @@ async function openAll({ villageInbox, roomState, homeGiftBoxes, openVillageInbo
     await openVillageInboxGift(box);
 }
 
-/** Nobody sends a friend two cats on one day, and whoever is no friend any more sends none. */
+/** At most one cat a day comes from each friend, and none from a former one. */
 async function expectSoundVisits({ refreshVillage, pollVillageInbox, villageInbox }: Life) {
   const { phase, friends } = await refreshVillage();
   if (phase !== 'ready' || (await pollVillageInbox({ force: true })) !== 'polled') return;

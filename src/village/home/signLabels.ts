@@ -9,7 +9,7 @@ import { useLocalDateString } from '@/ui/locale/days/useLocalDateString';
 /** From which day on a sign says where it leads; the day of the install is the first. */
 const LABEL_DAYS = { rooms: 3, village: 7 };
 
-/** Whoever has no install day has been here long enough. */
+/** Without an install day, every label is due. */
 const isLabelDue = (installTime: number | null, today: string, day: number): boolean =>
   installTime === null || daysBetween(dayKey(installTime), today) + 1 >= day;
 

@@ -41,7 +41,7 @@ const HEADROOM = 72;
 const FEW = 380;
 const MANY = 480;
 
-/** Nobody decorates here: the cat may always walk about. */
+/** Lets the cat walk about at any time, as friends' rooms can't be decorated. */
 const always = (tell: (isFree: boolean) => void) => {
   tell(true);
   return () => undefined;

@@ -75,7 +75,7 @@ export async function blockVillageRoom(roomId: string): Promise<{ status: string
   return answer;
 }
 
-/** Whoever reports a house doesn't meet it again. */
+/** Reports a house and shows it no more. */
 export async function reportVillageRoom(roomId: string, reason: ReportReason): Promise<{ status: string }> {
   const answer = await sendVillageReport(roomId, reason);
   if (isVillageFailure(answer)) noteVillageFailure(answer);

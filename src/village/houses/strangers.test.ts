@@ -15,7 +15,7 @@ const room = (roomId: string) => {
   return clean;
 };
 
-/** Who lives in the village now. */
+/** The village's inhabitants now. */
 let here: string[];
 
 beforeEach(async () => {

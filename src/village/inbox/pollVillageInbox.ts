@@ -18,7 +18,7 @@ type Polling = 'skipped' | 'polled' | VillageFailure['status'];
 let running: { isForced: boolean; polling: Promise<Polling> } | undefined;
 let lastStart = -Infinity;
 let pausedAt = -Infinity;
-/** Whoever signs in doesn't wait for the turn of the one before. */
+/** A new account doesn't wait for the turn of the one before. */
 const endTurn = () => {
   lastStart = -Infinity;
 };

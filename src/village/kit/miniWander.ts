@@ -15,7 +15,7 @@ export type MiniWander = {
   nextAt: number;
 };
 
-/** Else all cats of the street would set off together. */
+/** Cats of the street set off within this time, not all at once. */
 const SPREAD_MS = 6000;
 
 export const startMiniWander = (at: Point, now: number, random: () => number): MiniWander => ({

@@ -39,7 +39,7 @@ export const flushVillageOutbox = (): Promise<void> =>
 async function flush(): Promise<void> {
   const account = await villageAccount();
   const box = await villageOutbox.load();
-  // Whoever isn't signed in now may be soon.
+  // Without an account the box waits: the sign-in may come soon.
   if (!box || account === null) return;
   if (box.account !== account) {
     await emptyVillageOutbox();

@@ -84,7 +84,7 @@ export function VillagePage({ navigation, linkCode }: Props) {
     if (!isFocused) return undefined;
     let isOver = false;
     const isNew = linkCode !== null && linkCode !== shownCode.current;
-    // Who only looks in is about to turn back.
+    // The greeting waits: a short look in ends before it.
     const timer = setTimeout(
       () => void greetingFor(isNew).then((found) => found && !isOver && greet(found)),
       MODAL_HANDOFF_MS,

@@ -45,7 +45,7 @@ export function newsBadgeOf({ news }: VillageNeighbour, hasGift = false): HouseB
 
 const RANKS = { news: 0, gift: 0, new: 1 };
 
-/** Whoever has news lives in front. */
+/** Neighbours in their order; those with news live in front. */
 export function orderNeighbours(
   friends: readonly VillageNeighbour[],
   giftsFrom: ReadonlySet<string> = new Set(),

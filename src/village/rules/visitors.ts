@@ -28,7 +28,7 @@ export type VillageStay = VillageToday & {
 /** Where the user has put a friend's cat today. */
 export type VillageGuestPlace = VillageToday & { from: string; x: number; y: number; perch?: 'roof' };
 
-/** Whoever opens the app every second day still meets the cat. */
+/** Long enough to meet the cat when the app is opened every second day. */
 const VISIT_WINDOW_MS = 48 * 3_600_000;
 /** More would hide the room. */
 const MOST_VISITORS = 2;
@@ -53,7 +53,7 @@ type Choice = {
   max?: number;
 };
 
-/** Who is in the room now: one cat of each friend, the newest first. */
+/** Visitors in the room now: one cat of each friend, the newest first. */
 export function pickVisitors({
   feelings,
   stays,

@@ -51,7 +51,7 @@ const FAILURES: ReadonlySet<unknown> = new Set<VillageFailure['status']>([
 export const isVillageFailure = (answer: { status?: unknown } | VillageFailure): answer is VillageFailure =>
   FAILURES.has(answer.status);
 
-/** Nobody has heard of it yet: it can go out later. */
+/** Whether the request never reached the server, so that it can go out later. */
 export const isUnheard = (answer: { status: string } | VillageFailure): boolean =>
   answer.status === 'unreachable' && !('rejected' in answer);
 

@@ -37,7 +37,7 @@ export type SentGift = {
   paper: string;
   ribbon: string;
   card: VillageFeeling | null;
-  /** Nobody sends presents to a second account on the same device. */
+  /** Keeps presents from a second account on the same device. */
   deviceHash?: string;
 };
 

@@ -13,7 +13,7 @@ type Props = {
   compact?: boolean;
 };
 
-/** Who may look into the house. */
+/** The choice of who may look into the house. */
 export function PrivacyChoice({ value, onChange, disabled = false, compact = false }: Props) {
   const theme = useVillageSheetTheme();
   const { t } = useSettings().i18n;

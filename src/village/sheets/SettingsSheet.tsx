@@ -35,7 +35,7 @@ type Props = {
   onOpenRoom: (roomId: string) => void;
 };
 
-/** Who may look in, who lives next door, and which houses are liked or blocked. */
+/** The village's settings: who may look in, neighbours, and houses that are liked or blocked. */
 export function SettingsSheet({ visible, onClose, onHidden, onRename, onOpenRoom }: Props) {
   const { i18n } = useSettings();
   const { colorTheme } = useTheme();
@@ -78,7 +78,7 @@ export function SettingsSheet({ visible, onClose, onHidden, onRename, onOpenRoom
       setWanted(null);
       if (!isSaved) return null;
       capture('village_privacy_change', { mode: privacy, entry_point: 'settings' });
-      // Whoever closes the door doesn't look at strangers' houses either.
+      // A closed door also hides strangers' houses.
       void loadVillageLikes();
       return t(`village.privacy.toast.${privacy}`);
     });

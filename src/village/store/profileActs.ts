@@ -41,7 +41,7 @@ export async function saveVillageProfile(changes: ProfileChanges): Promise<Savin
   return 'ok';
 }
 
-/** Whoever isn't seen doesn't see either, from now on. */
+/** Takes back the published house, and what is known of others. */
 function closeDoor() {
   void forgetPublishedHouse();
   const { friends } = villageState.get();
