@@ -106,7 +106,8 @@ test('a hidden streak is neither shared nor explained, until it shows again', as
   await leaveEntry(page);
 
   await page.getByRole('tab', { name: 'Room' }).click();
-  await page.getByTestId('nollo').waitFor();
+  // The cat greets once nothing else comes up.
+  await page.getByTestId('nollo-bubble').waitFor();
   await page.getByTestId('room-settings').click();
   await page.getByTestId('streak-visible-toggle').click();
   await page.goBack();
