@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useSidePadding } from '@/app/screen/useSidePadding';
 import { DieCutSticker } from '@/stickers/art/diecut/DieCutSticker';
 import { StickerImage } from '@/stickers/art/StickerImage';
 import type { StickerRecord } from '@/stickers/catalog/records';
@@ -33,6 +34,7 @@ export function RevealScreen(props: {
   usePrewarmLegendarySilhouette(legendary, [REVEAL_CARD]);
   const { t } = useSettings().i18n;
   const { top, bottom } = useSafeAreaInsets();
+  const sides = useSidePadding();
   const isWaiting = !children || intro.phase === 'playing';
   return (
     <View style={styles.screen} testID="reveal">
@@ -40,7 +42,11 @@ export function RevealScreen(props: {
         <ScrollView
           key={only}
           showsVerticalScrollIndicator={false}
-          contentContainerStyle={[styles.content, { paddingTop: top + 24, paddingBottom: bottom + 24 }]}
+          contentContainerStyle={[
+            styles.content,
+            sides,
+            { paddingTop: top + 24, paddingBottom: bottom + 24 },
+          ]}
         >
           {children}
         </ScrollView>

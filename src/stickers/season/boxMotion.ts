@@ -36,12 +36,14 @@ export const LID_DEGREES = track(
 
 /** How far the middles of the outer stickers stand from that of the box. */
 export const FAN_REACH = 128;
+/** How far that of the highest one stands above it. */
+export const FAN_HEIGHT = 206;
 
 /** Where a sticker comes to rest, in points from the middle of the box; from left to right. */
 const LANDINGS = [
   { x: -FAN_REACH, y: -84, tilt: -13 },
   { x: -74, y: -168, tilt: -7 },
-  { x: 0, y: -206, tilt: 0 },
+  { x: 0, y: -FAN_HEIGHT, tilt: 0 },
   { x: 74, y: -168, tilt: 7 },
   { x: FAN_REACH, y: -84, tilt: 13 },
 ] as const;

@@ -105,7 +105,7 @@ function passToContent(list: EventTarget | null, from: EventTarget | null): bool
   const window = list.closest(WINDOW);
   if (!window || (from instanceof Node && window.contains(from))) return false;
   const first = [...list.querySelectorAll<HTMLElement>('[tabindex="0"]')].find(isWithinReach);
-  first?.focus();
+  first?.focus({ preventScroll: true });
   return first !== undefined;
 }
 

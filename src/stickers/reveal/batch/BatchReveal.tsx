@@ -5,6 +5,7 @@ import { shopCopyText } from '@/stickers/rules/shopCopy';
 import { useStickerBook } from '@/stickers/store/stickerBook';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
+import { TitledStage } from '@/ui/views/TitledStage';
 import { Appear } from '../parts/Appear';
 import { Discs } from '../cauldron/Discs';
 import { useIntro } from '../cauldron/useIntro';
@@ -52,7 +53,7 @@ export function BatchReveal({ onClose, nextBatch }: { onClose: () => void; nextB
   if (moment && riddle === undefined) {
     const goOn = () => setSeen([...seen, moment.id]);
     return (
-      <RevealScreen intro={intro} stickers={drawn}>
+      <RevealScreen intro={intro} stickers={drawn} only={moment.id}>
         <SoloReveal key={moment.id} sticker={moment} onSkip={goOn}>
           <RevealCta testID="reveal-next" label={t('next')} tone="purple" onPress={goOn} />
         </SoloReveal>
@@ -78,55 +79,64 @@ export function BatchReveal({ onClose, nextBatch }: { onClose: () => void; nextB
       <View style={styles.discs}>
         <Discs radius={270} />
       </View>
-      <Appear>
-        <RevealTitle
-          title={t('stickerResult.batchTitle', { count: shown.length })}
-          subtitle={t(
-            subtitleOf(pack !== null, shown.length > 1 && shown.some(({ isOfSeason }) => isOfSeason)),
-          )}
-        />
-      </Appear>
-      {isComparing && pack && riddle === undefined && (
-        <SeasonBoxTabs t={t} visible={pack.visible} onChange={setVisible} />
-      )}
-      <RevealedCards
-        key={`${pack?.visible} ${riddle}`}
-        stickers={shown}
-        isComparing={isComparing}
-        riddle={riddle}
-        onAsked={() => setAsked(riddle)}
-      />
-      <Appear key={`${isComparing}`} shown={riddle === undefined} style={styles.end}>
-        <CollectionProgressBar
-          {...progressOfBook(
-            unlockedStickers,
-            drawn.map(({ id }) => id),
-          )}
-          style={styles.progress}
-        />
-        {pack ? (
-          <SeasonPackFooter
-            label={label}
-            onPress={press}
-            idleShake={end.idleShake}
-            redraw={end.redraw && { label: shopCopyText(i18n, end.redraw), onPress: redraw }}
-            hint={end.hint && shopCopyText(i18n, end.hint)}
-          />
-        ) : (
+      <TitledStage
+        title={
           <>
-            <RevealCta
-              testID="reveal-end"
-              label={label}
-              tone="white"
-              idleShake={end.idleShake}
-              onPress={press}
-            />
-            {end.done && (
-              <PlainWord testID="reveal-done" label={shopCopyText(i18n, end.done)} onPress={onClose} />
+            <Appear>
+              <RevealTitle
+                title={t('stickerResult.batchTitle', { count: shown.length })}
+                subtitle={t(
+                  subtitleOf(pack !== null, shown.length > 1 && shown.some(({ isOfSeason }) => isOfSeason)),
+                )}
+              />
+            </Appear>
+            {isComparing && pack && riddle === undefined && (
+              <SeasonBoxTabs t={t} visible={pack.visible} onChange={setVisible} />
             )}
           </>
-        )}
-      </Appear>
+        }
+        below={
+          <Appear key={`${isComparing}`} shown={riddle === undefined} style={styles.end}>
+            <CollectionProgressBar
+              {...progressOfBook(
+                unlockedStickers,
+                drawn.map(({ id }) => id),
+              )}
+              style={styles.progress}
+            />
+            {pack ? (
+              <SeasonPackFooter
+                label={label}
+                onPress={press}
+                idleShake={end.idleShake}
+                redraw={end.redraw && { label: shopCopyText(i18n, end.redraw), onPress: redraw }}
+                hint={end.hint && shopCopyText(i18n, end.hint)}
+              />
+            ) : (
+              <>
+                <RevealCta
+                  testID="reveal-end"
+                  label={label}
+                  tone="white"
+                  idleShake={end.idleShake}
+                  onPress={press}
+                />
+                {end.done && (
+                  <PlainWord testID="reveal-done" label={shopCopyText(i18n, end.done)} onPress={onClose} />
+                )}
+              </>
+            )}
+          </Appear>
+        }
+      >
+        <RevealedCards
+          key={`${pack?.visible} ${riddle}`}
+          stickers={shown}
+          isComparing={isComparing}
+          riddle={riddle}
+          onAsked={() => setAsked(riddle)}
+        />
+      </TitledStage>
     </RevealScreen>
   );
 }
