@@ -18,6 +18,9 @@ const HAZE_OPACITY = 0.35;
 /** Of the dialog's height; low windows get a smaller picture. */
 const AROUND_PHOTO = 232;
 const LEAST_SIDE = 120;
+/** Of the dialog's width. */
+const BESIDE_PHOTO = 60;
+const MOST_WIDTH = 640;
 const DIALOG_FROM = 0.94;
 const WORDS_RISE = 4;
 
@@ -34,10 +37,16 @@ type Props = {
 
 /** The first picture of the furnished room. */
 export function FirstHomePolaroid({ photo, scene, caption, body, button, onPress, testID }: Props) {
-  const { height } = useWindowDimensions();
-  const side = clamp(height - AROUND_PHOTO, LEAST_SIDE, POLAROID_PHOTO_SIDE);
+  const window = useWindowDimensions();
   const bands = { sky: scene.sky, room: scene.room.height, apron: scene.apron };
-  const { left, top, width } = polaroidCrop(scene, side, bands);
+  const cropTo = (side: number) => polaroidCrop(scene, side, bands);
+  // Of a wide room, all of it is in the picture.
+  const widest = Math.min(MOST_WIDTH, 0.94 * window.width - BESIDE_PHOTO);
+  const side = Math.min(
+    clamp(window.height - AROUND_PHOTO, LEAST_SIDE, POLAROID_PHOTO_SIDE),
+    widest / cropTo(1).width,
+  );
+  const { top, width } = cropTo(side);
   useAnnounced(`${caption}\n${body}`);
   const snap = useSnap(usePrefersReducedMotion());
   const { flash, dialog, eject, veil, haze } = snap;
@@ -64,9 +73,9 @@ export function FirstHomePolaroid({ photo, scene, caption, body, button, onPress
       <Animated.View style={[styles.backdrop, backdrop]} />
       <Animated.View style={[styles.dialog, panel]}>
         <Animated.View style={[styles.print, ejected]}>
-          <View style={[styles.photo, { width: side, height: side }]}>
+          <View style={[styles.photo, { width, height: side }]}>
             <View
-              style={[styles.picture, { left, top, transform: [{ scale: width / scene.width }] }]}
+              style={[styles.picture, { top, transform: [{ scale: width / scene.width }] }]}
               pointerEvents="none"
               aria-hidden
             >
@@ -134,7 +143,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: '#D8D0C8',
   },
-  picture: { position: 'absolute', transformOrigin: 'top left' },
+  picture: { position: 'absolute', left: 0, transformOrigin: 'top left' },
   veil: { backgroundColor: '#3A3340' },
   haze: { backgroundColor: '#FFFFFF' },
   flash: { backgroundColor: '#FFFFFF' },
