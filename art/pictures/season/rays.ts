@@ -23,7 +23,7 @@ export function rays(tint: string, ends: Shape[]): Shape {
     beams(0.085, 0.4),
     beams(0.06, 0.5),
     ...Array.from({ length: count / 2 }, (_, i) => {
-      const [way, far] = [((i + 0.25) * 4 * Math.PI) / count, i % 2 ? 152 : 182];
+      const [way, far] = [((i + 0.25) * 4 * Math.PI) / count, i % 2 ? 112 : 138];
       return place(ends[i % ends.length], { x: Math.cos(way) * far, y: Math.sin(way) * far, turn: i * 47 });
     }),
   ]);

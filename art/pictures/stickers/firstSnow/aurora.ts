@@ -36,7 +36,16 @@ export const auroraPainter = () => {
       .toReversed()
       .map((along) => onBow(along, 89 + along ** 4 * 16)),
   );
+  // The lit air below them, so that no hole shows in the outline.
+  const air = blob(
+    ...steps(12).map((along) => onBow(along * 0.97, 96 + along ** 4 * 12)),
+    [89, -41],
+    [66, -15],
+    [34, 4],
+    [-80, 8],
+  );
   return group([
+    path(air, { fill: '#E9E6FB' }),
     solid(night, '#3D3568', [
       curtain(84, 111, 17, c.mint),
       curtain(82, 104, 9, c.lilac),
