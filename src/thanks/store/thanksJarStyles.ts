@@ -46,7 +46,7 @@ const style = (id: PaperTheme, { ground, ...look }: Look): ThanksJarStyle => ({
   ground: { colors: ground, locations: [0, 0.45, 1] },
 });
 
-const LILAC_TABS = { track: '#EDE3F1', label: '#8F82A0' };
+const LILAC_TABS = { track: '#EDE3F1', label: '#6C6180' };
 
 export const STARTER_JAR_STYLE = style('classic', {
   ground: ['#FFF4E6', '#FBEDF0', '#F0EAFA'],
