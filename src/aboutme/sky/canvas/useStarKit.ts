@@ -15,27 +15,34 @@ type Disposable = { dispose: () => void };
 
 /** What stars of these colours are drawn with, once it is painted. */
 export function useStarKit<Kit>({ bake }: StarArt<Kit>, colors: readonly Rgb[], size: number): Kit | null {
-  const [kit, setKit] = useState<Kit | null>(null);
+  const [painted, setPainted] = useState<Painted<Kit> | null>(null);
   // A list is another one in each render, its words are the same.
   const inks = colors.join(' ');
   useEffect(() => {
-    const made: Disposable[] = [];
-    const request = requestAnimationFrame(() => setKit(paint(bake, inks, size, made)));
-    return () => {
-      cancelAnimationFrame(request);
-      setTimeout(() => made.forEach((thing) => thing.dispose()), FREED_AFTER_MS);
-    };
+    const request = requestAnimationFrame(() => setPainted(paint(bake, inks, size)));
+    return () => cancelAnimationFrame(request);
   }, [bake, inks, size]);
-  return kit;
+  // Only what the next one has replaced: on a busy device it may be drawn with for long.
+  useEffect(
+    () => () => {
+      setTimeout(() => painted?.made.forEach((thing) => thing.dispose()), FREED_AFTER_MS);
+    },
+    [painted],
+  );
+  return painted && painted.kit;
 }
 
-function paint<Kit>(bake: StarArt<Kit>['bake'], inks: string, size: number, made: Disposable[]): Kit {
+type Painted<Kit> = { kit: Kit; made: readonly Disposable[] };
+
+function paint<Kit>(bake: StarArt<Kit>['bake'], inks: string, size: number): Painted<Kit> {
   const colors = inks.split(' ').filter(Boolean).map(rgbOf);
   const sharp = Math.min(3, PixelRatio.get()) * ENLARGED * size;
-  return bake(colors, Math.min(sharp, WIDEST / ((colors.length + 1) * WIDTH_OF_COLOR)), (thing) => {
+  const made: Disposable[] = [];
+  const kit = bake(colors, Math.min(sharp, WIDEST / ((colors.length + 1) * WIDTH_OF_COLOR)), (thing) => {
     made.push(thing);
     return thing;
   });
+  return { kit, made };
 }
 
 function rgbOf(ink: string): Rgb {
