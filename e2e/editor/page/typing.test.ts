@@ -309,10 +309,22 @@ test.each<[what: string, from: string, choose: string[], to: string]>([
     `<ol class="x-todo"><li>${BOX}c</li></ol><div>to</div><ol class="x-todo"><li>${TICKED}it</li><li>${TICKED}b</li></ol>`,
   ],
   [
+    'a line into the next one',
+    '<div>it</div><div>to</div>',
+    ['Shift+ArrowDown'],
+    '<div>toit</div><div><br></div>',
+  ],
+  [
     'a line from above photos, which stay',
     `<div>it</div>${ROW}<div>to</div>`,
     ['Shift+ArrowDown'],
     `${ROW}<div>toit</div>`,
+  ],
+  [
+    'no lines with photos into the one right below, where they would be lost',
+    `<div>it</div><div>a</div>${ROW}<div>to</div>`,
+    ['Shift+ArrowDown', 'Shift+ArrowDown'],
+    `<div>it</div><div>a</div>${ROW}<div>to</div>`,
   ],
 ])('drags %s, and takes it back in one step', async (_what, from, keys, to) => {
   const { page } = editor;

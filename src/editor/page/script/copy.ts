@@ -13,11 +13,10 @@ export function listenToCopying() {
       event.preventDefault();
       if (type === 'cut') edit(() => document.execCommand('delete'));
     });
-  content.addEventListener('dragstart', (event) => copyOwn(event.dataTransfer));
 }
 
 /** Browsers copy photos and check boxes with their whole look; here they stay as the text has them. */
-function copyOwn(data: DataTransfer | null): boolean {
+export function copyOwn(data: DataTransfer | null): boolean {
   const isWholeLine = leaveUnseenOut();
   const selection = document.getSelection();
   if (!data || !selection?.rangeCount || selection.isCollapsed) return false;

@@ -7,6 +7,7 @@ import { scaledFontSize } from '@/data/print/scaledFontSize';
 import { renameDrawing } from '../snippets/renameDrawing';
 import { atMark, caret, keepingOffset, markCaret, placeAtEnd, placeAtStartOf, placeCaret } from './caret';
 import { listenToCopying } from './copy';
+import { listenToDragging } from './drag';
 import { applyFormat, chooseAgain, formatText } from './formats';
 import { edit, enableUndo, listenToEdits, redo, undo } from './history';
 import {
@@ -231,6 +232,7 @@ function start() {
   listenToChoosing();
   listenToTyping();
   listenToCopying();
+  listenToDragging();
   listenToPasting();
   listenToTaps();
   catchFirstLetters();

@@ -23,8 +23,13 @@ export const leaveUnseenOut = () =>
   leaveOut((chosen, rest) => {
     if (rest.querySelector('.x-todo-box')) return true;
     const isOneLine = !Array.from(chosen.querySelectorAll('*')).some(partsLines);
-    return isOneLine && !isAllChosen && rest.querySelector('.photo-group, .voice-note') !== null;
+    return isOneLine && !isAllChosen && holdsMedia(rest);
   });
+
+/** Browsers lose what is dragged into the next line when that moves up as the lines join. */
+export const leaveDropPlaceOut = () => leaveOut((_chosen, rest) => !holdsMedia(rest));
+
+const holdsMedia = (nodes: DocumentFragment) => nodes.querySelector('.photo-group, .voice-note') !== null;
 
 /** Tells whether the selection now ends with the line before. */
 function leaveOut(isUnmeant: (chosen: DocumentFragment, rest: DocumentFragment) => boolean): boolean {

@@ -2,6 +2,7 @@ import { escapeHtml } from '@/data/body/escapeHtml';
 import { harmlessHtml } from '@/data/body/harmlessHtml';
 import { edit } from './history';
 import { OWN } from './copy';
+import { isDragging } from './drag';
 import { leaveNextLineOut } from './nextLine';
 import { content, options, post } from './page';
 import { isBlock, isEmpty } from './lines';
@@ -29,7 +30,7 @@ export function listenToPasting() {
     });
   content.addEventListener('drop', (event) => {
     // Text moved within the page is its own.
-    if (isDragging || !event.dataTransfer) return;
+    if (isDragging() || !event.dataTransfer) return;
     event.preventDefault();
     const range = document.caretRangeFromPoint(event.clientX, event.clientY);
     if (!range) return;
@@ -37,13 +38,6 @@ export function listenToPasting() {
       .getSelection()
       ?.setBaseAndExtent(range.startContainer, range.startOffset, range.startContainer, range.startOffset);
     insertForeign(event.dataTransfer);
-  });
-  let isDragging = false;
-  content.addEventListener('dragstart', () => {
-    isDragging = true;
-  });
-  content.addEventListener('dragend', () => {
-    isDragging = false;
   });
 }
 

@@ -11,7 +11,7 @@ import { blockBesideCaret, tidy } from './text';
 import { isAtItemStart, outdentLines, removeLine, takeOut } from './lists';
 import { screenKey } from './screenKeys';
 import { leaveEmptyTitle, lineAfterTitle } from './titleLine';
-import { emptyTodo, firstTodo, todoWithoutBox } from './todo';
+import { emptyTodo, todoWithoutBox } from './todo';
 
 /** The browser's own keys do what the buttons do. */
 const FORMAT_KEYS = {
@@ -32,7 +32,6 @@ const KINDS: Record<string, string> = {
 
 let isMakingRoom = false;
 let lastKind: string | undefined;
-let draggedFrom: Element | null = null;
 let caretAfter: { node?: Node; offset?: number } = {};
 
 /** By a clock that the app has too. */
@@ -58,7 +57,6 @@ export function listenToTyping() {
     const goesOn = kind === 'drop' ? lastKind === 'drag' : kind !== undefined && kind === lastKind && isHere;
     expectEdit(event.isComposing || goesOn);
     lastKind = kind;
-    draggedFrom = kind === 'drag' ? firstTodo() : null;
     if (kind === 'type' && !event.isComposing) beginLetter();
 
     const change = event.cancelable && ownChange(event);
@@ -73,10 +71,6 @@ export function listenToTyping() {
     // Some keyboards can't be kept from deleting a check box: then the line leaves the list.
     const bare = event.inputType === 'deleteContentBackward' && todoWithoutBox();
     if (bare) keepingCaret(() => takeOut(bare));
-    // Browsers take an emptied line away, but not one that has a box.
-    const left = draggedFrom && emptyTodo(draggedFrom);
-    if (left?.isConnected) removeLine(left);
-    draggedFrom = null;
     // A keyboard that composes a word must find its text as it left it.
     if (!event.isComposing) finish(event);
     if (event.inputType.startsWith('format')) planFormatReport();
