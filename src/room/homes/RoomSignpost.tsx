@@ -1,9 +1,10 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import { YardArtFade } from '@/room/mailbox/YardArtFade';
 import { SIGNPOST_HIT } from '@/room/mailbox/yardPlacement';
 import type { TintFade, YardTint } from '@/room/mailbox/yardTint';
 import { roomArt } from '@/ui/art/room.generated';
+import { rtlMirror } from '@/ui/locale/direction';
 import { usePressDip } from '@/ui/motion/usePressDip';
 import { YardTintedArt } from './YardTintedArt';
 
@@ -40,7 +41,11 @@ export function RoomSignpost({ end, bottom, art, artTint, tintFade, accessibilit
       >
         <Animated.View style={style}>
           <YardArtFade tint={artTint} when={tintFade}>
-            {(tint) => <YardTintedArt {...art} source={SIGN} tint={tint} testID="room-homes-sign-art" />}
+            {(tint) => (
+              <View style={rtlMirror()}>
+                <YardTintedArt {...art} source={SIGN} tint={tint} testID="room-homes-sign-art" />
+              </View>
+            )}
           </YardArtFade>
         </Animated.View>
       </Pressable>

@@ -186,7 +186,7 @@ function TopMarks({
       )}
       <View style={styles.end}>
         {ownedCount > 1 && (
-          <CustomFontText style={[styles.count, { color: colors.status, backgroundColor: colors.card }]}>
+          <CustomFontText style={[styles.count, { color: colors.status, backgroundColor: colors.badge }]}>
             {`×${formatNumber(ownedCount, locale)}`}
           </CustomFontText>
         )}
@@ -216,7 +216,7 @@ const styles = StyleSheet.create({
   new: { borderRadius: 8, paddingHorizontal: 7, paddingVertical: 2, backgroundColor: '#1C8142' },
   newText: { fontSize: 9, color: '#FFFFFF' },
   end: { marginStart: 'auto', flexDirection: 'row', alignItems: 'center', gap: 3 },
-  /** On a ground of its own, as the piece lies below it. */
+  /** A chip that lies on the piece. */
   count: { borderRadius: 8, overflow: 'hidden', paddingHorizontal: 5, fontSize: 11, lineHeight: 16 },
   check: { position: 'relative' },
   unseen: {

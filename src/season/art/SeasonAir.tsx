@@ -16,8 +16,8 @@ const DOTS = [
 const FLAKES = [
   [0.1, 0.28, 16, 0.85],
   [0.87, 0.22, 18, 0.85],
-  [0.17, 0.8, 14, 0.7],
-  [0.86, 0.78, 16, 0.7],
+  [0.07, 0.8, 14, 0.7],
+  [0.93, 0.77, 16, 0.7],
 ] as const;
 
 type Area = { width: number; height: number; testID?: string };

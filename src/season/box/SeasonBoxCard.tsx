@@ -83,7 +83,7 @@ export function SeasonBoxCard({ name, tile, outfitLabel, mark, ownedLabel, scale
       <View style={[styles.words, { marginTop: 10.8 * scale, paddingHorizontal: 8 * scale }]}>
         <FitText
           fontFam="bold"
-          numberOfLines={ownedLabel ? 1 : 3}
+          numberOfLines={ownedLabel ? 1 : 2}
           minimumFontScale={0.6}
           maxFontSizeMultiplier={1.2}
           style={[styles.name, { fontSize: 13.05 * scale, lineHeight: 16.3 * scale }]}

@@ -11,6 +11,7 @@ import { easeOutBack, progressOf } from '@/ui/motion/progress';
 import { SecondPressCover } from '@/ui/motion/SecondPressCover';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { FitText } from '@/ui/text/fit/FitText';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { useLowWindow } from '@/ui/views/useLowWindow';
 import type { SeasonLook } from '../looks/seasonLooks';
@@ -67,9 +68,9 @@ export function SeasonBoxPick({ day, set, look, coinAmount, width, height, deals
         <CustomFontText fontFam="bold" style={[styles.day, { color: colors.eyebrow }]}>
           {t('room.pass.nov.strip.day', { day })}
         </CustomFontText>
-        <CustomFontText type="headline" accessibilityRole="header" style={{ color: colors.ink }}>
+        <FitText type="headline" accessibilityRole="header" style={[styles.title, { color: colors.ink }]}>
           {t('room.pass.nov.box.name')}
-        </CustomFontText>
+        </FitText>
       </View>
       <SeasonBoxFan
         layout={fanLayout(Math.min(isLow ? width / 2 : width, FAN_WIDTH), set.cards.length)}
@@ -159,7 +160,8 @@ const styles = StyleSheet.create({
   beside: { flexDirection: 'row', justifyContent: 'center', gap: 24 },
   column: { flexShrink: 1, alignItems: 'center', justifyContent: 'space-between', gap: 8 },
   grows: { width: '100%', flexGrow: 1 },
-  titles: { alignItems: 'center', gap: 2 },
+  title: { alignSelf: 'stretch', textAlign: 'center' },
+  titles: { alignSelf: 'stretch', alignItems: 'center', gap: 2 },
   day: { fontSize: 12 },
   below: { width: '100%', maxWidth: 402, minHeight: 150, alignItems: 'center', justifyContent: 'flex-end' },
   done: { width: '100%', alignItems: 'center', gap: 14 },

@@ -6,6 +6,7 @@ import { STANDARD_EASING } from '@/ui/motion/curves';
 import { to } from '@/ui/motion/steps';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { useHasLargeText } from '@/ui/text/useHasLargeText';
 import { AppColors } from '@/ui/theme/AppColors';
 import type { ColorTheme } from '@/ui/theme/ThemeContext';
 
@@ -18,6 +19,7 @@ const SIZES = {
     chip: { minHeight: 38, minWidth: 112, paddingHorizontal: 18, borderRadius: 19, borderWidth: 1 },
     fontSize: 12,
     numberOfLines: undefined,
+    largestText: undefined,
     background: AppColors.collectionChipBackground,
     border: AppColors.line,
     text: AppColors.softText,
@@ -27,16 +29,18 @@ const SIZES = {
     chip: { minHeight: 36, borderRadius: 18, borderWidth: 1 },
     fontSize: 13,
     numberOfLines: 1,
+    largestText: undefined,
     background: AppColors.card,
     border: AppColors.line,
     text: AppColors.softText,
     pill: AppColors.accentFill,
   },
-  /** Two or three sides of a screen. */
+  /** Two or three sides of a screen. Large letters share the row, else each label would shrink by itself. */
   wide: {
     chip: { flexGrow: 1, flexBasis: 0, minHeight: 36, paddingHorizontal: 10, borderRadius: 18 },
     fontSize: 14,
     numberOfLines: 1,
+    largestText: 1.3,
     background: null,
     border: null,
     text: AppColors.softText,
@@ -46,6 +50,7 @@ const SIZES = {
     chip: { minHeight: 28, paddingHorizontal: 12, borderRadius: 14 },
     fontSize: 11,
     numberOfLines: 1,
+    largestText: undefined,
     background: null,
     border: null,
     text: AppColors.softText,
@@ -66,6 +71,7 @@ export function SegmentedControl<Key extends string>(props: {
 }) {
   const { segments, activeKey, colorTheme, size = 'regular', chipPadding = 16 } = props;
   const look = SIZES[size];
+  const isLarge = useHasLargeText();
   const hasTrack = size === 'compact' || size === 'wide';
   const [rowWidth, setRowWidth] = useState(0);
   const [places, setPlaces] = useState<Readonly<Record<string, Place>>>({});
@@ -108,6 +114,7 @@ export function SegmentedControl<Key extends string>(props: {
               styles.chip,
               look.chip,
               size === 'soft' && { paddingHorizontal: chipPadding },
+              size === 'wide' && isLarge && styles.asWideAsLabel,
               {
                 // Its white label would be lost on the track until the pill is there.
                 backgroundColor: (selected ? (hasPill ? null : look.pill) : look.background)?.[colorTheme],
@@ -120,6 +127,7 @@ export function SegmentedControl<Key extends string>(props: {
               numberOfLines={look.numberOfLines}
               adjustsFontSizeToFit={look.numberOfLines === 1}
               minimumFontScale={0.6}
+              maxFontSizeMultiplier={look.largestText}
               style={[
                 styles.label,
                 { fontSize: look.fontSize, color: selected ? AppColors.white : look.text[colorTheme] },
@@ -179,8 +187,9 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     borderWidth: StyleSheet.hairlineWidth,
   },
-  wideTrack: { alignSelf: 'stretch', padding: 3, borderRadius: 22, borderWidth: 1 },
+  wideTrack: { alignSelf: 'stretch', flexWrap: 'nowrap', padding: 3, borderRadius: 22, borderWidth: 1 },
   chip: { alignItems: 'center', justifyContent: 'center', maxWidth: '100%' },
+  asWideAsLabel: { flexBasis: 'auto', flexShrink: 1 },
   label: { textAlign: 'center' },
   pill: { position: 'absolute', top: 0, start: 0 },
 });

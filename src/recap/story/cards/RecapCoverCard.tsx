@@ -4,6 +4,7 @@ import { SpeechBubble } from '@/room/cat/speech/SpeechBubble';
 import { rtlLineHeight } from '@/ui/locale/direction';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { FitText } from '@/ui/text/fit/FitText';
+import { useHasLargeText } from '@/ui/text/useHasLargeText';
 import { anniversaryBubble, byPeriod } from '../../copy/recapLines';
 import { Entrance, fadeIn, riseIn } from '../pieces/Entrance';
 import { RecapRoomFill } from '../pieces/stickers';
@@ -13,6 +14,8 @@ import { useRecapCards } from '../RecapCardContext';
 /** The room as it was, and the cat's first words. */
 export function RecapCoverCard() {
   const { model, copy, colors, width, room } = useRecapCards();
+  // A sticker stands in the middle, where large letters would hide its face.
+  const speaksAbove = [!room.file, useHasLargeText()].every(Boolean);
   const { period, key, from, until } = model;
   const eyebrows = {
     month: () => copy.monthYear(key),
@@ -25,6 +28,7 @@ export function RecapCoverCard() {
     year: () => copy.t('year.coverBubble'),
     anniversary: () => anniversaryBubble(copy, model),
   };
+  const bubble = <SpeechBubble text={bubbles[period]()} colorTheme="light" fontSize={14} />;
   return (
     <View style={styles.card}>
       <Entrance motion={riseIn()}>
@@ -45,6 +49,7 @@ export function RecapCoverCard() {
           )}
         />
       </Entrance>
+      {speaksAbove && <Entrance motion={fadeIn(120)}>{bubble}</Entrance>}
       <Entrance
         motion={fadeIn(120)}
         style={[
@@ -56,10 +61,7 @@ export function RecapCoverCard() {
         ]}
       >
         <RecapRoomFill stickerSize={132} />
-        {/* A sticker stands in the middle, and keeps its face. */}
-        <View style={[styles.bubble, { top: room.file ? '15%' : 14 }]}>
-          <SpeechBubble text={bubbles[period]()} colorTheme="light" fontSize={14} />
-        </View>
+        {!speaksAbove && <View style={[styles.bubble, { top: room.file ? '15%' : 14 }]}>{bubble}</View>}
       </Entrance>
     </View>
   );

@@ -27,12 +27,15 @@ const MAX_WIDTH = 600;
 const SIDE = 20;
 const INNER_SIDE = 24;
 const ABOVE = 109;
-const BELOW = 107;
+/** The buttons, without what is left free below them. */
+const BUTTONS = 63;
 const GAP = 17.046;
 /** The coins that sharing earns stand there, over their button. */
 const UNDER = 34;
 /** Around the picture where its buttons stand beside it. */
 const LOW_MARGIN = 12;
+/** In windows of less height, frames and buttons need what is else left free. */
+const SHORT_WINDOW = 700;
 /** By then the keyboard is up. */
 const TYPING_MS = 250;
 
@@ -81,13 +84,16 @@ function Preview({ taken, onClose }: { taken: RoomSnapshotRecord; onClose: () =>
 
   const snapshot = kept ?? taken;
   const isLow = useLowWindow();
-  const top = insets.top + (isLow ? LOW_MARGIN : 29);
+  const isShort = !isLow && screen.height < SHORT_WINDOW;
+  const top = insets.top + (isLow ? LOW_MARGIN : isShort ? 8 : 29);
+  const foot = isShort ? 16 : 44;
+  const below = BUTTONS + foot;
   const bottom = Math.max(insets.bottom + 2, 16);
   const width = isLow
     ? fitPolaroidWidth(MAX_WIDTH / 2 - INNER_SIDE, screen.height - top - bottom - 2 * LOW_MARGIN)
     : fitPolaroidWidth(
         screen.width - 2 * (SIDE + INNER_SIDE),
-        screen.height - top - bottom - ABOVE - BELOW - UNDER,
+        screen.height - top - bottom - ABOVE - below - UNDER,
       );
   const around = [styles.around, isLow && styles.beside];
   const ink = AppColors.text[colorTheme];
@@ -136,7 +142,7 @@ function Preview({ taken, onClose }: { taken: RoomSnapshotRecord; onClose: () =>
         showsVerticalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
         automaticallyAdjustKeyboardInsets={false}
-        style={[styles.scroll, isLow && styles.lowScroll]}
+        style={[styles.scroll, { bottom: below }, isLow && styles.lowScroll]}
         contentContainerStyle={[styles.scrolled, isLow && styles.lowScrolled]}
       >
         <SnapshotPolaroid
@@ -154,7 +160,7 @@ function Preview({ taken, onClose }: { taken: RoomSnapshotRecord; onClose: () =>
         />
       </ScrollView>
       <View style={around}>
-        <SnapshotActions snapshot={snapshot} tell={showToast} />
+        <SnapshotActions snapshot={snapshot} tell={showToast} bottom={foot} />
       </View>
       {toast && (
         <View style={styles.toast} pointerEvents="box-none">
@@ -195,7 +201,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   pressed: { opacity: 0.7 },
-  scroll: { position: 'absolute', top: ABOVE, bottom: BELOW, start: 0, end: 0 },
+  scroll: { position: 'absolute', top: ABOVE, start: 0, end: 0 },
   scrolled: { alignItems: 'center', paddingTop: 2, paddingBottom: UNDER },
   lowScroll: { top: 0, bottom: 0, end: '50%' },
   lowScrolled: { paddingTop: LOW_MARGIN, paddingBottom: LOW_MARGIN },
