@@ -24,12 +24,13 @@ export const tabToTools = {
  */
 export const useLettersBeside: typeof onPhones = (screen, write) => {
   const isOn = write !== null;
-  const latest = useRef<EventTarget>(null);
+  /** What had the focus last, unless it belongs to the list beside the entry. */
+  const focused = useRef<Element>(null);
+  const noteFocus = useEffectEvent(({ target }: FocusEvent) => {
+    focused.current = target instanceof Element && isOver(screen.current, target) ? target : null;
+  });
   const listen = useEffectEvent((event: KeyboardEvent) => {
-    // Undo has lost the focus once there is nothing left to undo.
-    const isOff = latest.current instanceof Element && latest.current.matches(':disabled');
-    const target = event.target === document.body && isOff ? latest.current : event.target;
-    latest.current = target;
+    const target = event.target === document.body && isOff(focused.current) ? screen.current : event.target;
     if (!isLetter(event) || !isMeantForText(event.key, target, screen.current)) return;
     event.stopPropagation();
     write?.(earlyLetters.listen());
@@ -37,14 +38,25 @@ export const useLettersBeside: typeof onPhones = (screen, write) => {
   useEffect(() => {
     if (!isOn) return undefined;
     window.addEventListener('keydown', listen, true);
-    return () => window.removeEventListener('keydown', listen, true);
+    window.addEventListener('focusin', noteFocus);
+    return () => {
+      window.removeEventListener('keydown', listen, true);
+      window.removeEventListener('focusin', noteFocus);
+    };
   }, [isOn]);
 };
 
 const isLetter = ({ key, altKey, ctrlKey, metaKey, repeat }: KeyboardEvent) =>
   Array.from(key).length === 1 && !altKey && !ctrlKey && !metaKey && !repeat;
 
-function isMeantForText(letter: string, target: EventTarget | null, page: unknown): boolean {
+/** A button that has done its work may be disabled or gone, such as Undo or the “×” of something removed. */
+const isOff = (button: Element | null) =>
+  button !== null && (!button.isConnected || button.matches(':disabled'));
+
+const isOver = (page: unknown, element: Element) =>
+  element.closest(WINDOW) !== null || (page instanceof Element && page.parentElement?.contains(element));
+
+function isMeantForText(letter: string, target: unknown, page: unknown): boolean {
   if (!(target instanceof Element) || !(page instanceof Element)) return false;
   if (page.closest('[inert]') || !page.checkVisibility()) return false;
   const isField = target.matches(FIELD);

@@ -64,6 +64,11 @@ export type OpenEntry = {
   save: (request?: SaveRequest) => Promise<SaveResult>;
   /** Something is on its way into the page: held reads and saves wait for it, and so does leaving. */
   adding: <Result>(work: Promise<Result>) => Promise<Result>;
+  /**
+   * Runs before the entry is stored because the app leaves the foreground, from where it may never come back. Gives what
+   * ends that.
+   */
+  beforeAway: (task: () => void) => () => void;
   /** Brings title and body up to date with the page. */
   read: (kind: ReadKind) => Promise<string>;
   /** Stops all saving, after the entry was deleted. */

@@ -83,6 +83,7 @@ export function createOpenEntry(options: OpenEntryOptions) {
   let inRow: Partial<EntryFields> = {};
   let fieldWrites = 0;
   const additions = new Set<Promise<unknown>>();
+  const tasksBeforeAway = new Set<() => void>();
 
   const set = (changes: Partial<EntryFields>) => fields.set((current) => ({ ...current, ...changes }));
   /** However long its page was open, a new entry belongs to the day and the moment of its first change. */
@@ -177,7 +178,9 @@ export function createOpenEntry(options: OpenEntryOptions) {
   });
   /** A page that is closed ends before its last save does. */
   function keepWhenLeft() {
-    if (!appInForeground(appState.current())) words.keepUnsaved();
+    if (appInForeground(appState.current())) return;
+    for (const task of tasksBeforeAway) task();
+    words.keepUnsaved();
   }
 
   async function settled() {
@@ -279,6 +282,10 @@ export function createOpenEntry(options: OpenEntryOptions) {
       additions.add(arrival);
       arrival.then(end, end);
       return work;
+    },
+    beforeAway(task) {
+      tasksBeforeAway.add(task);
+      return () => void tasksBeforeAway.delete(task);
     },
     async read(kind) {
       if (kind === 'held' && additions.size > 0) await settled();

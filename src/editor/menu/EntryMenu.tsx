@@ -51,7 +51,7 @@ export function EntryMenu(screen: EntryScreen) {
         onShareCard={card.enabled ? () => void shareCard() : undefined}
         onExportAsPdf={exports.exportAsPdf}
         onPin={actions.togglePin}
-        onContinue={actions.continueWriting}
+        onContinue={id === null ? undefined : actions.continueWriting}
         onDelete={id === null ? undefined : () => setIsDeleting(true)}
       />
       {exports.exportSheet}

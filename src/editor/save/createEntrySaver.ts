@@ -1,6 +1,5 @@
 import { decodeNoteText, encodeNoteText } from '@/data/body/noteText';
 import { serializePlacedStickers } from '@/data/items/record/placedStickers';
-import type { PageItemRecord } from '@/data/items/types';
 import type { EditorPage } from '@/editor/page/EditorPage';
 import { joinFirstLineTitle } from '@/editor/page/title/joinFirstLineTitle';
 import { splitFirstLineTitle } from '@/editor/page/title/splitFirstLineTitle';
@@ -78,7 +77,6 @@ export function createEntrySaver(options: EntrySaverOptions) {
   const { screen, defaults } = options;
   let baseline = options.baseline;
   let baselinePage = options.openedPage;
-  let baselineItems: PageItemRecord | null = null;
   let writingBody: string | undefined;
   let isBusy = false;
   let queued: Queued | null = null;
@@ -107,7 +105,7 @@ export function createEntrySaver(options: EntrySaverOptions) {
     const changed = changedFields(baseline, savedFieldsFromWrite(write), defaults).map((field) =>
       field === 'backgroundId' ? 'noteBackgroundId' : field,
     );
-    const hasNewItems = snapshot.pageItemsTouched && snapshot.pageItems !== baselineItems;
+    const hasNewItems = write.customStickerString !== snapshot.storedPageItems;
     return { write, changed: hasNewItems ? [...changed, 'customStickerString'] : changed };
   }
 
@@ -144,7 +142,6 @@ export function createEntrySaver(options: EntrySaverOptions) {
     }
     baseline = savedFieldsFromWrite(write);
     baselinePage = snapshot.body;
-    baselineItems = snapshot.pageItems;
     options.onLanded?.({ row: write, body: snapshot.body, title: snapshot.title, snapshot });
     return 'written';
   }

@@ -244,7 +244,7 @@ function OpenedEntry({ visit, navigation }: { visit: ShownVisit; navigation: Nav
               }}
               onCursorPosition={scroll.showCaret}
               onImageFound={scroll.showPlace}
-              onDrawingClicked={tools.redrawInText}
+              onDrawingClicked={onProtectedTap ?? tools.redrawInText}
               onUndoStateChange={pageItems.history.textChanged}
               onAttributeChanged={format.onAttributeChanged}
               onLookCleared={textChangesLook}

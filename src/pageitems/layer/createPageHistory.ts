@@ -27,6 +27,8 @@ export function createPageHistory({ walkText, changeItems }: Options) {
   let undone: Step[] = [];
   /** What one touch changes at once is one step. */
   let isSameTouch = false;
+  /** What the page holds although it is still being written. */
+  let draft: ItemStep | null = null;
 
   const tell = () => {
     const canUndo = done.length > 0;
@@ -83,6 +85,15 @@ export function createPageHistory({ walkText, changeItems }: Options) {
         isSameTouch = false;
       });
       tell();
+    },
+    /** No step yet: what is done or given up first takes it back. */
+    itemsDrafted: (before: PageItemRecord, after: PageItemRecord) => {
+      draft = { before, after };
+    },
+    takeBackDraft: () => {
+      const step = draft;
+      draft = null;
+      if (step) changeItems((record) => withoutStep(record, step));
     },
     changed: (step: OwnStep) => {
       done.push(step);

@@ -50,7 +50,7 @@ export function usePageItems(entry: OpenEntry, scroll: Scroll) {
   const layer = useRef<PlacedStickerLayerHandle>(null);
   const paper = useRef<ComponentRef<typeof View>>(null);
 
-  const [{ history, setItems, arrange, followText }] = useState(() => {
+  const [{ history, setItems, draft, arrange, followText }] = useState(() => {
     const change = (update: SetStateAction<PageItemRecord>, onChange?: PageHistory['itemsChanged']) =>
       void entry.changePageItems((stored) => {
         const record = rebasePlacedStickers(stored, place.width);
@@ -66,6 +66,10 @@ export function usePageItems(entry: OpenEntry, scroll: Scroll) {
     return {
       history: steps,
       setItems: (update: SetStateAction<PageItemRecord>) => change(update, steps.itemsChanged),
+      draft: {
+        set: (update: SetStateAction<PageItemRecord>) => change(update, steps.itemsDrafted),
+        takeBack: steps.takeBackDraft,
+      },
       /** What the page does by itself is no step to take back. */
       arrange: (update: SetStateAction<PageItemRecord>) => change(update),
       followText: (update: SetStateAction<PageItemRecord>) => change(update, steps.itemsFollowedText),
@@ -117,6 +121,8 @@ export function usePageItems(entry: OpenEntry, scroll: Scroll) {
     /** How far down they reach, with what stands below a selected one. */
     bottom: pageItemsBottom(items) + TOOLS_BELOW,
     setItems,
+    /** Things in the making, for as long as nobody has said that they are done. */
+    draft,
     followText,
     history,
     actions,

@@ -55,32 +55,32 @@ export function DrawingCanvas(props: DrawingCanvasProps) {
   const [thickness, setThickness] = useState<DrawingSize>('default');
   const [isErasing, setIsErasing] = useState(false);
   const [isSaving, setIsSaving] = useState(false);
-  const saving = useRef<Promise<void>>(null);
+  const saving = useRef<Promise<boolean>>(null);
   const { strokes } = sketch;
   const width = STROKE_WIDTHS[thickness];
 
-  async function store() {
-    setIsSaving(true);
+  async function store(): Promise<boolean> {
     const ink = trimToInk ? inkBounds(strokes, size) : null;
     const base64 = capture(() => canvasPicturePng({ canvas: surface, width: size.width, ink }));
-    if (base64 === null) tellFailure(t('error'), t('failedToReadImage'));
-    else
-      await onSave({
-        base64,
-        ...drawingDisplaySize(size, ink),
-        strokesEncoded: encodeStrokes(strokes, size.width, size.height),
-        strokeCount: strokes.length,
-      });
+    if (base64 === null) {
+      tellFailure(t('error'), t('failedToReadImage'));
+      return false;
+    }
+    return onSave({
+      base64,
+      ...drawingDisplaySize(size, ink),
+      strokesEncoded: encodeStrokes(strokes, size.width, size.height),
+      strokeCount: strokes.length,
+    });
   }
-  function save() {
-    const running =
-      saving.current ??
-      store().finally(() => {
-        saving.current = null;
-        setIsSaving(false);
-      });
+  async function save() {
+    setIsSaving(true);
+    const running = saving.current ?? store();
     saving.current = running;
-    return running;
+    // Once it is stored, the canvas is about to go: nothing is left to ask about.
+    if (await running) return;
+    saving.current = null;
+    setIsSaving(false);
   }
   useLastSave(sketch.past.length > 0 && strokes.length > 0, save);
 

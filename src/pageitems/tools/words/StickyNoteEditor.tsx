@@ -111,8 +111,10 @@ function Rows({ first, rows, onChange, field, ink }: RowsProps) {
     onChange(rows.toSpliced(at + 1, 0, { text: '', done: false }));
     fields.current[at + 1]?.focus();
   }
-  function keyPressed(at: number, { nativeEvent }: TextInputKeyPressEvent) {
-    if (nativeEvent.key !== 'Backspace' || rows[at]?.text !== '' || rows.length === 1) return;
+  function keyPressed(at: number, event: TextInputKeyPressEvent) {
+    if (event.nativeEvent.key !== 'Backspace' || rows[at]?.text !== '' || rows.length === 1) return;
+    // Browsers would take a letter from the line that has the focus next.
+    event.preventDefault();
     fields.current[Math.max(0, at - 1)]?.focus();
     onChange(rows.toSpliced(at, 1));
   }

@@ -12,6 +12,8 @@ import {
   withChecklist,
 } from '@/data/items/words/stickyNote';
 import { useLastSave } from '@/app/screen/useLastSave';
+import type { OpenEntry } from '@/editor/entry/OpenEntry';
+import { useBeforeAway } from '@/editor/entry/useBeforeAway';
 import { StickyNotePaperArt } from '@/pageitems/layer/views/words/StickyNotePaperArt';
 import { selectionAsync } from '@/ui/haptics';
 import { PillButton } from '@/ui/buttons/PillButton';
@@ -29,9 +31,11 @@ import { ChecklistIcon } from './ChecklistIcon';
 import { StickyNoteEditor } from './StickyNoteEditor';
 
 type Props = {
+  entry: OpenEntry;
   visible: boolean;
   initial: StickyNoteContent;
   editing: boolean;
+  keepDraft: (content: StickyNoteContent | null) => void;
   onCancel: () => void;
   onSubmit: (content: StickyNoteContent) => void;
   onHidden: () => void;
@@ -51,7 +55,7 @@ const PAPER_TILES: Record<StickyNotePaper, StickyNoteColor> = {
 const COLORS = Object.keys(STICKY_NOTE_COLORS) as StickyNoteColor[];
 
 /** Where a sticky note is written, on its own paper. */
-export function StickyNoteSheet({ visible, initial, onCancel, onSubmit, onHidden }: Props) {
+export function StickyNoteSheet({ entry, visible, initial, onCancel, onSubmit, ...props }: Props) {
   const { colorTheme } = useTheme();
   const { t } = useSettings().i18n;
   const [opened, setOpened] = useState(initial);
@@ -62,8 +66,10 @@ export function StickyNoteSheet({ visible, initial, onCancel, onSubmit, onHidden
   }
   const change = (changes: Partial<StickyNoteContent>) => setNote((now) => ({ ...now, ...changes }));
   // A touch beside the sheet doesn't throw words away.
-  const leave = () => (note !== initial && hasWords(note) ? onSubmit(note) : onCancel());
+  const isWorthKeeping = note !== initial && hasWords(note);
+  const leave = () => (isWorthKeeping ? onSubmit(note) : onCancel());
   useLastSave(visible, leave);
+  useBeforeAway(entry, visible, () => props.keepDraft(isWorthKeeping ? note : null));
   const text = AppColors.text[colorTheme];
   const isChecklist = note.checklist !== undefined;
 
@@ -71,7 +77,7 @@ export function StickyNoteSheet({ visible, initial, onCancel, onSubmit, onHidden
     <AppSheet
       visible={visible}
       onClose={leave}
-      onHidden={onHidden}
+      onHidden={props.onHidden}
       dragToClose
       fitScreen
       fitScreenGap={24}

@@ -5,38 +5,46 @@ import {
   stickyNoteContentOf,
   stickyNoteItem,
 } from '@/data/items/words/stickyNote';
-import type { PageTools } from '../PageTools';
-import { tellPlaced } from '../tellPlaced';
+import type { PageItems } from '@/pageitems/layer/usePageItems';
+import { randomUUID } from '@/platform/random';
 import { newStickyNote, withStickyNoteContent } from './stickyNoteRecord';
+import { wordsOnPage, type WrittenItem } from './wordsOnPage';
 
-type State = { visible: boolean; editingId: string | null; initial: StickyNoteContent };
+type State = { visible: boolean; item: WrittenItem; initial: StickyNoteContent };
+
+const STICKY_NOTE = { source: 'sticky_note', create: newStickyNote, change: withStickyNoteContent } as const;
+
+const newNote = (visible: boolean): State => ({
+  visible,
+  item: { id: randomUUID(), isNew: true },
+  initial: newStickyNoteContent(),
+});
 
 /** Writes sticky notes, new ones and those that lie on the page. */
-export function useStickyNotes({ items, setItems, actions, page, onChanged }: PageTools) {
-  const [state, setState] = useState<State>(() => ({
-    visible: false,
-    editingId: null,
-    initial: newStickyNoteContent(),
-  }));
-  const { visible, editingId, initial } = state;
+export function useStickyNotes(pageItems: PageItems) {
+  const [{ visible, item, initial }, setState] = useState(() => newNote(false));
   const close = () => setState((now) => ({ ...now, visible: false }));
-
-  function submit(content: StickyNoteContent) {
-    if (editingId === null) {
-      const view = page();
-      actions.place(view, (position) => newStickyNote(content, position, view.contentWidth));
-      tellPlaced('sticky_note');
-    } else setItems((record) => withStickyNoteContent(record, editingId, content));
-    onChanged();
-    close();
-  }
+  const { keepDraft, cancel, done } = wordsOnPage(pageItems, item, STICKY_NOTE);
 
   return {
-    openNew: () => setState({ visible: true, editingId: null, initial: newStickyNoteContent() }),
+    openNew: () => setState(newNote(true)),
     openEdit(id: string) {
-      const item = stickyNoteItem(items[id]);
-      if (item) setState({ visible: true, editingId: id, initial: stickyNoteContentOf(item) });
+      const note = stickyNoteItem(pageItems.items[id]);
+      if (note) setState({ visible: true, item: { id, isNew: false }, initial: stickyNoteContentOf(note) });
     },
-    sheetProps: { visible, initial, editing: editingId !== null, onCancel: close, onSubmit: submit },
+    sheetProps: {
+      visible,
+      initial,
+      editing: !item.isNew,
+      keepDraft,
+      onCancel() {
+        cancel();
+        close();
+      },
+      onSubmit(content: StickyNoteContent) {
+        done(content);
+        close();
+      },
+    },
   };
 }

@@ -1,0 +1,12 @@
+import { useEffect, useEffectEvent } from 'react';
+import type { OpenEntry } from './OpenEntry';
+
+/** See `OpenEntry.beforeAway`. */
+export function useBeforeAway(
+  { beforeAway }: Pick<OpenEntry, 'beforeAway'>,
+  isOn: boolean,
+  task: () => void,
+): void {
+  const latest = useEffectEvent(task);
+  useEffect(() => (isOn ? beforeAway(() => latest()) : undefined), [beforeAway, isOn]);
+}

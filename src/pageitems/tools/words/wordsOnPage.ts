@@ -1,0 +1,40 @@
+import { placeSticker } from '@/data/items/record/placedStickers';
+import type { PageItem, PageItemRecord, Point } from '@/data/items/types';
+import type { PageItems } from '@/pageitems/layer/usePageItems';
+import { tellPlaced } from '../tellPlaced';
+
+/** The item that is being written. */
+export type WrittenItem = { id: string; isNew: boolean };
+
+type Kind<Content> = {
+  source: 'sticky_note' | 'text_box';
+  create: (content: Content, position: Point, contentWidth: number) => PageItem;
+  change: (record: PageItemRecord, id: string, content: Content) => PageItemRecord;
+};
+
+/** Brings written words to the page: as a draft while the user is away, and for good once they are done. */
+export function wordsOnPage<Content>(
+  { setItems, draft, page }: Pick<PageItems, 'setItems' | 'draft' | 'page'>,
+  { id, isNew }: WrittenItem,
+  { source, create, change }: Kind<Content>,
+) {
+  const put = (content: Content) => (record: PageItemRecord) => {
+    if (!isNew || Object.hasOwn(record, id)) return change(record, id, content);
+    const view = page();
+    const make = (position: Point) => create(content, position, view.contentWidth);
+    return placeSticker(record, view, make, () => id);
+  };
+  return {
+    /** Null when there is nothing worth keeping. */
+    keepDraft: (content: Content | null) => {
+      draft.takeBack();
+      if (content) draft.set(put(content));
+    },
+    cancel: draft.takeBack,
+    done: (content: Content) => {
+      draft.takeBack();
+      setItems(put(content));
+      if (isNew) tellPlaced(source);
+    },
+  };
+}
