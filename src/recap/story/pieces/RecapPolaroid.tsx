@@ -2,6 +2,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { clamp } from '@/app/runtime/clamp';
 import { framesArt } from '@/ui/art/frames.generated';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { OneLineText } from '@/ui/text/OneLineText';
 import { useRecapCards } from '../RecapCardContext';
 import { RecapRoomFill } from './stickers';
 
@@ -27,9 +28,9 @@ export function RecapPolaroid({ width, caption }: { width: number; caption: stri
         {caption}
       </CustomFontText>
       <View style={styles.foot}>
-        <CustomFontText type="helper" fontFam="medium" style={styles.date}>
+        <OneLineText type="helper" fontFam="medium" style={styles.date}>
           {room.date}
-        </CustomFontText>
+        </OneLineText>
         <CustomFontText type="helper" fontFam="bold700" style={styles.mark}>
           Nollo Note
         </CustomFontText>
