@@ -16,6 +16,8 @@ import {
 } from './syncRows';
 import type { MergedNoteWrite, OpenedRewind } from './types';
 
+const OF_LIVE_ENTRY = 'note_unique_id IN (SELECT unique_id FROM note WHERE deleted_at IS NULL)';
+
 /** Decided writes: each lands only on the row on which it was decided. */
 export const mergedNotes = {
   writeMergedNotes,
@@ -23,14 +25,14 @@ export const mergedNotes = {
 
   dismissConflictCopy: (uniqueId: string): Promise<boolean> =>
     changedHere('dismissConflictCopy', (now) => ({
-      sql: `UPDATE conflict_copy SET dismissed_at = ?1, updated_at = ?1, dirty = 1
-          WHERE unique_id = ?2 AND deleted_at IS NULL AND dismissed_at IS NULL`,
+      sql: `UPDATE conflict_copy SET dismissed_at = ?1, deleted_at = NULL, updated_at = ?1, dirty = 1
+          WHERE unique_id = ?2 AND ${OF_LIVE_ENTRY} AND dismissed_at IS NULL`,
       params: [now, uniqueId],
     })),
   undismissConflictCopy: (uniqueId: string): Promise<boolean> =>
     changedHere('undismissConflictCopy', (now) => ({
-      sql: `UPDATE conflict_copy SET dismissed_at = NULL, updated_at = ?, dirty = 1
-        WHERE unique_id = ? AND deleted_at IS NULL AND dismissed_at IS NOT NULL`,
+      sql: `UPDATE conflict_copy SET dismissed_at = NULL, deleted_at = NULL, updated_at = ?, dirty = 1
+        WHERE unique_id = ? AND ${OF_LIVE_ENTRY} AND dismissed_at IS NOT NULL`,
       params: [now, uniqueId],
     })),
 

@@ -41,12 +41,15 @@ export const syncReads = {
     });
   },
 
-  /** The copies still offered, of one entry or of all, the latest words first. */
+  /**
+   * The copies still offered, of one entry or of all, the latest words first. A deleted one counts as long as its entry
+   * lives here: it only goes with the entry, whose own deletion may never come.
+   */
   getOpenConflictCopies: (noteUniqueId?: string) =>
     sharedDb.getAllAsync<ConflictCopyRow>(
       `SELECT conflict_copy.* FROM conflict_copy
          JOIN note ON note.unique_id = conflict_copy.note_unique_id AND note.deleted_at IS NULL
-         WHERE conflict_copy.deleted_at IS NULL AND dismissed_at IS NULL
+         WHERE dismissed_at IS NULL
            ${noteUniqueId === undefined ? '' : 'AND note_unique_id = ?'}
          ORDER BY edited_at DESC, conflict_copy.id DESC`,
       noteUniqueId === undefined ? [] : [noteUniqueId],
