@@ -15,6 +15,7 @@ import { tokensArt } from '@/ui/art/tokens.generated';
 import { ROOM_CTA_HEIGHT, RoomCta } from '@/ui/buttons/RoomCta';
 import { rtlLineHeight } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';
+import { SecondPressCover } from '@/ui/motion/SecondPressCover';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
@@ -105,7 +106,7 @@ export function HomeTutorialChrome() {
             testID="home-tutorial-card"
           />
         </View>
-        {isLow && <View style={styles.card}>{tray}</View>}
+        {isLow && tray && <View style={styles.card}>{tray}</View>}
       </View>
       {step === 'STARTER_SET' && isCardDue && hasRoomForSet && (
         <StarterSetCard
@@ -136,6 +137,7 @@ export function HomeTutorialChrome() {
                 {say(link.path)}
               </CustomFontText>
             </Pressable>
+            <SecondPressCover />
           </RisingCard>
         )}
       </View>
