@@ -3,6 +3,7 @@ import { rtlLineHeight } from '@/ui/locale/direction';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { useAnnounced } from '@/ui/text/useAnnounced';
 import { AppColors } from '@/ui/theme/AppColors';
+import { useLowWindow } from '@/ui/views/useLowWindow';
 import { HOME_TUTORIAL_CARD_WIDTH, HOME_TUTORIAL_INK } from './cardLook';
 import { RisingCard } from './RisingCard';
 
@@ -10,16 +11,20 @@ type Props = { eyebrow: string; title: string; body: string; shown?: boolean; te
 
 /** A few words over the room on the first visit. */
 export function HomeTutorialCard({ eyebrow, title, body, shown = true, testID }: Props) {
+  // On a phone that lies on its side, it would else reach over the floor.
+  const largestText = useLowWindow() ? 1.3 : undefined;
   useAnnounced(shown ? `${title}\n${body}` : null);
   return (
     <RisingCard shown={shown} outerStyle={styles.place} style={styles.card} testID={testID}>
-      <CustomFontText fontFam="bold" style={styles.eyebrow}>
+      <CustomFontText fontFam="bold" maxFontSizeMultiplier={largestText} style={styles.eyebrow}>
         {eyebrow}
       </CustomFontText>
-      <CustomFontText fontFam="bold" role="heading" style={styles.title}>
+      <CustomFontText fontFam="bold" role="heading" maxFontSizeMultiplier={largestText} style={styles.title}>
         {title}
       </CustomFontText>
-      <CustomFontText style={styles.body}>{body}</CustomFontText>
+      <CustomFontText maxFontSizeMultiplier={largestText} style={styles.body}>
+        {body}
+      </CustomFontText>
     </RisingCard>
   );
 }
