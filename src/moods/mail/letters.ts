@@ -11,7 +11,7 @@ export type MailDevice = {
 
 const MAIL_VERSION_PATTERN = /^\d+(\.\d+)*$/;
 
-/** Newest first. Who has just installed the app finds only letters that are for everybody, and what they have read before. */
+/** Newest first. A new user finds only letters that are for everybody; what was read stays. */
 export function visibleLetters(
   pack: MailPack | null,
   { read, deleted }: NolloMailState,

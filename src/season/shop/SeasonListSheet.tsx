@@ -121,7 +121,11 @@ export function SeasonListSheet(props: Props) {
             gift={isPresent || giftIds.has(itemId)}
             i18n={i18n}
             onPress={isPresent ? onGift : setPressed}
-            label={isPick ? t('room.pass.nov.starterPack.roofCell', { count: pick.length }) : undefined}
+            label={
+              isPick && isPresent
+                ? t('room.pass.nov.starterPack.roofCell', { count: pick.length })
+                : undefined
+            }
           />
         );
       })}

@@ -12,6 +12,7 @@ import { showTextToast } from '@/ui/toast/showTextToast';
 import { HEART_MARKUP, LikeHeart } from '../kit/hearts';
 import { HEART, useVillageTheme } from '../kit/villageTheme';
 import type { PublicVillageRoom } from '../records/PublicVillageRoom';
+import { privacyLetsLook } from '../rules/privacy';
 import { useVillageSocial } from '../sheets/useVillageSocial';
 import { refreshVillage } from '../store/refreshVillage';
 import { isVillageRoomLiked, likeVillageRoom, unlikeVillageRoom, villageLikeMarks } from './likeRoom';
@@ -46,7 +47,9 @@ export function StrangerScreen({ navigation, route }: ScreenProps<'VillageStrang
   // The own door was closed on another device.
   const isShut = phase === 'not_public';
   const askToOpen = useEffectEvent(async () => {
-    await refreshVillage();
+    const { profile } = await refreshVillage();
+    // Where the server doesn't agree that the door is open, asking on would never end.
+    if (profile && privacyLetsLook(profile.privacy, 'everyone')) return;
     await ask('strangers', () => void feed.next(), 'everyone');
   });
   useEffect(() => {
@@ -55,8 +58,8 @@ export function StrangerScreen({ navigation, route }: ScreenProps<'VillageStrang
 
   async function goOn() {
     await feed.next();
-    // A day has only so many houses.
-    coverPressedPlace();
+    // The day's houses may all be seen, and other buttons stand there.
+    if (feed.state.get().phase !== 'showing') coverPressedPlace();
   }
 
   async function heart(shown: PublicVillageRoom) {
