@@ -1,6 +1,6 @@
 import type { NotesConnection } from '@/data/db/connection';
 import { sharedDb } from '@/data/db/sharedDb';
-import { insertInto, marksFor, updateOf } from '@/data/db/sql';
+import { insertInto, updateOf } from '@/data/db/sql';
 import type { NoteRow } from '@/data/db/types';
 import { reviveWithEntry } from '@/data/db/tombstones';
 import { inOneJob } from '@/data/db/writeLocally';
@@ -15,7 +15,7 @@ import {
   overwriteNote,
   readByIds,
   sameSyncRow,
-  SYNCED_FOLDER,
+  relinkWaitingNotes,
   syncedGroupValues,
   syncedNoteValues,
   toValue,
@@ -183,16 +183,6 @@ async function applyPulledNoteGroups(rows: PulledRow[], { overLocalChanges = fal
     if (arrived.length > 0) await relinkWaitingNotes(db, arrived);
   });
   return result;
-}
-
-/** Entries may come before their folder: they have waited for it without one. */
-async function relinkWaitingNotes(db: NotesConnection, folderUniqueIds: string[]) {
-  await db.runAsync(
-    `UPDATE note SET group_id = folder.id FROM note_last_synced AS last, note_group AS folder
-       WHERE note.group_id IS NULL AND note.deleted_at IS NULL AND last.unique_id = note.unique_id
-         AND folder.unique_id IN (${marksFor(folderUniqueIds)}) AND folder.unique_id = ${SYNCED_FOLDER}`,
-    folderUniqueIds,
-  );
 }
 
 async function applyPulledConflictCopies(rows: PulledRow[], { overLocalChanges = false }: ApplyOptions = {}) {

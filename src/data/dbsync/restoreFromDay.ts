@@ -5,6 +5,7 @@ import { reviveWithEntry } from '@/data/db/tombstones';
 import { writeLocally } from '@/data/db/writeLocally';
 import {
   pulledFolderFinder,
+  relinkWaitingNotes,
   groupRow,
   insertConflictCopy,
   insertRow,
@@ -40,6 +41,7 @@ async function restoreFolders(db: NotesConnection, folders: RestoreFromDayPlan['
     }
     written.push(unique_id);
   }
+  await relinkWaitingNotes(db, written);
   return written;
 }
 

@@ -8,7 +8,7 @@ import { randomUUID } from '@/platform/random';
 import type { ConflictCopyContent, Fields, LastSyncedState, NoteSyncRow } from './types';
 
 /** The folder that an entry was last synced with. */
-export const SYNCED_FOLDER = `CASE WHEN json_valid(last.fields_json)
+const SYNCED_FOLDER = `CASE WHEN json_valid(last.fields_json)
   THEN json_extract(last.fields_json, '$.folder_unique_id') END`;
 
 /** An entry may come before its folder: it has none here until then, and stays in that one for the server. */
@@ -99,6 +99,16 @@ export function pulledFolderFinder(db: NotesConnection) {
     );
     return ids.get(uniqueId) ?? null;
   };
+}
+
+/** Entries may come before their folder, or outlive it: they have waited for it without one. */
+export async function relinkWaitingNotes(db: NotesConnection, folderUniqueIds: string[]) {
+  await db.runAsync(
+    `UPDATE note SET group_id = folder.id FROM note_last_synced AS last, note_group AS folder
+       WHERE note.group_id IS NULL AND note.deleted_at IS NULL AND last.unique_id = note.unique_id
+         AND folder.unique_id IN (${marksFor(folderUniqueIds)}) AND folder.unique_id = ${SYNCED_FOLDER}`,
+    folderUniqueIds,
+  );
 }
 
 /** Writes over a stored row, keeping the words that would be lost. */

@@ -1,3 +1,4 @@
+import { relinkWaitingNotes } from '@/data/dbsync/syncRows';
 import { randomUUID } from '@/platform/random';
 import type { NotesConnection } from '../connection';
 import { resolveValidGroupId } from '../setup/defaultGroup';
@@ -77,11 +78,12 @@ async function insertGroup(db: NotesConnection, fields: NoteGroupFields, now: st
         [uniqueId],
       )
     : null;
-  if (known && known.deleted_at !== null) {
+  if (uniqueId && known?.deleted_at) {
     // Without a version it outlives its deletion, which other devices may still send.
     const alive = { ...columns, deleted_at: null, server_version: null };
     const { sql, params } = updateOf('note_group', alive, 'id = ?', [known.id]);
     await db.runAsync(sql, params);
+    await relinkWaitingNotes(db, [uniqueId]);
     return known.id;
   }
   const { sql, params } = insertInto('note_group', {
