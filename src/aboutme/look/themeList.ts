@@ -33,7 +33,7 @@ export type AboutMeThemeId = 'night' | 'sea' | 'pink' | 'winter';
 export type AboutMeTheme = ReturnType<typeof themeOf>;
 
 /** How much of the light is gone where stars hang over bright ground. */
-const DUSK = 0.6;
+const DUSK = 0.78;
 
 const themeOf = (seeds: Seeds) => {
   const { sky, skyTop, sheet, sheetTop, ink, soft, accent, edge, litEdge, danger, bar } = seeds;

@@ -30,6 +30,9 @@ const SIDE = 16;
 /** Where the first groups stand: a sky that has outgrown the screen opens there, large enough for all names. */
 const HOME = { y: -24, width: 360, middle: 199 };
 const LARGEST_OPENING = 1.4;
+/** It opens a little smaller where the lower bar would else cut the last names. */
+const SLIGHTLY = 0.93;
+const ABOVE_BAR = 8;
 
 /** Up to where the view is free at its lower edge. */
 export const freeBottom = ({ height, bottom, covered = 0 }: AboutMeCameraRange) =>
@@ -38,17 +41,21 @@ export const freeBottom = ({ height, bottom, covered = 0 }: AboutMeCameraRange) 
 const within = (value: number, least: number, most: number) => Math.max(least, Math.min(most, value));
 const heldScale = (scale: number): number => within(scale, LOWEST_SCALE, HIGHEST_SCALE);
 
-export function fitted({ width, height, top, bottom, bounds, frame }: AboutMeCameraRange): CameraPlace {
+export function fitted(range: AboutMeCameraRange): CameraPlace {
+  const { width, height, top, bottom, bounds, filled, frame } = range;
   if (!bounds) return { scale: 1, x: 0, y: top };
   if (!frame) {
     // What doesn't fit with its names lies beyond the edge.
     const whole = Math.min(LARGEST_OPENING, width / Math.max(1, bounds.width));
-    const scale = heldScale(Math.max(whole, Math.min(1, width / HOME.width)));
+    const usual = Math.max(whole, Math.min(1, width / HOME.width));
+    const up = Math.max(bounds.y, HOME.y);
+    const low = filled ? (height - bottom - ABOVE_BAR - top) / (filled.y + filled.height - up) : usual;
+    const scale = heldScale(low < usual && low > SLIGHTLY * usual ? low : usual);
     const room = width - bounds.width * scale;
     return {
       scale,
       x: room >= 0 ? room / 2 - bounds.x * scale : width / 2 - HOME.middle * scale,
-      y: top - Math.max(bounds.y, HOME.y) * scale,
+      y: top - up * scale,
     };
   }
   const visible = Math.max(1, height - top - bottom);

@@ -133,6 +133,8 @@ it('fits the sky, and keeps it in view', () => {
   expect(clampTranslate(9999, 'x', 1, range)).toBe(84);
   expect(clampTranslate(-9999, 'y', 1, range)).toBe(700 - 804 - 60);
   const filled = { x: 40, y: 40, width: 300, height: 500 };
+  // The bar below would cut the last name.
+  expect(outgrows({ ...range, filled: { ...filled, height: 546 } })).toBe(false);
   const low = { ...filled, height: 600 };
   expect([{}, { filled }, { filled: low }].map((more) => outgrows({ ...range, ...more }))).toEqual([
     false,
