@@ -180,7 +180,7 @@ it('never takes the place of a backup that it doesn’t know, or with nothing', 
   await makeBackup({ type: 'manual' });
   const serverLastBackup = await accountSettings.getBackupServerBaselineAsync();
   await database.deleteNotes((await database.getNotes()).map(({ id }) => id));
-  expect(await makeBackup({ type: 'manual' })).toEqual({ status: 'empty' });
+  expect(await makeBackup({ type: 'manual' })).toEqual({ status: 'noEntries' });
 
   await takeNewDevice();
   await database.insertNotesBatch([{ title: 'Another phone' }]);
@@ -214,14 +214,14 @@ it('backs thanks up without entries, but in place of no backup that may hold som
   await takeNewDevice();
   await writeThanks('Bread');
   expect(await makeBackup({ type: 'manual' })).toEqual({ status: 'conflict', serverLastBackup: replacing });
-  expect(await makeBackup({ type: 'manual', replacing })).toEqual({ status: 'empty' });
+  expect(await makeBackup({ type: 'manual', replacing })).toEqual({ status: 'noEntries' });
   await restoreBackup();
   expect(await makeBackup({ type: 'manual', replacing })).toMatchObject({ status: 'ok' });
 
   const entry = await database.insertNote({ title: 'Snow' });
   await backUpUnheard();
   await database.deleteNotes([entry.id]);
-  expect(await makeBackup({ type: 'auto' })).toEqual({ status: 'empty' });
+  expect(await makeBackup({ type: 'auto' })).toEqual({ status: 'noEntries' });
 });
 
 it('replaces a backup of which it never heard that it arrived, but not the newer one of a phone with the same id', async () => {

@@ -23,7 +23,7 @@ export type BackupDone = {
   files: Pick<UploadReport, 'uploaded' | 'tooLarge' | 'waiting'>;
 };
 
-export type BackupResult = BackupDone | BackupFailure | { status: 'empty' };
+export type BackupResult = BackupDone | BackupFailure | { status: 'empty' } | { status: 'noEntries' };
 
 export type BackupOptions = {
   type: 'manual' | 'auto';
@@ -50,7 +50,8 @@ async function attempt({ type, replacing, budget, onStage }: BackupOptions): Pro
   await mendRoomLedger();
   const diary = await readDiary();
   const holdsEntries = diary.notes.length > 0;
-  if (!holdsEntries && !(await mayLackEntries(replacing))) return { status: 'empty' };
+  if (!holdsEntries && !(await holdsWords())) return { status: 'empty' };
+  if (!holdsEntries && !(await mayLackEntries(replacing))) return { status: 'noEntries' };
 
   onStage?.('files', 0, 0);
   const onProgress = (current: number, total: number) => onStage?.('files', current, total);
@@ -96,7 +97,6 @@ async function attempt({ type, replacing, budget, onStage }: BackupOptions): Pro
 
 /** A device that has lost its entries must not take the place of a backup that still has them. */
 async function mayLackEntries(replacing: BackupOptions['replacing']): Promise<boolean> {
-  if (!(await holdsWords())) return false;
   const known = await accountSettings.getBackupWithoutEntriesAsync();
   if (known !== null) return (replacing ?? known) === known;
   return (replacing ?? (await lastKnownBackup())) === null && !(await accountSettings.hasBackupTriesAsync());

@@ -74,6 +74,8 @@ async function backUp(i18n: I18n, replacing?: number | null): Promise<void> {
       DIALOG_LEAVES_MS,
     );
   }
+  if (result.status === 'noEntries')
+    return void setTimeout(() => askToRestoreEntries(i18n), DIALOG_LEAVES_MS);
   if (result.status === 'tooOften') {
     const { minutes } = result;
     showTextToast(
@@ -111,6 +113,17 @@ export async function restore(i18n: I18n): Promise<void> {
   tellFailure(result, t('backupScreen.restoreFailed'));
   return captureFailure('restore_failed', result);
 }
+
+/** The last backup may hold entries that were lost here. */
+const askToRestoreEntries = (i18n: I18n) =>
+  alerts.show({
+    title: i18n.t('backupScreen.noEntriesTitle'),
+    message: i18n.t('backupScreen.noEntriesMessage'),
+    buttons: [
+      { text: i18n.t('backupScreen.conflictLaterCta'), style: 'cancel' },
+      { text: i18n.t('backupScreen.restore'), onPress: () => void restore(i18n) },
+    ],
+  });
 
 /** Another device has backed up since: the user chooses which of the two diaries goes on. */
 export function askAboutNewerBackup(i18n: I18n, time: number | null) {

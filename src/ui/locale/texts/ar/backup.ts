@@ -33,6 +33,9 @@ export const backup: Translation<typeof english> = {
   },
   'backupScreen.emptyBackupTitle': 'لا شيء لنسخه بعد',
   'backupScreen.emptyBackupMessage': 'الكتابة أولًا، ثم يمكن حفظها بأمان.',
+  'backupScreen.noEntriesTitle': 'لا توجد تدوينات هنا',
+  'backupScreen.noEntriesMessage':
+    'ربما ما زال بعضها في آخر نسخة احتياطية. يمكن استعادتها أو كتابة تدوينة أولًا.',
   'backupScreen.errorToast': 'تعذّر النسخ. يمكنك المحاولة بعد قليل.',
   'backupScreen.rateLimitToast': 'آخر نسخة كانت قبل لحظات. يمكنك المحاولة لاحقًا.',
   'backupScreen.rateLimitToastWithTime': 'آخر نسخة كانت قبل لحظات. دقائق الانتظار: %{minutes}',

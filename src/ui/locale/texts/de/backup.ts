@@ -31,6 +31,9 @@ export const backup: Translation<typeof english> = {
   },
   'backupScreen.emptyBackupTitle': 'Noch nichts zu sichern',
   'backupScreen.emptyBackupMessage': 'Schreib zuerst etwas. Dann lässt es sich sichern.',
+  'backupScreen.noEntriesTitle': 'Hier sind keine Einträge',
+  'backupScreen.noEntriesMessage':
+    'Im letzten Backup sind vielleicht noch welche. Stell es wieder her oder schreib zuerst einen Eintrag.',
   'backupScreen.errorToast': 'Das Sichern hat nicht geklappt. Versuch es gleich noch mal.',
   'backupScreen.rateLimitToast': 'Das letzte Backup ist gerade erst fertig. Versuch es später noch mal.',
   'backupScreen.rateLimitToastWithTime':

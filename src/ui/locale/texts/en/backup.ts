@@ -27,6 +27,9 @@ export const backup = {
   },
   'backupScreen.emptyBackupTitle': 'Nothing to back up yet',
   'backupScreen.emptyBackupMessage': 'Write something first. Then it can be kept safe.',
+  'backupScreen.noEntriesTitle': 'There are no entries here',
+  'backupScreen.noEntriesMessage':
+    'The last backup may still hold some. Restore it, or write an entry first.',
   'backupScreen.errorToast': 'Couldn’t back up. Try again in a moment.',
   'backupScreen.rateLimitToast': 'You backed up a moment ago. Try again later.',
   'backupScreen.rateLimitToastWithTime': 'You backed up a moment ago. Minutes to wait: %{minutes}',

@@ -30,6 +30,9 @@ export const backup: Translation<typeof english> = {
   },
   'backupScreen.emptyBackupTitle': 'Aún no hay nada que copiar',
   'backupScreen.emptyBackupMessage': 'Escribe algo primero. Después se podrá guardar.',
+  'backupScreen.noEntriesTitle': 'Aquí no hay entradas',
+  'backupScreen.noEntriesMessage':
+    'Puede que la última copia aún guarde alguna. Restáurala, o escribe una entrada primero.',
   'backupScreen.errorToast': 'No se pudo hacer la copia. Inténtalo de nuevo en un momento.',
   'backupScreen.rateLimitToast': 'La última copia es de hace un momento. Inténtalo más tarde.',
   'backupScreen.rateLimitToastWithTime':

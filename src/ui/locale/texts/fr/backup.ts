@@ -31,6 +31,9 @@ export const backup: Translation<typeof english> = {
   },
   'backupScreen.emptyBackupTitle': 'Rien à sauvegarder pour l’instant',
   'backupScreen.emptyBackupMessage': 'Écris d’abord quelque chose. Ensuite, on pourra le mettre à l’abri.',
+  'backupScreen.noEntriesTitle': 'Il n’y a aucune page ici',
+  'backupScreen.noEntriesMessage':
+    'La dernière sauvegarde en contient peut-être encore. Restaure-la, ou écris d’abord une page.',
   'backupScreen.errorToast': 'La sauvegarde n’a pas marché. Réessaie dans un instant.',
   'backupScreen.rateLimitToast': 'La dernière sauvegarde vient de se faire. Réessaie plus tard.',
   'backupScreen.rateLimitToastWithTime':

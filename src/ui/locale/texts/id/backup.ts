@@ -26,6 +26,9 @@ export const backup: Translation<typeof english> = {
   'backupScreen.tooLargeToast': '%{count} file terlalu besar',
   'backupScreen.emptyBackupTitle': 'Belum ada yang dicadangkan',
   'backupScreen.emptyBackupMessage': 'Tulis sesuatu dulu. Setelah itu bisa disimpan dengan aman.',
+  'backupScreen.noEntriesTitle': 'Tidak ada catatan di sini',
+  'backupScreen.noEntriesMessage':
+    'Mungkin masih ada di cadangan terakhir. Pulihkan, atau tulis satu catatan dulu.',
   'backupScreen.errorToast': 'Tidak bisa mencadangkan. Coba lagi sebentar lagi.',
   'backupScreen.rateLimitToast': 'Kamu baru saja mencadangkan. Coba lagi nanti.',
   'backupScreen.rateLimitToastWithTime': 'Kamu baru saja mencadangkan. Coba lagi %{minutes} menit lagi.',

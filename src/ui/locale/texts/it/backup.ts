@@ -30,6 +30,9 @@ export const backup: Translation<typeof english> = {
   },
   'backupScreen.emptyBackupTitle': 'Ancora niente da salvare',
   'backupScreen.emptyBackupMessage': 'Prima scrivi qualcosa. Poi si potrà mettere al sicuro.',
+  'backupScreen.noEntriesTitle': 'Qui non ci sono pagine',
+  'backupScreen.noEntriesMessage':
+    'Forse l’ultimo backup ne contiene ancora. Ripristinalo, oppure scrivi prima una pagina.',
   'backupScreen.errorToast': 'Il backup non è riuscito. Riprova tra un momento.',
   'backupScreen.rateLimitToast': 'L’ultimo backup è di un momento fa. Riprova più tardi.',
   'backupScreen.rateLimitToastWithTime': 'L’ultimo backup è di un momento fa. Minuti di attesa: %{minutes}',

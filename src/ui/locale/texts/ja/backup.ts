@@ -27,6 +27,9 @@ export const backup: Translation<typeof english> = {
   'backupScreen.tooLargeToast': '%{count}件のファイルは大きすぎます',
   'backupScreen.emptyBackupTitle': 'まだバックアップするものがありません',
   'backupScreen.emptyBackupMessage': 'まず何か書いてみましょう。そうすれば大切に残せます。',
+  'backupScreen.noEntriesTitle': 'ここには日記がありません',
+  'backupScreen.noEntriesMessage':
+    '最後のバックアップにまだ残っているかもしれません。復元するか、先に日記を書いてください。',
   'backupScreen.errorToast': 'バックアップできませんでした。少ししてからもう一度お試しください。',
   'backupScreen.rateLimitToast': 'さっきバックアップしたところです。あとでもう一度お試しください。',
   'backupScreen.rateLimitToastWithTime': 'さっきバックアップしたところです。あと%{minutes}分お待ちください。',

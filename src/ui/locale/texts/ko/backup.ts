@@ -26,6 +26,9 @@ export const backup: Translation<typeof english> = {
   'backupScreen.tooLargeToast': '파일 %{count}개가 너무 커요',
   'backupScreen.emptyBackupTitle': '아직 백업할 것이 없어요',
   'backupScreen.emptyBackupMessage': '먼저 무언가 써 보세요. 그러면 안전하게 담아 둘 수 있어요.',
+  'backupScreen.noEntriesTitle': '여기에는 일기가 없어요',
+  'backupScreen.noEntriesMessage':
+    '마지막 백업에 아직 남아 있을 수 있어요. 복원하거나 먼저 일기를 써 주세요.',
   'backupScreen.errorToast': '백업하지 못했어요. 잠시 후 다시 시도해 주세요.',
   'backupScreen.rateLimitToast': '방금 백업했어요. 나중에 다시 시도해 주세요.',
   'backupScreen.rateLimitToastWithTime': '방금 백업했어요. %{minutes}분 뒤에 다시 시도해 주세요.',

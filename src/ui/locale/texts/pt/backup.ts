@@ -30,6 +30,9 @@ export const backup: Translation<typeof english> = {
   },
   'backupScreen.emptyBackupTitle': 'Ainda não há o que guardar',
   'backupScreen.emptyBackupMessage': 'Escreva algo primeiro. Depois dá para guardar com segurança.',
+  'backupScreen.noEntriesTitle': 'Não há páginas aqui',
+  'backupScreen.noEntriesMessage':
+    'Talvez o último backup ainda tenha alguma. Restaure, ou escreva uma página primeiro.',
   'backupScreen.errorToast': 'Não deu para fazer o backup. Tente de novo daqui a pouco.',
   'backupScreen.rateLimitToast': 'O último backup foi há um instante. Tente mais tarde.',
   'backupScreen.rateLimitToastWithTime': 'O último backup foi há um instante. Minutos de espera: %{minutes}',

@@ -32,6 +32,9 @@ export const backup: Translation<typeof english> = {
   },
   'backupScreen.emptyBackupTitle': 'Пока нечего копировать',
   'backupScreen.emptyBackupMessage': 'Сначала напиши что-нибудь. Потом это можно будет сохранить.',
+  'backupScreen.noEntriesTitle': 'Здесь нет записей',
+  'backupScreen.noEntriesMessage':
+    'Возможно, они ещё есть в последней копии. Восстанови её или сначала сделай запись.',
   'backupScreen.errorToast': 'Не удалось создать копию. Попробуй ещё раз чуть позже.',
   'backupScreen.rateLimitToast': 'Копия создана только что. Попробуй позже.',
   'backupScreen.rateLimitToastWithTime': 'Копия создана только что. Осталось подождать минут: %{minutes}',

@@ -26,6 +26,8 @@ export const backup: Translation<typeof english> = {
   'backupScreen.tooLargeToast': '%{count} ไฟล์ใหญ่เกินไป',
   'backupScreen.emptyBackupTitle': 'ยังไม่มีอะไรให้สำรอง',
   'backupScreen.emptyBackupMessage': 'เขียนอะไรสักหน่อยก่อน แล้วค่อยเก็บไว้ให้ปลอดภัย',
+  'backupScreen.noEntriesTitle': 'ที่นี่ไม่มีบันทึก',
+  'backupScreen.noEntriesMessage': 'ข้อมูลสำรองล่าสุดอาจยังมีอยู่ กู้คืน หรือเขียนบันทึกก่อนก็ได้',
   'backupScreen.errorToast': 'สำรองไม่ได้ ลองอีกครั้งในอีกสักครู่',
   'backupScreen.rateLimitToast': 'เพิ่งสำรองไปเมื่อครู่ ลองอีกครั้งภายหลัง',
   'backupScreen.rateLimitToastWithTime': 'เพิ่งสำรองไปเมื่อครู่ รออีก %{minutes} นาที',

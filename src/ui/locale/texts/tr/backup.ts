@@ -26,6 +26,8 @@ export const backup: Translation<typeof english> = {
   'backupScreen.tooLargeToast': { one: '%{count} dosya çok büyük', other: '%{count} dosya çok büyük' },
   'backupScreen.emptyBackupTitle': 'Yedeklenecek bir şey yok',
   'backupScreen.emptyBackupMessage': 'Önce bir şeyler yaz. Sonra güvenle saklanabilir.',
+  'backupScreen.noEntriesTitle': 'Burada hiç yazı yok',
+  'backupScreen.noEntriesMessage': 'Son yedekte hâlâ olabilir. Onu geri yükle ya da önce bir yazı yaz.',
   'backupScreen.errorToast': 'Yedeklenemedi. Biraz sonra tekrar dene.',
   'backupScreen.rateLimitToast': 'Az önce yedekledin. Daha sonra tekrar dene.',
   'backupScreen.rateLimitToastWithTime': 'Az önce yedekledin. %{minutes} dakika sonra tekrar dene.',

@@ -26,6 +26,8 @@ export const backup: Translation<typeof english> = {
   'backupScreen.tooLargeToast': '%{count} 個檔案太大了',
   'backupScreen.emptyBackupTitle': '還沒有可備份的內容',
   'backupScreen.emptyBackupMessage': '先寫點什麼，就能好好保存了。',
+  'backupScreen.noEntriesTitle': '這裡沒有日記',
+  'backupScreen.noEntriesMessage': '上次的備份裡可能還有。可以還原它，或先寫一篇日記。',
   'backupScreen.errorToast': '無法備份，請稍後再試。',
   'backupScreen.rateLimitToast': '剛剛才備份過，請晚點再試。',
   'backupScreen.rateLimitToastWithTime': '剛剛才備份過，請過 %{minutes} 分鐘再試。',

@@ -26,6 +26,8 @@ export const backup: Translation<typeof english> = {
   'backupScreen.tooLargeToast': '%{count} 个文件太大了',
   'backupScreen.emptyBackupTitle': '还没有可备份的内容',
   'backupScreen.emptyBackupMessage': '先写点什么，就能好好保存了。',
+  'backupScreen.noEntriesTitle': '这里没有日记',
+  'backupScreen.noEntriesMessage': '上次的备份里可能还有。可以恢复它，或先写一篇日记。',
   'backupScreen.errorToast': '无法备份，请稍后再试。',
   'backupScreen.rateLimitToast': '刚刚才备份过，请晚点再试。',
   'backupScreen.rateLimitToastWithTime': '刚刚才备份过，请过 %{minutes} 分钟再试。',
