@@ -4,6 +4,7 @@ import {
   Image,
   Pressable,
   StyleSheet,
+  useWindowDimensions,
   View,
   type ImageSourcePropType,
   type LayoutChangeEvent,
@@ -65,7 +66,8 @@ export function MilestoneRewardReveal(props: Props) {
   const clock = useElapsed(REVEAL_MS, usePrefersReducedMotion());
   const [pill, setPill] = useState<LayoutRectangle>();
   const [gain, setGain] = useState<LayoutRectangle>();
-  const isWide = [useLowWindow(), !useHasLargeText()].every(Boolean);
+  const hasRoom = useWindowDimensions().width > 2 * REVEAL_WIDTH;
+  const isWide = [useLowWindow(), !useHasLargeText(), hasRoom].every(Boolean);
   const ink = { color: AppColors.text[colorTheme] };
   const chip = { backgroundColor: AppColors.streakChip[colorTheme] };
   const present = { backgroundColor: AppColors.settingsCardLavender[colorTheme] };
