@@ -100,8 +100,7 @@ test('a drawing is taken up again with all its strokes, and an erased line comes
   await page.getByTestId('drawing-save').click();
   await page.getByText('Couldn’t save the drawing. Try again.').first().waitFor();
   await page.getByTestId('drawing-save').click();
-  await page.evaluate(pressEscapeUntilItIsGone);
-  expect(await page.getByRole('dialog').count()).toBe(0);
+  await canvas.waitFor({ state: 'detached' });
 
   await reopen(page);
   const place = async () => Object.values((await items(page).boundingBox()) ?? {}).map(Math.round);
@@ -162,14 +161,6 @@ test('what was said lies on the page, and plays the next time', async () => {
   await touch(page, { x: 30, y: 30 });
   expect(await (await begins).jsonValue()).toBe(true);
 });
-
-/** An impatient hand: whether a drawing is thrown away is only asked while there is one. */
-async function pressEscapeUntilItIsGone() {
-  while (document.querySelector('[data-testid="drawing-canvas"]')) {
-    document.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape' }));
-    await new Promise((resolve) => setTimeout(resolve));
-  }
-}
 
 /** As when there is no memory left for a picture. */
 function failToEncodeOnce() {
