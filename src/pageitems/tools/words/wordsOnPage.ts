@@ -1,10 +1,17 @@
 import { placeSticker } from '@/data/items/record/placedStickers';
 import type { PageItem, PageItemRecord, Point } from '@/data/items/types';
-import type { PageItems } from '@/pageitems/layer/usePageItems';
+import type { PageSnapshot } from '@/pageitems/layer/PageSnapshot';
 import { tellPlaced } from '../tellPlaced';
 
 /** The item that is being written. */
 export type WrittenItem = { id: string; isNew: boolean };
+
+type SetItems = (change: (record: PageItemRecord) => PageItemRecord) => void;
+type Page = {
+  setItems: SetItems;
+  draft: { set: SetItems; takeBack: () => void };
+  page: () => PageSnapshot;
+};
 
 type Kind<Content> = {
   source: 'sticky_note' | 'text_box';
@@ -14,7 +21,7 @@ type Kind<Content> = {
 
 /** Brings written words to the page: as a draft while the user is away, and for good once they are done. */
 export function wordsOnPage<Content>(
-  { setItems, draft, page }: Pick<PageItems, 'setItems' | 'draft' | 'page'>,
+  { setItems, draft, page }: Page,
   { id, isNew }: WrittenItem,
   { source, create, change }: Kind<Content>,
 ) {
