@@ -87,7 +87,7 @@ export function createEntrySaver(options: EntrySaverOptions) {
 
   async function read(kind: ReadKind): Promise<string> {
     const page = options.page();
-    // One that is still opening has nothing to tell that is worth a long wait.
+    // A page that is still opening has nothing to tell that is worth a long wait.
     const patience = screen.snapshot().ready ? kind : 'unheld';
     const html = page && (await readPage(page, patience, () => pageOf(screen.snapshot())));
     if (typeof html === 'string') {

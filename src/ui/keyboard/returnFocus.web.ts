@@ -44,7 +44,7 @@ new MutationObserver((changes) => {
 
 let waiting: AbortController | undefined;
 
-/** Whoever opens a page hears its title, however long it takes to load, unless they go on before. */
+/** Has a screen reader say the title of an opened page, however late it loads, unless the user has gone on. */
 export function tellPage(): void {
   waiting?.abort();
   waiting = new AbortController();
@@ -73,7 +73,7 @@ export function tellPage(): void {
   lookSoon();
 }
 
-/** Whoever comes back to a page by the keyboard goes on where they left it. */
+/** Gives the focus back to where the keyboard had left a page. */
 export function returnFocus(): void {
   for (const ms of AFTER_MS) setTimeout(() => findPlace(titleInFront()), ms);
   tellPage();
