@@ -86,7 +86,7 @@ export function usePageItems(entry: OpenEntry, scroll: Scroll) {
     };
   };
   const [scrollAtRim] = useState(createRimScroll);
-  const rail = useLayerRail({ items, actions, stickerRefs, page, t, onChanged: () => undefined });
+  const rail = useLayerRail({ items, actions, stickerRefs, page, t });
 
   const textBottom = useStore(hasWaitingItems(items) ? measured : UNMEASURED);
   usePlaceOnOpen({
@@ -95,7 +95,6 @@ export function usePageItems(entry: OpenEntry, scroll: Scroll) {
     textBottom,
     contentWidth: width,
     textStart: EDITOR_TEXT_INSET,
-    onPlaced: () => undefined,
   });
 
   const toShow = useRef(entry.flags.scrollToImage);

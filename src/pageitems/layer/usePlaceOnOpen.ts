@@ -13,8 +13,6 @@ type Options = {
   contentWidth: number;
   /** How far the text keeps from the start of the page. */
   textStart?: number;
-  /** The items are to be saved. */
-  onPlaced: () => void;
 };
 
 export const hasWaitingItems = (items: PageItemRecord): boolean =>
@@ -29,7 +27,6 @@ export function usePlaceOnOpen(options: Options) {
       const lastBlockBottom = Math.max(bottom, pageItemsBottom(record));
       return placeWaitingItems(record, { ...page, lastBlockBottom, direction: pageDirection() });
     });
-    options.onPlaced();
   });
   useEffect(() => {
     if (isReady) place(textBottom, { contentWidth, textStart });

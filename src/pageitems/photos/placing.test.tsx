@@ -33,7 +33,7 @@ const photo = (uri: string): PickedPhoto => ({ id: uri, uri, fileUri: uri });
 const view = { contentWidth: 390, scrollY: 0, viewHeight: 600 };
 
 /** The page of an entry with these items, and a tool on it. */
-function onPage<Tool>(useTool: (page: Omit<PageTools, 'onChanged'>) => Tool, initial: PageItemRecord = {}) {
+function onPage<Tool>(useTool: (page: PageTools) => Tool, initial: PageItemRecord = {}) {
   const { result } = renderHook(() => {
     const [items, setItems, actions] = usePlacedStickers(initial);
     return { items, tool: useTool({ items, setItems, actions, page: () => view }) };

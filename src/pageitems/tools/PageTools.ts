@@ -9,6 +9,4 @@ export type PageTools = {
   setItems: Dispatch<SetStateAction<PageItemRecord>>;
   actions: Pick<PlacedStickerActions, 'place'>;
   page: () => PageSnapshot;
-  /** The user has changed something on the page. */
-  onChanged: () => void;
 };

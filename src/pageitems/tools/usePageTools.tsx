@@ -35,7 +35,7 @@ export function usePageTools({ entry, pageItems, pageTheme, textColor, photos }:
   const onPage = useJournalV2ForVisit();
   const { items, setItems, actions, page, contentWidth } = pageItems;
   // The record tells the entry of every change by itself.
-  const tools: PageTools = { items, setItems, actions, page, onChanged: () => undefined };
+  const tools: PageTools = { items, setItems, actions, page };
   const notes = useStickyNotes(pageItems);
   const boxes = useTextBoxes(pageItems);
   const drawings = useDrawings({ ...tools, entry, onPage });

@@ -16,8 +16,6 @@ type Options = {
   /** In place of the items' own handles. */
   selectItem?: (id: string) => void;
   page: () => PageSnapshot;
-  /** The items are to be saved. */
-  onChanged: () => void;
   t: I18n['t'];
 };
 
@@ -53,20 +51,17 @@ export function useLayerRail(options: Options) {
   }
 
   function moveLayer(id: string, move: LayerMove) {
-    const { items, actions, onChanged, t } = latest.current;
+    const { items, actions, t } = latest.current;
     const order = layerOrder(items);
     const index = order.indexOf(id);
     const next = index < 0 ? null : layerIndexAfter(index, order.length, move);
     if (next === null) return;
     actions.moveLayer(id, move);
-    onChanged();
     announce(t('journalA11y.layer.position', { index: order.length - next, count: order.length }));
   }
 
   function reorder(id: string, layerIndex: number) {
-    const { actions, onChanged } = latest.current;
-    actions.reorder(id, layerIndex);
-    onChanged();
+    latest.current.actions.reorder(id, layerIndex);
   }
 
   function select(id: string) {

@@ -12,7 +12,7 @@ import { tellPlaced } from '@/pageitems/tools/tellPlaced';
 import type { CutoutDraft, CutoutSource } from '../types';
 import { keepCutoutFiles } from './keepCutoutFiles';
 
-type Options = Omit<PageTools, 'onChanged'> & {
+type Options = PageTools & {
   saveToMyStickers: (name: string) => Promise<void>;
 };
 

@@ -29,7 +29,7 @@ type SheetRequest = { mode: 'add' } | { mode: 'change'; id: string };
 
 export type DroppedPhotos = { photos: readonly PickedPhoto[]; release?: () => void };
 
-type Options = Omit<PageTools, 'onChanged'> & {
+type Options = PageTools & {
   onCaption: (id: string) => void;
   /** No photo has reached the window. */
   onCellFailed: () => void;

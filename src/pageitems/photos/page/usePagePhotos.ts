@@ -19,7 +19,7 @@ import { savePagePhoto } from './savePagePhoto';
 /** A photo of the page while it is changed. */
 export type EditedPagePhoto = { id: string; photo: PickedPhoto; content: PagePhotoContent };
 
-type Options = Omit<PageTools, 'onChanged'> & {
+type Options = PageTools & {
   /** A changed picture couldn't be stored: the old one has stayed. */
   onSaveFailed: () => void;
 };

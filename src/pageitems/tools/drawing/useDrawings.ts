@@ -38,7 +38,7 @@ const PAGE_ANSWERS_WITHIN_MS = 2000;
 type Options = PageTools & { entry: OpenEntry; onPage: boolean };
 
 /** Draws for the open entry, into its text or onto its page. */
-export function useDrawings({ entry, onPage, items, setItems, actions, page, onChanged }: Options) {
+export function useDrawings({ entry, onPage, items, setItems, actions, page }: Options) {
   const { t } = useSettings().i18n;
   const [opened, setOpened] = useState<Opened | null>(null);
   const target = drawingSaveTarget({
@@ -117,7 +117,6 @@ export function useDrawings({ entry, onPage, items, setItems, actions, page, onC
       capture('drawing_placed', { size: `${Math.round(width)}x${Math.round(height)}` });
       tellPlaced('drawing');
     }
-    onChanged();
   }
 
   async function save(drawing: DrawingPayload): Promise<boolean> {

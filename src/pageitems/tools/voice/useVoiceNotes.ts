@@ -11,10 +11,10 @@ import type { PageTools } from '../PageTools';
 import { tellPlaced } from '../tellPlaced';
 import { usePageVoicePlayer } from './usePageVoicePlayer';
 
-type Options = Pick<PageTools, 'actions' | 'page' | 'onChanged'> & { entry: OpenEntry; onPage: boolean };
+type Options = Pick<PageTools, 'actions' | 'page'> & { entry: OpenEntry; onPage: boolean };
 
 /** Records voice notes for the open entry and plays those on its page. */
-export function useVoiceNotes({ entry, onPage, actions, page, onChanged }: Options) {
+export function useVoiceNotes({ entry, onPage, actions, page }: Options) {
   const tellMissingRecording = useTellMissingRecording();
   const [isOpen, setIsOpen] = useState(false);
   const player = usePageVoicePlayer({
@@ -30,7 +30,6 @@ export function useVoiceNotes({ entry, onPage, actions, page, onChanged }: Optio
     await mediaStorage.put('entry', file, { moveFrom: address });
     const view = page();
     actions.place(view, (position) => newVoiceNote({ file, durationMs }, position, view.contentWidth));
-    onChanged();
     tellPlaced('voice_note');
   }
 
