@@ -455,6 +455,27 @@ describe('words that could not be stored', () => {
     await settled();
   });
 
+  it('stay kept when an earlier write ends after the app was left', async () => {
+    const { entry, close } = await reopen({ body: 'a' });
+    const { updateNote } = notes;
+    const answer = Promise.withResolvers<void>();
+    vi.spyOn(notes, 'updateNote').mockImplementationOnce(async (fields) => {
+      await answer.promise;
+      return updateNote(fields);
+    });
+    entry.takePage('b');
+    const saving = entry.save();
+    await vi.waitFor(() => expect(notes.updateNote).toHaveBeenCalled());
+    entry.takePage('bc');
+    enterState('background');
+    answer.resolve();
+    await saving;
+    expect(Object.values(keptSaves.all())).toMatchObject([{ write: { body: 'bc' }, savedBody: 'b' }]);
+    enterState('active');
+    close();
+    await settled();
+  });
+
   it('are kept while a write gives no answer', async () => {
     const { entry, close } = await reopen({ body: 'a' });
     const { updateNote } = notes;

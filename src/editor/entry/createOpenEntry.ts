@@ -153,8 +153,10 @@ export function createOpenEntry(options: OpenEntryOptions) {
     mustWrite: () => hasUnstoredWord,
     news: () => news.read(),
     onLanded(landing) {
-      words.drop();
       news.pageItemsStored(landing.row.customStickerString);
+      // Newer words may be kept by now, and the app may end before they are stored.
+      if (appInForeground(appState.current()) || !saver.unsaved()) words.drop();
+      else words.keepUnsaved();
       options.onLanded(landing);
     },
     onFailed(error, attempt) {
