@@ -1,5 +1,5 @@
 const { readFileSync, writeFileSync } = require('node:fs');
-const { join } = require('node:path');
+const path = require('node:path');
 const { withDangerousMod } = require('expo/config-plugins');
 
 const RULES = `
@@ -13,7 +13,7 @@ module.exports = (config) =>
   withDangerousMod(config, [
     'android',
     (changed) => {
-      const file = join(changed.modRequest.platformProjectRoot, 'app/proguard-rules.pro');
+      const file = path.join(changed.modRequest.platformProjectRoot, 'app/proguard-rules.pro');
       const rules = readFileSync(file, 'utf8');
       // A second build finds them there.
       if (!rules.includes(RULES)) writeFileSync(file, rules + RULES);

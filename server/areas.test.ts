@@ -31,6 +31,6 @@ it('keeps nothing of a user that a deleted account would leave behind', () => {
         AND NOT EXISTS (SELECT 1 FROM pragma_table_info(tables.name) WHERE name = 'user')`,
     )
     .all();
-  const names = withoutUser.map(({ name }) => name);
+  const names = withoutUser.map(({ name }) => String(name));
   expect(names.toSorted()).toEqual(Object.values(WITHOUT_USER).flat().toSorted());
 });

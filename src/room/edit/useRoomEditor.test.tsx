@@ -51,10 +51,8 @@ it('brings everything back as it was, but nothing that was sold meanwhile', () =
 it('takes back what was done here, and leaves what another device has done meanwhile', async () => {
   const editor = edit();
   const [chair, table] = placements;
-  const receive = (...theirs: unknown[]) =>
-    act(() => ROOM_TRAVELS.roomPlacements.door.write(() => theirs));
-  const dress = (outfit: Outfit) =>
-    act(() => ROOM_TRAVELS.nolloOutfit.door.write(() => outfit));
+  const receive = (...theirs: unknown[]) => act(() => ROOM_TRAVELS.roomPlacements.door.write(() => theirs));
+  const dress = (outfit: Outfit) => act(() => ROOM_TRAVELS.nolloOutfit.door.write(() => outfit));
   // In another order, too.
   await receive(table, chair);
   await dress({ headgear: 'angel-halo' });

@@ -10,7 +10,7 @@ const chooseC = (folders: Folders) => placesWithDefault(folders, idsOf(folders, 
 const chooseB = (folders: Folders) => placesWithDefault(folders, idsOf(folders, 'B')[0] ?? 0);
 const lastFirst = (folders: Folders) => placesInOrder(folders, idsOf(folders, 'CBA'));
 const idsOf = (folders: Folders, names: string) =>
-  [...names].flatMap((name) => folders.find((folder) => folder.name === name)?.id ?? []);
+  names.split('').flatMap((name) => folders.find((folder) => folder.name === name)?.id ?? []);
 
 it.each<[string, (number | null)[], (folders: Folders) => FolderPlaces, (number | null)[], string]>([
   ['swaps a new default folder with the old one', [0, 1, 2], chooseC, [2, 1, 0], 'AC'],
