@@ -1,8 +1,7 @@
 import { dayKey } from '@/app/runtime/days/dayKey';
 import type { LedgerGrant, LedgerPurchase, RoomLedger } from '../ledger/ledger';
 import { FOUNDER_PREFIX, REWARD_PREFIX } from '../ledger/rowIds';
-
-const DAY_LENGTH = '2026-10-14'.length;
+import { earliestDayAfter } from '../ledger/streakRows';
 
 export const rewardPurchaseId = (setId: string, itemId: string): string =>
   `${REWARD_PREFIX}${setId}:${itemId}`;
@@ -32,12 +31,5 @@ export const founderGrant = (now: Date, randomPart: string): LedgerGrant => ({
   amount: 0,
 });
 
-export const founderGrantOf = ({ grants }: Pick<RoomLedger, 'grants'>): LedgerGrant | undefined =>
-  grants.reduce<LedgerGrant | undefined>(
-    (first, grant) =>
-      grant.id.startsWith(FOUNDER_PREFIX) && (!first || grant.id < first.id) ? grant : first,
-    undefined,
-  );
-
-export const founderDay = (ledger: Pick<RoomLedger, 'grants'>): string | null =>
-  founderGrantOf(ledger)?.id.slice(FOUNDER_PREFIX.length).slice(0, DAY_LENGTH) ?? null;
+export const founderDay = ({ grants }: Pick<RoomLedger, 'grants'>): string | null =>
+  earliestDayAfter(FOUNDER_PREFIX, grants);

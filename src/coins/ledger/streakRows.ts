@@ -110,9 +110,9 @@ export function streakFirewoodFromLedger({ grants, purchases }: RoomLedger): Str
   };
 }
 
-/** Devices may each have written a marker: the first day counts. */
+/** Devices may each have written a marker: the first day counts. A random part may follow it. */
 export function earliestDayAfter(prefix: string, grants: readonly LedgerGrant[]): string | null {
-  const days = grants.map(({ id }) => after(prefix, id)).filter(isStreakSaveDay);
+  const days = grants.map(({ id }) => after(prefix, id)?.slice(0, DAY_LENGTH)).filter(isStreakSaveDay);
   return days.toSorted()[0] ?? null;
 }
 

@@ -34,7 +34,6 @@ type Options = {
 export function usePageTools({ entry, pageItems, pageTheme, textColor, photos }: Options) {
   const onPage = useJournalV2ForVisit();
   const { items, setItems, actions, page, contentWidth } = pageItems;
-  // The record tells the entry of every change by itself.
   const tools: PageTools = { items, setItems, actions, page };
   const notes = useStickyNotes(pageItems);
   const boxes = useTextBoxes(pageItems);

@@ -9,7 +9,7 @@ import {
   MILESTONE_START_PREFIX,
   STREAK_REWARD_START_PREFIX,
 } from '@/coins/ledger/rowIds';
-import { firewoodStartGrant, streakRewardStartGrant } from '@/coins/ledger/streakRows';
+import { earliestDayAfter, firewoodStartGrant, streakRewardStartGrant } from '@/coins/ledger/streakRows';
 import { giftsStartGrant } from '@/gifts/ledger/giftRows';
 
 const milestoneStartGrant = (day: string): LedgerGrant => ({
@@ -17,8 +17,6 @@ const milestoneStartGrant = (day: string): LedgerGrant => ({
   source: 'milestones_start',
   amount: 0,
 });
-
-const DAY_LENGTH = '2026-10-14'.length;
 
 type MarkedOnce = { now: Date; randomPart: string; hasFirewood: boolean; hasGifts: boolean };
 
@@ -35,10 +33,9 @@ export function missingStartMarkers(
     [FIREWOOD_START_PREFIX, firewoodStartGrant(today), hasFirewood],
     [GIFTS_START_PREFIX, giftsStartGrant(today), hasGifts],
   ];
-  const hasBegun = (prefix: string) =>
-    grants.some(
-      ({ id }) =>
-        id.startsWith(prefix) && !isFromClockAhead(id.slice(prefix.length).slice(0, DAY_LENGTH), today),
-    );
+  const hasBegun = (prefix: string) => {
+    const day = earliestDayAfter(prefix, grants);
+    return day !== null && !isFromClockAhead(day, today);
+  };
   return markers.filter(([prefix, , isWanted]) => isWanted && !hasBegun(prefix)).map(([, grant]) => grant);
 }

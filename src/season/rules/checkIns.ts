@@ -1,5 +1,5 @@
 import { checkedInDays } from '@/coins/earning/dailyRewards';
-import { founderGrantOf } from '@/coins/earning/rewardSets';
+import { FOUNDER_PREFIX } from '@/coins/ledger/rowIds';
 import type { RoomLedger } from '@/coins/ledger/ledger';
 import type { PassSeason } from '../calendar/seasons';
 
@@ -20,4 +20,8 @@ export function passTodayRow(ledger: RoomLedger, season: PassSeason, today: stri
 }
 
 /** Every room has its own, and all devices of a user the same once they have met. */
-export const passSeedOf = (ledger: RoomLedger): string | null => founderGrantOf(ledger)?.id ?? null;
+export const passSeedOf = ({ grants }: RoomLedger): string | null =>
+  grants
+    .map(({ id }) => id)
+    .filter((id) => id.startsWith(FOUNDER_PREFIX))
+    .toSorted()[0] ?? null;
