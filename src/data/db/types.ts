@@ -54,6 +54,7 @@ export type NoteGroupRow = SyncColumns & {
   description: string | null;
   favorite: 0 | 1 | null;
   image_path: string | null;
+  as_it_came?: string | null;
 };
 
 /** What an entry's editor can change in its row. */

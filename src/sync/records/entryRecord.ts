@@ -1,5 +1,4 @@
 import type { NoteSyncRow } from '@/data/dbsync/types';
-import type { NoteGroupRow } from '@/data/db/types';
 import type { JsonRecord } from '@/data/store/json';
 import { neutralizeNoteBody } from './bodyFiles';
 import type { EntryFields, EntryVersion } from './merge/EntryVersion';
@@ -11,6 +10,7 @@ export const SYNC_BOOKKEEPING_FIELDS = [
   'server_version',
   'dirty',
   'edited_here_at',
+  'as_it_came',
 ] as const;
 
 const LOCAL_FIELDS = new Set<string>(['id', 'group_id', ...SYNC_BOOKKEEPING_FIELDS]);
@@ -23,8 +23,6 @@ export const entryRecordBody = ({ folder_unique_id, ...row }: NoteSyncRow): Json
   ...neutralEntryBody(travellingFields(row)),
   folder_unique_id,
 });
-
-export const folderRecordBody = (row: NoteGroupRow): JsonRecord => travellingFields(row);
 
 export const neutralEntryBody = (fields: EntryFields): EntryFields =>
   typeof fields.body === 'string' ? { ...fields, body: neutralizeNoteBody(fields.body) } : fields;
