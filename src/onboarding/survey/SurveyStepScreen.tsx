@@ -94,7 +94,7 @@ function OptionRow(props: {
     <Pressable
       testID={`survey-option-${option.value}`}
       accessibilityRole={isOneOfMany ? 'checkbox' : 'radio'}
-      accessibilityState={{ selected: isChosen, ...(isOneOfMany && { checked: isChosen }) }}
+      accessibilityState={{ checked: isChosen, selected: isChosen }}
       onPress={choose}
       style={({ pressed }) => [
         styles.row,

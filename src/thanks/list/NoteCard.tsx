@@ -28,6 +28,7 @@ export const NoteCard = memo(function NoteCard({ note, theme, isChosen, onPress,
       accessibilityRole="button"
       accessibilityLabel={note.text}
       accessibilityState={{ selected: isChosen }}
+      aria-pressed={isChosen}
       onPress={() => onPress(note)}
       onLongPress={() => onLongPress(note)}
       style={({ pressed }) => [

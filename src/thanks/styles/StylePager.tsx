@@ -85,6 +85,7 @@ function Page({ style, index, isCurrent, position, jarWidth, stride, onPress, ch
         accessibilityRole="button"
         accessibilityLabel={t(style.nameKey)}
         accessibilityState={{ selected: isCurrent }}
+        aria-pressed={isCurrent}
         onPress={onPress}
         style={styles.jar}
       >

@@ -120,6 +120,7 @@ const Reaction = (props: {
   <PressDip
     accessibilityLabel={props.label}
     accessibilityState={{ selected: props.isChosen }}
+    aria-pressed={props.isChosen}
     hitSlop={8}
     onPress={props.onPress}
     testID={props.testID}

@@ -37,6 +37,7 @@ export function Swatch(props: {
         accessibilityRole="button"
         accessibilityLabel={label}
         accessibilityState={{ selected: applied }}
+        aria-pressed={applied}
         hitSlop={4}
         onPress={() => props.onPress(row.id)}
         style={[styles.face, face]}

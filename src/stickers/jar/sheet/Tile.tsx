@@ -44,6 +44,7 @@ export function Tile(props: {
         accessibilityRole="button"
         accessibilityLabel={name}
         accessibilityState={{ selected: applied }}
+        aria-pressed={applied}
         onPress={() => props.onPress(row.id)}
         style={[styles.tile, look]}
       >
