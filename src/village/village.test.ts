@@ -224,7 +224,7 @@ it('leaves the room on this phone alone until the user says that it is this acco
     ben.phone.onCall = (next) => next();
 
     const { ledger } = life.roomState.get();
-    const answer = vi.spyOn(life.diaryAccount, 'mayHave').mockResolvedValue('unasked');
+    const answer = vi.spyOn(life.diaryAccount, 'claim').mockResolvedValue('unasked');
     expect(await boxes()).toEqual([]);
     expect(await life.openVillageInboxGift(box)).toEqual({ status: 'unreachable' });
     expect(await life.publishVillageHouse({ ...HOUSE, owned: [] })).toBe('elsewhere');

@@ -42,7 +42,7 @@ async function attempt({ type, replacing, budget, onStage }: BackupOptions): Pro
   const start = Date.now();
   const key = await getAccountKeyAsync();
   if (key === null) return { status: 'signedOut' };
-  if ((await diaryAccount.mayHave(key)) !== 'yes') return { status: 'keptHere' };
+  if ((await diaryAccount.claim(key)) !== 'yes') return { status: 'keptHere' };
   const account = await getStoredAccountAsync();
   // Signing out meanwhile ends the backup: the next account has its own.
   const hasLeft = async () =>

@@ -12,7 +12,7 @@ export class DiaryPass {
   /** Null when the words stay here. */
   static async for(token: string, diary: DiaryAccount = diaryAccount): Promise<DiaryPass | null> {
     const account = accountKeyOfBearer(token);
-    return account !== null && (await diary.mayHave(account)) === 'yes' ? new DiaryPass(token) : null;
+    return account !== null && (await diary.claim(account)) === 'yes' ? new DiaryPass(token) : null;
   }
 
   /** For work that takes many requests: null also when another account has signed in since it began. */

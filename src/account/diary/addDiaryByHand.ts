@@ -13,7 +13,7 @@ export const addDiaryByHand = (i18n: I18n): Promise<boolean> =>
 async function ask(i18n: I18n): Promise<boolean> {
   const account = await getAccountKeyAsync();
   // Without an account, what comes next asks for a sign-in.
-  if (account === null || (await diaryAccount.mayHave(account)) === 'yes') return true;
+  if (account === null || (await diaryAccount.claim(account)) === 'yes') return true;
   const isYes = await askToAddDeviceEntries(i18n);
   await diaryAccount.answer(account, isYes);
   if (isYes) void syncNow();

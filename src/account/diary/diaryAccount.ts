@@ -27,8 +27,8 @@ export function createDiaryAccount({ read, write }: Options) {
     answers.set((count) => count + 1);
   }
 
-  /** The first account may; so may any other one while there is nothing to keep from it. */
-  const mayHave = (account: string): Promise<'yes' | 'no' | 'unasked'> =>
+  /** Whether the account may have the diary. One that belongs to nobody yet, or is empty, is its own from now on. */
+  const claim = (account: string): Promise<'yes' | 'no' | 'unasked'> =>
     queue(async () => {
       const answer = await read();
       if (answer && answer.key !== account && (await holdsWords()))
@@ -46,11 +46,11 @@ export function createDiaryAccount({ read, write }: Options) {
     });
 
   return {
-    mayHave,
+    claim,
     answer,
     /** Asks the user, unless the answer is known. */
     async settle(account: string, ask: () => Promise<boolean>): Promise<boolean> {
-      const known = await mayHave(account);
+      const known = await claim(account);
       if (known !== 'unasked') return known === 'yes';
       const isYes = await ask();
       await answer(account, isYes);

@@ -48,7 +48,7 @@ export type AccountSyncOptions = SyncDevice & {
   /** For a device that holds nothing to match: it needs no look at the whole account before. */
   applyAsItLandsWhenEmpty?: boolean;
   /** Whether the account may have what was written on this device; who hasn't said it yet is asked. */
-  mayHaveDiary: (accountKey: string) => Promise<boolean>;
+  claimDiary: (accountKey: string) => Promise<boolean>;
   /** Moves what is kept under the old ids of entries; it may hear of the same ids again. */
   renameEntryKeys?: (ids: ReadonlyMap<string, string>) => Promise<unknown>;
   forgetOtherSyncState?: () => Promise<unknown>;

@@ -9,7 +9,7 @@ import type { SyncAccountState } from './syncAccountState';
 
 /** Binds the sync on this device to one account. */
 export function createAccountSync(options: AccountSyncOptions): SyncRunner {
-  const { account, cursor, tables, mayHaveDiary, whileDeclined } = options;
+  const { account, cursor, tables, claimDiary, whileDeclined } = options;
   const pulls = new PrefetchedPulls(options.server);
   let running: FirstSyncRun | null = null;
   const engine = options.engine({ server: pulls, firstSync: () => running });
@@ -63,7 +63,7 @@ export function createAccountSync(options: AccountSyncOptions): SyncRunner {
     async syncOnce(engineOptions) {
       const key = options.accountKey();
       if (!key) return emptySummary();
-      if (!(await mayHaveDiary(key))) {
+      if (!(await claimDiary(key))) {
         whileDeclined?.();
         return emptySummary();
       }

@@ -99,8 +99,8 @@ export function createAccountRunner(options: RunnerOptions): SyncRunner & { end:
     // A first sync gives entries other ids, which an open editor wouldn't know.
     waitForRepairs: async () => !openEntries.isAnyOpen() && waitForStartupRepairs(),
     readBaseline: accountSettings.getBackupServerBaselineAsync,
-    async mayHaveDiary(key) {
-      const answer = await diaryAccount.mayHave(key);
+    async claimDiary(key) {
+      const answer = await diaryAccount.claim(key);
       return answer === 'unasked' ? askToAddEntries(key) : answer === 'yes';
     },
     renameEntryKeys,

@@ -235,7 +235,7 @@ export class TestDevice {
       pullPageLimit: 7,
       waitForRepairs: async () => !this.page,
       readBaseline: async () => null,
-      mayHaveDiary: (account) => diary.settle(account, askToAddEntries),
+      claimDiary: (account) => diary.settle(account, askToAddEntries),
       forgetOtherSyncState: () => guard.forgetHeld(),
       ...this.options,
     });

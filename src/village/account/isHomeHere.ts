@@ -7,5 +7,5 @@ import { getAccountKeyAsync } from '@/account/identity/accountKeyOfBearer';
  */
 export async function isHomeHere(): Promise<boolean> {
   const account = await getAccountKeyAsync();
-  return account !== null && (await diaryAccount.mayHave(account).catch(() => 'unasked')) === 'yes';
+  return account !== null && (await diaryAccount.claim(account).catch(() => 'unasked')) === 'yes';
 }
