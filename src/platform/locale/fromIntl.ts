@@ -16,6 +16,7 @@ export function localeFromIntl(languageTags: () => readonly string[]): DeviceLoc
           regionCode: region ?? null,
         };
       }),
+    region: () => new Intl.Locale(mainTag()).region ?? null,
     uses24HourClock() {
       const tag = mainTag();
       if (!hourCycles.has(tag)) {

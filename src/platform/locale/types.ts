@@ -3,6 +3,7 @@ type DeviceLanguage = {
   languageTag: string;
   languageCode: string | null;
   languageScriptCode: string | null;
+  /** Where it is spoken like that, which needn't be where the device is. */
   regionCode: string | null;
 };
 
@@ -10,6 +11,8 @@ type DeviceLanguage = {
 export type DeviceLocale = {
   /** The preferred one first. */
   languages: () => DeviceLanguage[];
+  /** Where the device is used, such as "US". */
+  region: () => string | null;
   uses24HourClock: () => boolean | null;
   /** From 1 for Sunday to 7 for Saturday. */
   firstWeekday: () => number | null;

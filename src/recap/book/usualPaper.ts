@@ -5,4 +5,4 @@ import type { BookPaper } from './plan/bookSizes';
 const LETTER_REGIONS = 'BZ CA CL CO CR GT MX NI PA PH PR SV US VE'.split(' ');
 
 export const usualPaper = (): BookPaper =>
-  LETTER_REGIONS.includes(locale.languages()[0]?.regionCode ?? '') ? 'letter' : 'a4';
+  LETTER_REGIONS.includes(locale.region() ?? '') ? 'letter' : 'a4';
