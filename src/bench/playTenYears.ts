@@ -10,12 +10,12 @@ import { randomUUID } from '@/platform/random';
 import { getRoomItem, ROOM_CATALOG, ROOM_STARTERS, roomItemZone } from '@/room/catalogue/furniture';
 import { owedRewards, questGrant } from '@/coins/earning/dailyRewards';
 import { nextWriteGrant } from '@/coins/earning/writeGrants';
-import { EMPTY_LEDGER, type LedgerGrant, type LedgerPurchase } from '@/coins/ledger/ledger';
+import type { LedgerGrant, LedgerPurchase } from '@/coins/ledger/ledger';
 import { BOUGHT_PREFIX, MILESTONE_GRANT_PREFIX } from '@/coins/ledger/rowIds';
 import { placeWithExclusion } from '@/room/model/changePlacements';
 import type { RoomPlacement } from '@/room/model/placements';
 import { DEFAULT_ROOM_ID } from '@/room/model/roomDesign';
-import { missingStartMarkers } from '@/room/state/startMarkers';
+import { startMarkers } from '@/room/state/startMarkers';
 import { MILESTONES } from '@/room/milestones/milestones';
 import { starterInstanceId, STARTER_SET } from '@/room/model/starterSet';
 import { loadStickerCatalog } from '@/stickers/catalog/load/loadStickerCatalog';
@@ -71,7 +71,7 @@ function coinsOfAllDays(notes: readonly NoteRow[]): LedgerGrant[] {
     source: 'milestone',
     amount: coins,
   }));
-  return [...missingStartMarkers(EMPTY_LEDGER, firstDay), ...grants.flat(), ...claimed];
+  return [...startMarkers(firstDay).values(), ...grants.flat(), ...claimed];
 }
 
 function coinsOfDay(day: string, entries: readonly NoteRow[]): LedgerGrant[] {
