@@ -79,8 +79,11 @@ function followApp(controller: SyncController): (() => void)[] {
       wasOffline = connection === 'none';
     }),
     signedInAccount.subscribe(() => {
-      // The next account may have another diary.
-      if (!signedInAccount.get()) syncStatusStore.startOver();
+      if (!signedInAccount.get()) {
+        controller.signedOut();
+        // The next account may have another diary.
+        syncStatusStore.startOver();
+      }
       controller.resetStops();
       void controller.foreground();
     }),

@@ -131,6 +131,8 @@ export function createSyncController({ runner, registration, setBearer, observer
     resetStops() {
       stoppedBy = null;
     },
+    /** Of a run that is under way, nothing more goes out: what is deleted now may be meant for this device alone. */
+    signedOut: () => setBearer(null),
     lastPulledAt: () => lastPulledAt,
     dispose() {
       isDisposed = true;
