@@ -66,6 +66,7 @@ export const backup: Translation<typeof english> = {
     many: 'ما زال %{count} ملفًا ناقصًا',
     other: 'ما زال %{count} ملف ناقصًا',
   },
+  'backupScreen.restoreKeptApart': 'لا يمكن الاستعادة هنا. هذه اليوميات تخص حسابًا آخر.',
 
   'backupScreen.driveImportConfirmTitle': 'استيراد من Google Drive؟',
   'backupScreen.driveImportConfirmMessage': 'تبقى التدوينات الموجودة هنا كما هي.',
@@ -84,7 +85,7 @@ export const backup: Translation<typeof english> = {
   },
   'backupScreen.driveImportNothingNew': 'كل شيء كان هنا',
 
-  'settingsPage.backupCardTitleSignedOut': 'يومياتك في أمان',
+  'settingsPage.backupCardTitleSignedOut': 'لتبقى يومياتك في أمان',
   'settingsPage.backupCardBodySignedOut': 'بنسخة احتياطية تعيش تدويناتك أطول من هاتفك.',
   'settingsPage.backupCardTitleReady': 'كل شيء جاهز للنسخ',
   'settingsPage.backupCardBodyReady': 'لمسة واحدة، وتدويناتك في أمان.',

@@ -7,9 +7,9 @@ export const account: Translation<typeof english> = {
   'accountDeletion.confirmBody1':
     'Mitgelöscht werden dein Backup und alles, was für deine anderen Geräte aufgehoben ist.',
   'accountDeletion.confirmBody2': 'Die Einträge auf diesem Gerät bleiben hier.',
-  'accountDeletion.confirmBody3': 'Du wirst gleich abgemeldet.',
+  'accountDeletion.confirmBody3': 'Du wirst sofort abgemeldet.',
   'accountDeletion.confirmBody4':
-    'Anders überlegt? Melde dich in den nächsten Tagen wieder an, dann bleibt es.',
+    'Anders überlegt? Melde dich in den nächsten Tagen wieder an, dann bleibt dein Konto.',
   'accountDeletion.confirm': 'Konto löschen',
   'accountDeletion.error': 'Das Konto ließ sich nicht löschen. Versuch es noch mal.',
   'accountDeletion.fetching': 'Deine Fotos kommen erst noch hierher…',

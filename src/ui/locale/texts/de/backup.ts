@@ -63,6 +63,7 @@ export const backup: Translation<typeof english> = {
     one: '%{count} Datei fehlt noch',
     other: '%{count} Dateien fehlen noch',
   },
+  'backupScreen.restoreKeptApart': 'Hier geht das nicht. Dieses Tagebuch gehört zu einem anderen Konto.',
 
   'backupScreen.driveImportConfirmTitle': 'Aus Google Drive importieren?',
   'backupScreen.driveImportConfirmMessage': 'Einträge, die schon hier sind, bleiben, wie sie sind.',

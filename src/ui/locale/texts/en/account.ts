@@ -4,7 +4,8 @@ export const account = {
   'accountDeletion.confirmBody1': 'Your backup and what is kept for your other devices are deleted with it.',
   'accountDeletion.confirmBody2': 'The entries on this device stay here.',
   'accountDeletion.confirmBody3': 'You are signed out right away.',
-  'accountDeletion.confirmBody4': 'Changed your mind? Sign in again within the next days, and it stays.',
+  'accountDeletion.confirmBody4':
+    'Changed your mind? Sign in again within the next days, and your account stays.',
   'accountDeletion.confirm': 'Delete account',
   'accountDeletion.error': 'Couldn’t delete the account. Try again.',
   'accountDeletion.fetching': 'Bringing your photos here first…',

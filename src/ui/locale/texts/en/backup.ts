@@ -35,7 +35,7 @@ export const backup = {
   'backupScreen.rateLimitToastWithTime': 'You backed up a moment ago. Minutes to wait: %{minutes}',
   'backupScreen.overwriteConfirmTitle': 'Replace your backup?',
   'backupScreen.overwriteConfirmMessage':
-    'Entries deleted since then are still in it. They would be gone for good.',
+    'It still holds entries that you have deleted since. They would be gone for good.',
   'backupScreen.overwriteConfirmCta': 'Replace',
   'backupScreen.conflictTitle': 'Another backup is newer',
   'backupScreen.conflictMessage':
@@ -58,6 +58,7 @@ export const backup = {
     one: '%{count} file is still missing',
     other: '%{count} files are still missing',
   },
+  'backupScreen.restoreKeptApart': 'Can’t restore here. This journal belongs to another account.',
 
   'backupScreen.driveImportConfirmTitle': 'Import from Google Drive?',
   'backupScreen.driveImportConfirmMessage': 'Entries that are already here stay as they are.',

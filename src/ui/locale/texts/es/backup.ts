@@ -38,7 +38,8 @@ export const backup: Translation<typeof english> = {
   'backupScreen.rateLimitToastWithTime':
     'La última copia es de hace un momento. Minutos de espera: %{minutes}',
   'backupScreen.overwriteConfirmTitle': '¿Reemplazar tu copia?',
-  'backupScreen.overwriteConfirmMessage': 'Aún guarda entradas eliminadas después. Se perderán para siempre.',
+  'backupScreen.overwriteConfirmMessage':
+    'Aún guarda entradas que eliminaste desde entonces. Se perderían para siempre.',
   'backupScreen.overwriteConfirmCta': 'Reemplazar',
   'backupScreen.conflictTitle': 'Hay otra copia más reciente',
   'backupScreen.conflictMessage':
@@ -61,6 +62,7 @@ export const backup: Translation<typeof english> = {
     one: 'Todavía falta %{count} archivo',
     other: 'Todavía faltan %{count} archivos',
   },
+  'backupScreen.restoreKeptApart': 'Aquí no se puede restaurar. Este diario pertenece a otra cuenta.',
 
   'backupScreen.driveImportConfirmTitle': '¿Importar de Google Drive?',
   'backupScreen.driveImportConfirmMessage': 'Las entradas que ya están aquí se quedan como están.',

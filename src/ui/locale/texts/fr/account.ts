@@ -8,7 +8,8 @@ export const account: Translation<typeof english> = {
     'Ta sauvegarde et ce qui est gardé pour tes autres appareils partent avec lui.',
   'accountDeletion.confirmBody2': 'Les pages de cet appareil restent ici.',
   'accountDeletion.confirmBody3': 'La session se ferme aussitôt.',
-  'accountDeletion.confirmBody4': 'Changé d’avis ? Reconnecte-toi dans les prochains jours, et il reste.',
+  'accountDeletion.confirmBody4':
+    'Changé d’avis ? Reconnecte-toi dans les prochains jours, et ton compte reste.',
   'accountDeletion.confirm': 'Supprimer',
   'accountDeletion.error': 'Impossible de supprimer le compte. Réessaie.',
   'accountDeletion.fetching': 'Tes photos arrivent d’abord ici…',

@@ -63,6 +63,7 @@ export const backup: Translation<typeof english> = {
     one: 'Il manque encore %{count} fichier',
     other: 'Il manque encore %{count} fichiers',
   },
+  'backupScreen.restoreKeptApart': 'Impossible de restaurer ici. Ce journal appartient à un autre compte.',
 
   'backupScreen.driveImportConfirmTitle': 'Importer depuis Google Drive ?',
   'backupScreen.driveImportConfirmMessage': 'Les pages déjà présentes restent comme elles sont.',

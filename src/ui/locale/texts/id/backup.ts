@@ -53,6 +53,7 @@ export const backup: Translation<typeof english> = {
   'backupScreen.restoreSuccessToast': 'Semuanya sudah kembali',
   'backupScreen.restoreFailed': 'Belum semuanya kembali. Coba lagi.',
   'backupScreen.restoreMissingMediaToast': '%{count} file masih kurang',
+  'backupScreen.restoreKeptApart': 'Tidak bisa dipulihkan di sini. Jurnal ini milik akun lain.',
 
   'backupScreen.driveImportConfirmTitle': 'Impor dari Google Drive?',
   'backupScreen.driveImportConfirmMessage': 'Catatan yang sudah ada di sini tetap seperti semula.',

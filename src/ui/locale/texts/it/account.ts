@@ -8,7 +8,8 @@ export const account: Translation<typeof english> = {
     'Si eliminano anche il backup e ciò che è conservato per gli altri tuoi dispositivi.',
   'accountDeletion.confirmBody2': 'Le pagine su questo dispositivo restano qui.',
   'accountDeletion.confirmBody3': 'La sessione si chiude subito.',
-  'accountDeletion.confirmBody4': 'Hai cambiato idea? Accedi di nuovo nei prossimi giorni, e resta.',
+  'accountDeletion.confirmBody4':
+    'Hai cambiato idea? Accedi di nuovo nei prossimi giorni, e l’account resta.',
   'accountDeletion.confirm': 'Elimina account',
   'accountDeletion.error': 'Non è stato possibile eliminare l’account. Riprova.',
   'accountDeletion.fetching': 'Prima le tue foto arrivano qui…',
@@ -29,7 +30,7 @@ export const account: Translation<typeof english> = {
   'computerSignIn.cancel': 'Annulla',
   'computerSignIn.aBrowser': 'Un browser',
   'computerSignIn.browserOn': '%{browser} su %{os}',
-  'computerSignIn.signedIn': 'Accesso fatto sul computer',
+  'computerSignIn.signedIn': 'Accesso effettuato sul computer',
   'computerSignIn.expired': 'Questo codice è troppo vecchio. Prendine uno nuovo sul computer.',
   'computerSignIn.used': 'Questo codice non vale più. Prendine uno nuovo sul computer.',
   'computerSignIn.notOurs': 'Questo codice serve ad altro. Scansiona quello della pagina di accesso.',

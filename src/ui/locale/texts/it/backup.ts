@@ -61,6 +61,8 @@ export const backup: Translation<typeof english> = {
     one: 'Manca ancora %{count} file',
     other: 'Mancano ancora %{count} file',
   },
+  'backupScreen.restoreKeptApart':
+    'Qui non si può ripristinare. Questo diario appartiene a un altro account.',
 
   'backupScreen.driveImportConfirmTitle': 'Importare da Google Drive?',
   'backupScreen.driveImportConfirmMessage': 'Le pagine che ci sono già restano come sono.',

@@ -55,6 +55,7 @@ export const backup: Translation<typeof english> = {
   'backupScreen.restoreSuccessToast': 'すべて戻りました',
   'backupScreen.restoreFailed': 'すべては戻りませんでした。もう一度お試しください。',
   'backupScreen.restoreMissingMediaToast': 'まだ%{count}件のファイルがありません',
+  'backupScreen.restoreKeptApart': 'ここには復元できません。別のアカウントの日記帳です。',
 
   'backupScreen.driveImportConfirmTitle': 'Googleドライブから取り込みますか？',
   'backupScreen.driveImportConfirmMessage': 'ここにある日記はそのまま残ります。',

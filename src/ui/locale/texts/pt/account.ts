@@ -8,7 +8,7 @@ export const account: Translation<typeof english> = {
     'Seu backup e o que fica guardado para seus outros aparelhos são excluídos com ela.',
   'accountDeletion.confirmBody2': 'As páginas deste aparelho ficam aqui.',
   'accountDeletion.confirmBody3': 'A sessão é encerrada na hora.',
-  'accountDeletion.confirmBody4': 'Mudou de ideia? Entre de novo nos próximos dias, e ela fica.',
+  'accountDeletion.confirmBody4': 'Mudou de ideia? Entre de novo nos próximos dias, e sua conta fica.',
   'accountDeletion.confirm': 'Excluir conta',
   'accountDeletion.error': 'Não foi possível excluir a conta. Tente de novo.',
   'accountDeletion.fetching': 'Suas fotos vêm para cá primeiro…',

@@ -38,7 +38,7 @@ export const backup: Translation<typeof english> = {
   'backupScreen.rateLimitToastWithTime': 'O último backup foi há um instante. Minutos de espera: %{minutes}',
   'backupScreen.overwriteConfirmTitle': 'Substituir seu backup?',
   'backupScreen.overwriteConfirmMessage':
-    'Ele ainda tem páginas excluídas depois. Elas vão se perder para sempre.',
+    'Ele ainda tem páginas que você excluiu desde então. Elas se perderiam para sempre.',
   'backupScreen.overwriteConfirmCta': 'Substituir',
   'backupScreen.conflictTitle': 'Outro backup é mais recente',
   'backupScreen.conflictMessage':
@@ -61,6 +61,7 @@ export const backup: Translation<typeof english> = {
     one: 'Ainda falta %{count} arquivo',
     other: 'Ainda faltam %{count} arquivos',
   },
+  'backupScreen.restoreKeptApart': 'Não dá para restaurar aqui. Este diário pertence a outra conta.',
 
   'backupScreen.driveImportConfirmTitle': 'Importar do Google Drive?',
   'backupScreen.driveImportConfirmMessage': 'As páginas que já estão aqui ficam como estão.',

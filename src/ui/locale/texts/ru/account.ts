@@ -8,7 +8,7 @@ export const account: Translation<typeof english> = {
     'Вместе с ним удалятся резервная копия и всё, что хранится для других твоих устройств.',
   'accountDeletion.confirmBody2': 'Записи на этом устройстве останутся здесь.',
   'accountDeletion.confirmBody3': 'Выход из аккаунта произойдёт сразу.',
-  'accountDeletion.confirmBody4': 'Планы изменились? Войди снова в ближайшие дни, и он останется.',
+  'accountDeletion.confirmBody4': 'Планы изменились? Войди снова в ближайшие дни, и аккаунт останется.',
   'accountDeletion.confirm': 'Удалить аккаунт',
   'accountDeletion.error': 'Не удалось удалить аккаунт. Попробуй ещё раз.',
   'accountDeletion.fetching': 'Сначала сюда загружаются твои фото…',

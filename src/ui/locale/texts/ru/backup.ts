@@ -64,6 +64,7 @@ export const backup: Translation<typeof english> = {
     many: 'Не хватает %{count} файлов',
     other: 'Не хватает %{count} файла',
   },
+  'backupScreen.restoreKeptApart': 'Здесь восстановить нельзя. Этот дневник принадлежит другому аккаунту.',
 
   'backupScreen.driveImportConfirmTitle': 'Импортировать из Google Диска?',
   'backupScreen.driveImportConfirmMessage': 'Записи, которые уже здесь, останутся как есть.',

@@ -50,6 +50,7 @@ export const backup: Translation<typeof english> = {
   'backupScreen.restoreSuccessToast': 'ทุกอย่างกลับมาแล้ว',
   'backupScreen.restoreFailed': 'ยังกลับมาไม่ครบ ลองอีกครั้ง',
   'backupScreen.restoreMissingMediaToast': 'ยังขาดอีก %{count} ไฟล์',
+  'backupScreen.restoreKeptApart': 'กู้คืนที่นี่ไม่ได้ ไดอารี่นี้เป็นของบัญชีอื่น',
 
   'backupScreen.driveImportConfirmTitle': 'นำเข้าจาก Google ไดรฟ์ไหม',
   'backupScreen.driveImportConfirmMessage': 'บันทึกที่อยู่ที่นี่แล้วจะยังเหมือนเดิม',

@@ -56,6 +56,7 @@ export const backup: Translation<typeof english> = {
     one: '%{count} dosya hâlâ eksik',
     other: '%{count} dosya hâlâ eksik',
   },
+  'backupScreen.restoreKeptApart': 'Burada geri yüklenemez. Bu günlük başka bir hesaba ait.',
 
   'backupScreen.driveImportConfirmTitle': 'Google Drive’dan aktarılsın mı?',
   'backupScreen.driveImportConfirmMessage': 'Zaten burada olan yazılar olduğu gibi kalır.',

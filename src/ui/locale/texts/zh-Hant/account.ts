@@ -9,7 +9,7 @@ export const account: Translation<typeof english> = {
   'accountDeletion.confirmBody3': '你會馬上登出。',
   'accountDeletion.confirmBody4': '改變心意了嗎？幾天內重新登入，帳號就會留下。',
   'accountDeletion.confirm': '刪除帳號',
-  'accountDeletion.error': '帳號沒能刪除。再試一次。',
+  'accountDeletion.error': '無法刪除帳號，請再試一次。',
   'accountDeletion.fetching': '先把你的照片帶到這裡……',
   'accountDeletion.filesLost': '有 %{count} 個檔案只在帳號裡，會一起刪除。',
   'accountDeletion.doneToast': '將在%{date}之後刪除',

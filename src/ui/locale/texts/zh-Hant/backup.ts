@@ -51,6 +51,7 @@ export const backup: Translation<typeof english> = {
   'backupScreen.restoreSuccessToast': '全都回來了',
   'backupScreen.restoreFailed': '沒能全部還原，請再試一次。',
   'backupScreen.restoreMissingMediaToast': '還少 %{count} 個檔案',
+  'backupScreen.restoreKeptApart': '無法還原到這裡。這個日記本屬於另一個帳號。',
 
   'backupScreen.driveImportConfirmTitle': '要從 Google 雲端硬碟匯入嗎？',
   'backupScreen.driveImportConfirmMessage': '這裡已有的日記保持不變。',

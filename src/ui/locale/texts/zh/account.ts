@@ -9,7 +9,7 @@ export const account: Translation<typeof english> = {
   'accountDeletion.confirmBody3': '你会马上退出登录。',
   'accountDeletion.confirmBody4': '改变主意了？几天内重新登录，账号就会留下。',
   'accountDeletion.confirm': '删除账号',
-  'accountDeletion.error': '账号没能删除。再试一次。',
+  'accountDeletion.error': '无法删除账号，请重试。',
   'accountDeletion.fetching': '先把你的照片带到这里……',
   'accountDeletion.filesLost': '有 %{count} 个文件只在账号里，会一起删除。',
   'accountDeletion.doneToast': '将在%{date}之后删除',
