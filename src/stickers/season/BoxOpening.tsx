@@ -39,6 +39,7 @@ export function BoxOpening({ ids, onDone }: { ids: readonly number[]; onDone: ()
   return (
     <TitledStage
       title={null}
+      gap={18}
       below={
         <Animated.View style={[styles.words, speaking]}>
           <CustomFontText type="headline" accessibilityRole="header" style={styles.light}>

@@ -158,7 +158,7 @@ function Mailbox(
           pointerEvents={opened ? 'none' : 'auto'}
         >
           {title}
-          <View style={styles.stack}>{list}</View>
+          <View style={[styles.stack, styles.plainStack]}>{list}</View>
         </View>
       ) : (
         <Animated.View
@@ -210,11 +210,11 @@ const styles = StyleSheet.create({
     width: 400,
     gap: 12,
     borderRadius: 24,
-    paddingTop: 16,
-    paddingHorizontal: 16,
+    padding: 16,
     backgroundColor: '#FFB9BE',
   },
-  plainRows: { justifyContent: 'flex-start', paddingBottom: 16 },
+  plainStack: { borderRadius: 10, overflow: 'hidden' },
+  plainRows: { justifyContent: 'flex-start' },
   covered: { opacity: 0 },
   label: {
     position: 'absolute',

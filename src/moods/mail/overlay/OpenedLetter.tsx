@@ -93,7 +93,7 @@ export function OpenedLetter({ letter, i18n, onFollow, onBack, onDelete }: Props
         </ScrollView>
         <View style={[styles.foot, isLow && styles.lowFoot]}>
           {cta && destinationFor(cta) && (
-            <View style={[styles.action, isLow && styles.between]}>
+            <View style={[styles.action, isLow && styles.grown]}>
               <PillButton label={cta.label} onPress={onFollow} testID="mail-follow" />
               {ctaNote && (
                 <CustomFontText type="small" style={styles.note}>
@@ -102,7 +102,7 @@ export function OpenedLetter({ letter, i18n, onFollow, onBack, onDelete }: Props
               )}
             </View>
           )}
-          <View style={styles.controls}>
+          <View style={[styles.controls, isLow && styles.grown]}>
             <TextButton label={i18n.t('room.mail.back')} onPress={onBack} testID="mail-back" />
             <TextButton label={i18n.t('room.mail.delete')} onPress={onDelete} testID="mail-delete" isQuiet />
           </View>
@@ -136,10 +136,17 @@ const styles = StyleSheet.create({
   image: { width: '100%', height: '100%' },
   signature: { color: MAIL_INK, textAlign: 'right' },
   foot: { gap: 18, paddingTop: 12, paddingBottom: PADDING, paddingHorizontal: PADDING },
-  /** In one line, so that the letter has room. */
-  lowFoot: { flexDirection: 'row-reverse', alignItems: 'center', gap: 24, paddingBottom: 12 },
+  /** In one line where its words fit, so that the letter has room. */
+  lowFoot: {
+    flexDirection: 'row-reverse',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: 24,
+    rowGap: 12,
+    paddingBottom: 12,
+  },
   action: { gap: 6 },
-  between: { flex: 1 },
+  grown: { flexGrow: 1 },
   note: { color: MAIL_SOFT_INK, textAlign: 'center' },
   controls: { flexDirection: 'row', justifyContent: 'space-between', gap: 24 },
   link: { borderRadius: 8 },

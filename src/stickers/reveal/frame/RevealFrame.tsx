@@ -141,8 +141,8 @@ export function RevealFrame(props: StickerRevealProps & { stickerId: number | un
       onPress={motion.finish}
       testID="reveal-frame"
     >
-      <View style={[styles.column, { gap, paddingTop: top + gap, paddingBottom: bottom + gap }]}>
-        <TitledStage title={headline} below={words}>
+      <View style={[styles.column, { paddingTop: top + gap, paddingBottom: bottom + gap }]}>
+        <TitledStage title={headline} below={words} gap={gap}>
           {stage}
         </TitledStage>
       </View>
