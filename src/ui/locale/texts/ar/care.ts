@@ -2,8 +2,6 @@ import type { care as english } from '../en/care';
 import type { Translation } from '../Texts';
 
 export const care: Translation<typeof english> = {
-  'nolloCare.hint.click': 'نقرة هنا. عيناي مفتوحتان، تقريبًا.',
-  'nolloCare.hint.tap': 'لمسة هنا. عيناي مفتوحتان، تقريبًا.',
   'nolloCare.hint.doubleTap': 'لمستان، وأقترب منك.',
   'nolloCare.hint.doubleTapAgain': 'لمستان بسرعة. مثل كفوف صغيرة.',
   'nolloCare.entry.newTreasure': 'معك شيء جديد. أشم رائحته.',

@@ -96,7 +96,6 @@ export const catlines: Translation<typeof english> = {
     'الصمت معًا جميل. أجيد ذلك.',
     'لن أذهب إلى أي مكان. استلقيت للتو.',
   ],
-  'nolloBand.attachHint': ['الصورة أو الملصق يزيّن الصفحة. وأنا أيضًا.'],
   'nolloBand.insightStreak': [
     'أيام متتالية: %{count}. سأبحث عن حبر أكثر.',
     'أيام متتالية: %{count}. النار تخرخر.',

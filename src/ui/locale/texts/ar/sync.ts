@@ -9,7 +9,6 @@ export const sync: Translation<typeof english> = {
   'sync.cardBodySynced': 'الكتابة على جهاز، والقراءة على آخر.',
   'sync.cardBodyOffline': 'يستمر الأمر وحده عند عودة الاتصال. تدويناتك محفوظة على هذا الجهاز.',
   'sync.cardBodyError': 'لم ينجح ذلك. تدويناتك محفوظة على هذا الجهاز. يمكنك المحاولة مجددًا.',
-  'sync.cardCtaManage': 'إدارة',
   'sync.syncNow': 'مزامنة الآن',
   'sync.syncedJustNow': 'كل شيء محدّث',
   'sync.tryAgain': 'إعادة المحاولة',

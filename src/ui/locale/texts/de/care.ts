@@ -2,8 +2,6 @@ import type { care as english } from '../en/care';
 import type { Translation } from '../Texts';
 
 export const care: Translation<typeof english> = {
-  'nolloCare.hint.click': 'Klick mich an. Ich bin wach, größtenteils.',
-  'nolloCare.hint.tap': 'Tipp mich an. Ich bin wach, größtenteils.',
   'nolloCare.hint.doubleTap': 'Zweimal tippen, dann komme ich näher.',
   'nolloCare.hint.doubleTapAgain': 'Zweimal tippen, ganz schnell. Wie kleine Pfoten.',
   'nolloCare.entry.newTreasure': 'Du hast etwas gefunden. Ich rieche es.',

@@ -96,7 +96,6 @@ export const catlines: Translation<typeof english> = {
     'Wir können zusammen still sein. Das kann ich gut.',
     'Ich gehe nirgendwohin. Ich liege gerade erst.',
   ],
-  'nolloBand.attachHint': ['Ein Foto oder Sticker macht sich gut auf der Seite. Ich auch.'],
   'nolloBand.insightStreak': [
     '%{count} Tage am Stück. Ich hole mal mehr Tinte.',
     '%{count} Tage am Stück. Das Feuer schnurrt.',

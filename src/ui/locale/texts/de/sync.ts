@@ -11,7 +11,6 @@ export const sync: Translation<typeof english> = {
     'Es geht von selbst weiter, sobald du online bist. Auf diesem Gerät sind deine Einträge sicher.',
   'sync.cardBodyError':
     'Das hat nicht geklappt. Auf diesem Gerät sind deine Einträge sicher. Versuch es noch mal.',
-  'sync.cardCtaManage': 'Verwalten',
   'sync.syncNow': 'Jetzt synchronisieren',
   'sync.syncedJustNow': 'Alles aktuell',
   'sync.tryAgain': 'Noch mal versuchen',

@@ -1,6 +1,4 @@
 export const care = {
-  'nolloCare.hint.click': 'Click me. I’m awake, mostly.',
-  'nolloCare.hint.tap': 'Tap me. I’m awake, mostly.',
   'nolloCare.hint.doubleTap': 'Two taps, and I come closer.',
   'nolloCare.hint.doubleTapAgain': 'Two taps, quickly. Like little paws.',
   'nolloCare.entry.newTreasure': 'You found something. I can smell it.',

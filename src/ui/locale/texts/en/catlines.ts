@@ -94,7 +94,6 @@ export const catlines = {
     'We can be quiet together. I’m good at that.',
     'I’m not going anywhere. I just lay down.',
   ],
-  'nolloBand.attachHint': ['A photo or a sticker looks good on a page. So do I.'],
   'nolloBand.insightStreak': [
     '%{count} days in a row. I’ll go and find more ink.',
     '%{count} days in a row. The fire is purring.',

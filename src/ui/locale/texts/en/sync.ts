@@ -6,7 +6,6 @@ export const sync = {
   'sync.cardBodySynced': 'Write on one device, read on the other.',
   'sync.cardBodyOffline': 'It goes on by itself once you’re online. Your entries are safe on this device.',
   'sync.cardBodyError': 'That didn’t work. Your entries are safe on this device. Try again.',
-  'sync.cardCtaManage': 'Manage',
   'sync.syncNow': 'Sync now',
   'sync.syncedJustNow': 'Up to date',
   'sync.tryAgain': 'Try again',

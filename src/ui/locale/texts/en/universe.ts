@@ -2,7 +2,6 @@ export const universe = {
   'nolloComments.title': 'Nollo’s comments',
   'nolloComments.emptyBody': 'Nollo writes next to your entry now and then.',
   'nolloComments.signInBody': 'Sign in, and Nollo can write next to your entries.',
-  'nolloComments.signInCta': 'Sign in',
   'nolloComments.unavailable': 'Not available where you are',
   'nolloComments.reactionThanks': 'Thanks',
   'nolloComments.reactionThanksA11y': 'Say thanks',

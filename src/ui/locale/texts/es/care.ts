@@ -2,8 +2,6 @@ import type { care as english } from '../en/care';
 import type { Translation } from '../Texts';
 
 export const care: Translation<typeof english> = {
-  'nolloCare.hint.click': 'Haz clic en mí. Casi no tengo sueño.',
-  'nolloCare.hint.tap': 'Tócame. Casi no tengo sueño.',
   'nolloCare.hint.doubleTap': 'Dos toques, y me acerco.',
   'nolloCare.hint.doubleTapAgain': 'Dos toques, rápido. Como patitas.',
   'nolloCare.entry.newTreasure': 'Encontraste algo. Lo huelo.',

@@ -96,7 +96,6 @@ export const catlines: Translation<typeof english> = {
     'Podemos callar a dúo. Se me da bien.',
     'No me voy a ningún lado. Acabo de acostarme.',
   ],
-  'nolloBand.attachHint': ['Una foto o un sticker queda bien en la página. Yo también.'],
   'nolloBand.insightStreak': [
     '%{count} días seguidos. Voy por más tinta.',
     '%{count} días seguidos. El fuego ronronea.',

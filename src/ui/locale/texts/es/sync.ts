@@ -10,7 +10,6 @@ export const sync: Translation<typeof english> = {
   'sync.cardBodyOffline':
     'Seguirá solo cuando tengas conexión. Tus entradas están a salvo en este dispositivo.',
   'sync.cardBodyError': 'No funcionó. Tus entradas están a salvo en este dispositivo. Vuelve a intentarlo.',
-  'sync.cardCtaManage': 'Administrar',
   'sync.syncNow': 'Sincronizar ahora',
   'sync.syncedJustNow': 'Todo al día',
   'sync.tryAgain': 'Volver a intentar',

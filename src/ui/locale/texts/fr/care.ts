@@ -2,8 +2,6 @@ import type { care as english } from '../en/care';
 import type { Translation } from '../Texts';
 
 export const care: Translation<typeof english> = {
-  'nolloCare.hint.click': 'Clique sur moi. Je ne dors presque plus.',
-  'nolloCare.hint.tap': 'Touche-moi. Je ne dors presque plus.',
   'nolloCare.hint.doubleTap': 'Touche deux fois, et je m’approche.',
   'nolloCare.hint.doubleTapAgain': 'Touche deux fois, vite. Comme des petites pattes.',
   'nolloCare.entry.newTreasure': 'Tu as trouvé quelque chose. Je le sens.',

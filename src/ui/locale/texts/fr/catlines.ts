@@ -96,7 +96,6 @@ export const catlines: Translation<typeof english> = {
     'On peut se taire à deux. Je sais bien faire.',
     'Je ne vais nulle part. Je viens de me coucher.',
   ],
-  'nolloBand.attachHint': ['Une photo ou un sticker fait bien sur une page. Moi aussi.'],
   'nolloBand.insightStreak': [
     '%{count} jours d’affilée. Je vais chercher de l’encre.',
     '%{count} jours d’affilée. Le feu ronronne.',

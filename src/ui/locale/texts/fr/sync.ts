@@ -10,7 +10,6 @@ export const sync: Translation<typeof english> = {
   'sync.cardBodyOffline':
     'Ça reprendra tout seul dès que tu auras du réseau. Tes pages sont à l’abri sur cet appareil.',
   'sync.cardBodyError': 'Ça n’a pas marché. Tes pages sont à l’abri sur cet appareil. Réessaie.',
-  'sync.cardCtaManage': 'Gérer',
   'sync.syncNow': 'Synchroniser',
   'sync.syncedJustNow': 'Tout est à jour',
   'sync.tryAgain': 'Réessayer',

@@ -2,8 +2,6 @@ import type { care as english } from '../en/care';
 import type { Translation } from '../Texts';
 
 export const care: Translation<typeof english> = {
-  'nolloCare.hint.click': 'Klik aku. Aku sudah bangun, hampir.',
-  'nolloCare.hint.tap': 'Ketuk aku. Aku sudah bangun, hampir.',
   'nolloCare.hint.doubleTap': 'Ketuk dua kali, aku mendekat.',
   'nolloCare.hint.doubleTapAgain': 'Ketuk dua kali, cepat. Seperti kaki kecil.',
   'nolloCare.entry.newTreasure': 'Kamu menemukan sesuatu. Tercium baunya.',

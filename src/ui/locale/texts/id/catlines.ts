@@ -96,7 +96,6 @@ export const catlines: Translation<typeof english> = {
     'Kita bisa diam bersama. Aku pandai soal itu.',
     'Aku tidak ke mana-mana. Baru saja rebahan.',
   ],
-  'nolloBand.attachHint': ['Foto atau stiker cocok di halaman. Aku juga.'],
   'nolloBand.insightStreak': [
     '%{count} hari berturut-turut. Aku cari tinta lagi.',
     '%{count} hari berturut-turut. Apinya mendengkur.',

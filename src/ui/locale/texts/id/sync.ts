@@ -9,7 +9,6 @@ export const sync: Translation<typeof english> = {
   'sync.cardBodySynced': 'Tulis di satu perangkat, baca di perangkat lain.',
   'sync.cardBodyOffline': 'Akan lanjut sendiri begitu kamu online. Catatanmu aman di perangkat ini.',
   'sync.cardBodyError': 'Belum berhasil. Catatanmu aman di perangkat ini. Coba lagi.',
-  'sync.cardCtaManage': 'Kelola',
   'sync.syncNow': 'Sinkronkan',
   'sync.syncedJustNow': 'Sudah terbaru',
   'sync.tryAgain': 'Coba lagi',

@@ -2,8 +2,6 @@ import type { care as english } from '../en/care';
 import type { Translation } from '../Texts';
 
 export const care: Translation<typeof english> = {
-  'nolloCare.hint.click': 'Cliccami. Ho gli occhi aperti, quasi.',
-  'nolloCare.hint.tap': 'Toccami. Ho gli occhi aperti, quasi.',
   'nolloCare.hint.doubleTap': 'Due tocchi, e mi avvicino.',
   'nolloCare.hint.doubleTapAgain': 'Due tocchi, veloci. Come zampette.',
   'nolloCare.entry.newTreasure': 'Hai trovato qualcosa. Lo sento dall’odore.',

@@ -96,7 +96,6 @@ export const catlines: Translation<typeof english> = {
     'Possiamo tacere insieme. Mi riesce bene.',
     'Non vado da nessuna parte. Ho appena preso posto.',
   ],
-  'nolloBand.attachHint': ['Una foto o uno sticker sta bene su una pagina. Anch’io.'],
   'nolloBand.insightStreak': [
     '%{count} giorni di fila. Vado a prendere inchiostro.',
     '%{count} giorni di fila. Il fuoco fa le fusa.',

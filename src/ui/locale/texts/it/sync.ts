@@ -10,7 +10,6 @@ export const sync: Translation<typeof english> = {
   'sync.cardBodyOffline':
     'Continua da sé appena torni online. Le tue pagine sono al sicuro su questo dispositivo.',
   'sync.cardBodyError': 'Non ha funzionato. Le tue pagine sono al sicuro su questo dispositivo. Riprova.',
-  'sync.cardCtaManage': 'Gestisci',
   'sync.syncNow': 'Sincronizza ora',
   'sync.syncedJustNow': 'Tutto aggiornato',
   'sync.tryAgain': 'Riprova',

@@ -2,8 +2,6 @@ import type { care as english } from '../en/care';
 import type { Translation } from '../Texts';
 
 export const care: Translation<typeof english> = {
-  'nolloCare.hint.click': 'クリックしてみて。起きてるよ、だいたいね。',
-  'nolloCare.hint.tap': 'タップしてみて。起きてるよ、だいたいね。',
   'nolloCare.hint.doubleTap': 'トントンと二回で、近くに行くよ。',
   'nolloCare.hint.doubleTapAgain': 'すばやくトントン。小さな足みたいにね。',
   'nolloCare.entry.newTreasure': '何か見つけたね。においがするよ。',

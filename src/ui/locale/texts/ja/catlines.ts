@@ -96,7 +96,6 @@ export const catlines: Translation<typeof english> = {
     'いっしょに黙っていようか。得意なんだよ。',
     'どこにも行かないよ。横になったばかりだからね。',
   ],
-  'nolloBand.attachHint': ['写真やシールはページに似合うね。猫もね。'],
   'nolloBand.insightStreak': [
     '%{count}日続いたね。インクを探してくるよ。',
     '%{count}日続いたね。火がごろごろ言ってるよ。',

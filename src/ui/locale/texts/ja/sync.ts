@@ -9,7 +9,6 @@ export const sync: Translation<typeof english> = {
   'sync.cardBodySynced': 'ひとつの端末で書いて、別の端末で読めます。',
   'sync.cardBodyOffline': 'オンラインになると自動で続きます。日記はこの端末に残っています。',
   'sync.cardBodyError': 'うまくいきませんでした。日記はこの端末に残っています。もう一度お試しください。',
-  'sync.cardCtaManage': '管理',
   'sync.syncNow': '今すぐ同期',
   'sync.syncedJustNow': '最新です',
   'sync.tryAgain': 'もう一度試す',

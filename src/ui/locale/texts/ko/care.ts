@@ -2,8 +2,6 @@ import type { care as english } from '../en/care';
 import type { Translation } from '../Texts';
 
 export const care: Translation<typeof english> = {
-  'nolloCare.hint.click': '클릭해 봐요. 거의 깨어 있어요.',
-  'nolloCare.hint.tap': '눌러 봐요. 거의 깨어 있어요.',
   'nolloCare.hint.doubleTap': '두 번 톡톡 하면 가까이 갈게요.',
   'nolloCare.hint.doubleTapAgain': '빠르게 톡톡. 작은 발처럼요.',
   'nolloCare.entry.newTreasure': '뭔가 찾았네요. 냄새가 나요.',

@@ -96,7 +96,6 @@ export const catlines: Translation<typeof english> = {
     '같이 조용히 있어도 돼요. 그건 내가 잘해요.',
     '아무 데도 안 가요. 이제 막 누웠거든요.',
   ],
-  'nolloBand.attachHint': ['사진이나 스티커는 일기에 잘 어울려요. 나도요.'],
   'nolloBand.insightStreak': [
     '%{count}일째예요. 잉크를 더 찾아올게요.',
     '%{count}일째예요. 불이 골골거려요.',

@@ -9,7 +9,6 @@ export const sync: Translation<typeof english> = {
   'sync.cardBodySynced': '한 기기에서 쓰고, 다른 기기에서 읽어요.',
   'sync.cardBodyOffline': '인터넷에 연결되면 저절로 이어져요. 일기는 이 기기에 안전하게 있어요.',
   'sync.cardBodyError': '잘 안 됐어요. 일기는 이 기기에 안전하게 있어요. 다시 시도해 주세요.',
-  'sync.cardCtaManage': '관리',
   'sync.syncNow': '지금 동기화',
   'sync.syncedJustNow': '최신 상태예요',
   'sync.tryAgain': '다시 시도',

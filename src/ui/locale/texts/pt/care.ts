@@ -2,8 +2,6 @@ import type { care as english } from '../en/care';
 import type { Translation } from '../Texts';
 
 export const care: Translation<typeof english> = {
-  'nolloCare.hint.click': 'Clique em mim. Quase não tenho sono.',
-  'nolloCare.hint.tap': 'Toque em mim. Quase não tenho sono.',
   'nolloCare.hint.doubleTap': 'Dois toques, e eu chego mais perto.',
   'nolloCare.hint.doubleTapAgain': 'Dois toques, rápido. Como patinhas.',
   'nolloCare.entry.newTreasure': 'Você achou alguma coisa. Dá para sentir o cheiro.',

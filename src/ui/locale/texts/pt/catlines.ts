@@ -96,7 +96,6 @@ export const catlines: Translation<typeof english> = {
     'Dá para ficar em silêncio a dois. Sei fazer isso.',
     'Não vou a lugar nenhum. Acabei de me deitar.',
   ],
-  'nolloBand.attachHint': ['Uma foto ou figurinha fica bem na página. Eu também.'],
   'nolloBand.insightStreak': [
     '%{count} dias seguidos. Vou buscar mais tinta.',
     '%{count} dias seguidos. O fogo está ronronando.',

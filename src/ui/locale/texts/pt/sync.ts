@@ -10,7 +10,6 @@ export const sync: Translation<typeof english> = {
   'sync.cardBodyOffline':
     'Continua sozinho quando você estiver online. Suas páginas estão seguras neste aparelho.',
   'sync.cardBodyError': 'Não deu certo. Suas páginas estão seguras neste aparelho. Tente de novo.',
-  'sync.cardCtaManage': 'Gerenciar',
   'sync.syncNow': 'Sincronizar agora',
   'sync.syncedJustNow': 'Tudo em dia',
   'sync.tryAgain': 'Tentar de novo',

@@ -2,8 +2,6 @@ import type { care as english } from '../en/care';
 import type { Translation } from '../Texts';
 
 export const care: Translation<typeof english> = {
-  'nolloCare.hint.click': 'Щёлкни по мне. Я не сплю, почти.',
-  'nolloCare.hint.tap': 'Коснись меня. Я не сплю, почти.',
   'nolloCare.hint.doubleTap': 'Два касания, и я подойду ближе.',
   'nolloCare.hint.doubleTapAgain': 'Два касания, быстро. Как лапками.',
   'nolloCare.entry.newTreasure': 'У тебя находка. Чую.',

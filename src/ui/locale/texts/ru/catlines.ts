@@ -96,7 +96,6 @@ export const catlines: Translation<typeof english> = {
     'Можно помолчать вместе. Я это умею.',
     'Я никуда не ухожу. Я только ложусь.',
   ],
-  'nolloBand.attachHint': ['Фото или наклейка украсят страницу. И я тоже.'],
   'nolloBand.insightStreak': [
     'Дней подряд: %{count}. Пойду найду ещё чернил.',
     'Дней подряд: %{count}. Огонь мурлычет.',

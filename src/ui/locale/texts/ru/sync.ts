@@ -10,7 +10,6 @@ export const sync: Translation<typeof english> = {
   'sync.cardBodyOffline':
     'Продолжится само, когда появится интернет. Записи в сохранности на этом устройстве.',
   'sync.cardBodyError': 'Не получилось. Записи в сохранности на этом устройстве. Попробуй ещё раз.',
-  'sync.cardCtaManage': 'Управлять',
   'sync.syncNow': 'Синхронизировать',
   'sync.syncedJustNow': 'Всё актуально',
   'sync.tryAgain': 'Попробовать снова',

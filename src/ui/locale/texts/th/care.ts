@@ -2,8 +2,6 @@ import type { care as english } from '../en/care';
 import type { Translation } from '../Texts';
 
 export const care: Translation<typeof english> = {
-  'nolloCare.hint.click': 'คลิกมาได้เลย ตื่นอยู่ เกือบ ๆ',
-  'nolloCare.hint.tap': 'แตะมาได้เลย ตื่นอยู่ เกือบ ๆ',
   'nolloCare.hint.doubleTap': 'แตะสองที แล้วจะเข้าไปใกล้ ๆ นะ',
   'nolloCare.hint.doubleTapAgain': 'แตะสองทีเร็ว ๆ เหมือนอุ้งเท้าเล็ก ๆ',
   'nolloCare.entry.newTreasure': 'คุณเจออะไรมา ได้กลิ่นนะ',

@@ -96,7 +96,6 @@ export const catlines: Translation<typeof english> = {
     'เงียบด้วยกันได้นะ เราถนัด',
     'ไม่ไปไหนหรอก เพิ่งจะเอนตัวลงเอง',
   ],
-  'nolloBand.attachHint': ['รูปหรือสติกเกอร์อยู่บนหน้ากระดาษแล้วดูดี เราก็ด้วย'],
   'nolloBand.insightStreak': [
     '%{count} วันติดกัน ไปหาหมึกเพิ่มก่อนนะ',
     '%{count} วันติดกัน กองไฟส่งเสียงครางเลย',

@@ -9,7 +9,6 @@ export const sync: Translation<typeof english> = {
   'sync.cardBodySynced': 'เขียนเครื่องหนึ่ง อ่านอีกเครื่องหนึ่ง',
   'sync.cardBodyOffline': 'พอออนไลน์แล้วจะทำต่อเอง บันทึกของคุณปลอดภัยในเครื่องนี้',
   'sync.cardBodyError': 'ยังไม่สำเร็จ บันทึกของคุณปลอดภัยในเครื่องนี้ ลองอีกครั้ง',
-  'sync.cardCtaManage': 'จัดการ',
   'sync.syncNow': 'ซิงค์เลย',
   'sync.syncedJustNow': 'เป็นปัจจุบันแล้ว',
   'sync.tryAgain': 'ลองอีกครั้ง',

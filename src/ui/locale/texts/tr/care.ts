@@ -2,8 +2,6 @@ import type { care as english } from '../en/care';
 import type { Translation } from '../Texts';
 
 export const care: Translation<typeof english> = {
-  'nolloCare.hint.click': 'Bana tıkla. Uyanığım, aşağı yukarı.',
-  'nolloCare.hint.tap': 'Bana dokun. Uyanığım, aşağı yukarı.',
   'nolloCare.hint.doubleTap': 'İki kere dokun, yaklaşırım.',
   'nolloCare.hint.doubleTapAgain': 'İki kere dokun, hızlıca. Küçük patiler gibi.',
   'nolloCare.entry.newTreasure': 'Bir şey bulmuşsun. Kokusunu aldım.',

@@ -96,7 +96,6 @@ export const catlines: Translation<typeof english> = {
     'Birlikte susabiliriz. Bunda iyiyim.',
     'Bir yere gitmiyorum. Daha yeni uzandım.',
   ],
-  'nolloBand.attachHint': ['Sayfaya fotoğraf ya da çıkartma yakışır. Ben de.'],
   'nolloBand.insightStreak': [
     'Üst üste %{count} gün. Gidip mürekkep bulayım.',
     'Üst üste %{count} gün. Ateş mırlıyor.',

@@ -9,7 +9,6 @@ export const sync: Translation<typeof english> = {
   'sync.cardBodySynced': 'Bir cihazda yaz, diğerinde oku.',
   'sync.cardBodyOffline': 'İnternete bağlandığında kendiliğinden devam eder. Yazıların bu cihazda güvende.',
   'sync.cardBodyError': 'Olmadı. Yazıların bu cihazda güvende. Tekrar dene.',
-  'sync.cardCtaManage': 'Yönet',
   'sync.syncNow': 'Şimdi eşitle',
   'sync.syncedJustNow': 'Her şey güncel',
   'sync.tryAgain': 'Tekrar dene',

@@ -2,8 +2,6 @@ import type { care as english } from '../en/care';
 import type { Translation } from '../Texts';
 
 export const care: Translation<typeof english> = {
-  'nolloCare.hint.click': '點我一下。我醒著，差不多。',
-  'nolloCare.hint.tap': '點我一下。我醒著，差不多。',
   'nolloCare.hint.doubleTap': '點兩下，我就靠過去。',
   'nolloCare.hint.doubleTapAgain': '快快點兩下。像小腳掌那樣。',
   'nolloCare.entry.newTreasure': '你找到東西了。我聞到了。',

@@ -96,7 +96,6 @@ export const catlines: Translation<typeof english> = {
     '我們可以一起不說話。這個我很會。',
     '我哪裡都不去，才剛躺下。',
   ],
-  'nolloBand.attachHint': ['照片或貼紙放在頁面上很好看。我也是。'],
   'nolloBand.insightStreak': [
     '連續 %{count} 天了。我再去找點墨水。',
     '連續 %{count} 天了。火在打呼嚕。',

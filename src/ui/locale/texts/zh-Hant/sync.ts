@@ -9,7 +9,6 @@ export const sync: Translation<typeof english> = {
   'sync.cardBodySynced': '在一台裝置上寫，在另一台上讀。',
   'sync.cardBodyOffline': '連上網路後會自動繼續。日記在這台裝置上很安全。',
   'sync.cardBodyError': '沒有成功。日記在這台裝置上很安全，請再試一次。',
-  'sync.cardCtaManage': '管理',
   'sync.syncNow': '立即同步',
   'sync.syncedJustNow': '已是最新',
   'sync.tryAgain': '再試一次',

@@ -2,8 +2,6 @@ import type { care as english } from '../en/care';
 import type { Translation } from '../Texts';
 
 export const care: Translation<typeof english> = {
-  'nolloCare.hint.click': '点我一下。我醒着呢，基本上。',
-  'nolloCare.hint.tap': '点我一下。我醒着呢，基本上。',
   'nolloCare.hint.doubleTap': '点两下，我就靠过来。',
   'nolloCare.hint.doubleTapAgain': '快快点两下。像小爪子那样。',
   'nolloCare.entry.newTreasure': '你找到东西了。我闻到了。',

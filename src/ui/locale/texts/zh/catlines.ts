@@ -96,7 +96,6 @@ export const catlines: Translation<typeof english> = {
     '我们可以一起不说话。这个我很会。',
     '我哪儿也不去，才刚躺下。',
   ],
-  'nolloBand.attachHint': ['照片或贴纸放在页面上很好看。我也是。'],
   'nolloBand.insightStreak': [
     '连着 %{count} 天了。我再去找点墨水。',
     '连着 %{count} 天了。火在打呼噜。',

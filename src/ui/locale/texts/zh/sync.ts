@@ -9,7 +9,6 @@ export const sync: Translation<typeof english> = {
   'sync.cardBodySynced': '在一台设备上写，在另一台上读。',
   'sync.cardBodyOffline': '联网后会自动继续。日记在这台设备上很安全。',
   'sync.cardBodyError': '没有成功。日记在这台设备上很安全，请再试一次。',
-  'sync.cardCtaManage': '管理',
   'sync.syncNow': '立即同步',
   'sync.syncedJustNow': '已是最新',
   'sync.tryAgain': '重试',
