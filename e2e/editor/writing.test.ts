@@ -27,7 +27,7 @@ test('an entry is written, formatted, left, found in the list and opened again a
   await press(page, 'Bold');
   await page.keyboard.type('every');
   await press(page, 'Bold');
-  await page.locator('[aria-label="Bold"][aria-selected="false"]').waitFor();
+  await page.locator('[aria-label="Bold"]:not([aria-pressed])').waitFor();
   await page.keyboard.type(' leaf.');
   await page.keyboard.press('Enter');
   await press(page, 'Checklist');

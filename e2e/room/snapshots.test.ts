@@ -72,7 +72,7 @@ test('sounds go round without a gap or a tick, the cat remarks on them, and they
   await press(page, 'Pause all sounds');
   await page.getByRole('button', { name: 'Play the sounds again' }).waitFor();
   await leaveSounds();
-  expect(await page.getByTestId('room-sounds').getAttribute('aria-selected')).not.toBe('true');
+  expect(await page.getByTestId('room-sounds').getAttribute('aria-pressed')).not.toBe('true');
 });
 
 /** In the page: each sound also plays from shortly before its end, and what comes out is held against what it should be. */

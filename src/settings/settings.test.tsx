@@ -68,7 +68,7 @@ it('leads back to the settings from a page that was opened elsewhere', async () 
 });
 
 const press = (id: string) => act(async () => void fireEvent.click(screen.getByTestId(id)));
-const isChosen = (id: string) => screen.getByTestId(id).getAttribute('aria-selected') === 'true';
+const isChosen = (id: string) => screen.getByTestId(id).getAttribute('aria-pressed') === 'true';
 const sent = () => events.mock.calls.map(([name, params]) => ({ name, ...params, platform: undefined }));
 
 it('marks the language that the app speaks, so that English can be chosen on a German phone', async () => {

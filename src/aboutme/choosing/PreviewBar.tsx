@@ -3,6 +3,7 @@ import { Image, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { capture } from '@/app/analytics/capture';
 import { useFlag } from '@/app/remote/flags/flags';
 import { useBack } from '@/app/screen/useBack';
+import { chosenButton } from '@/platform/accessibility';
 import { selectionAsync } from '@/ui/haptics';
 import { returnFocus } from '@/ui/keyboard/returnFocus';
 import { useSettings } from '@/ui/locale/SettingsContext';
@@ -62,8 +63,7 @@ export function PreviewBar({ top }: { top: number }) {
             key={id}
             role="button"
             aria-label={t(`aboutMe.theme.names.${id}`)}
-            aria-selected={id === shown.id}
-            aria-pressed={id === shown.id}
+            {...chosenButton(id === shown.id)}
             hitSlop={{ top: 8, bottom: 8, left: 4, right: 4 }}
             onPress={() => tryOn(id)}
             testID={`about-me-theme-dot-${id}`}

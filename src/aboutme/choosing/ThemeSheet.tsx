@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { capture } from '@/app/analytics/capture';
+import { chosenButton } from '@/platform/accessibility';
 import { selectionAsync } from '@/ui/haptics';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
@@ -64,7 +65,7 @@ function Card(props: { theme: AboutMeTheme; isKept: boolean; onPress: () => void
     <Pressable
       role="button"
       aria-label={isKept ? `${name}, ${inUse}` : name}
-      aria-selected={isKept}
+      {...chosenButton(isKept)}
       onPress={onPress}
       testID={`about-me-theme-card-${theme.id}`}
       style={({ pressed }) => [styles.card, pressed && styles.pressed]}

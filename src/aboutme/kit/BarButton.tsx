@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { chosenButton } from '@/platform/accessibility';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import type { PlainTextKey } from '@/ui/locale/texts/Texts';
 import { KeyholeLockMark } from '@/ui/marks/marks';
@@ -37,8 +38,7 @@ export function BarButton({ name, label, isOn, onPress }: Props) {
     <Pressable
       role="button"
       aria-label={label ?? t(BUTTONS[name].label)}
-      aria-selected={isOn}
-      aria-pressed={isOn}
+      {...chosenButton(isOn)}
       hitSlop={4}
       onPress={onPress}
       testID={`about-me-${name}`}

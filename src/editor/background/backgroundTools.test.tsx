@@ -8,7 +8,7 @@ import { BackgroundSelectView } from './sheet/BackgroundSelectView';
 const selected = () =>
   screen
     .getAllByRole('button')
-    .filter((button) => button.getAttribute('aria-selected') === 'true')
+    .filter((button) => button.getAttribute('aria-pressed') === 'true')
     .map((button) => button.getAttribute('aria-label'));
 
 it('marks the background that the page shows: a photo goes before its wallpaper', () => {

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { DEFAULT_FONT, SYSTEM_EDITOR_FONT } from '@/data/print/editorFontFamily';
 import { FONT_SIZE_PIXELS } from '@/data/print/contentStyles';
+import { chosenButton } from '@/platform/accessibility';
 import { editorFontLabel, editorFontLabelFamily, editorFontsFor } from '@/ui/text/entryFonts/editorFonts';
 import { TEXT_COLORS } from '@/data/print/writtenColors';
 import { useSettings } from '@/ui/locale/SettingsContext';
@@ -118,8 +119,7 @@ function FormattingSection(props: Props & { onOpen: (section: Section) => void }
               testID={`text-size-${size}`}
               accessibilityRole="button"
               accessibilityLabel={`${t('textFormatModal.title')} ${FONT_SIZE_PIXELS[size]}`}
-              accessibilityState={{ selected }}
-              aria-pressed={selected}
+              {...chosenButton(selected)}
               onPress={() => props.setFontSize(size)}
               style={[styles.size, button, { borderColor: selected ? text : 'transparent' }]}
             >
@@ -200,8 +200,7 @@ function ColorSection({ color, setColor }: Props) {
             testID={`text-color-${id}`}
             accessibilityRole="button"
             accessibilityLabel={`${t('textFormatModal.color')} ${id}`}
-            accessibilityState={{ selected }}
-            aria-pressed={selected}
+            {...chosenButton(selected)}
             onPress={() => setColor(value)}
             style={[
               styles.color,

@@ -53,7 +53,7 @@ it('finds a page that comes later, and works it', () => {
   tell(['setBold', 'setItalic']);
   tell(['setItalic', 'setBold']);
   expect(changes).toHaveLength(1);
-  expect(screen.getByRole('button', { name: 'Bold' }).getAttribute('aria-selected')).toBe('true');
+  expect(screen.getByRole('button', { name: 'Bold' }).getAttribute('aria-pressed')).toBe('true');
 });
 
 it('says once that there is no page', () => {

@@ -13,6 +13,7 @@ import {
 } from 'react-native';
 import type { EditorPage } from '@/editor/page/EditorPage';
 import { actions as names, type Action } from '@/editor/page/protocol';
+import { chosenButton } from '@/platform/accessibility';
 import { iconsArt } from '@/ui/art/icons.generated';
 import { keepFieldFocus } from '@/ui/keyboard/keepFieldFocus';
 import { isRTL } from '@/ui/locale/direction';
@@ -135,8 +136,7 @@ export function RichToolbar<Own extends string = never>(props: RichToolbarProps<
                 key={action}
                 accessibilityRole="button"
                 accessibilityLabel={props.accessibilityLabels?.[action]}
-                accessibilityState={{ selected, disabled }}
-                aria-pressed={selected || undefined}
+                {...chosenButton(selected || undefined)}
                 disabled={disabled}
                 hitSlop={8}
                 onPress={(event) => press(action, event)}

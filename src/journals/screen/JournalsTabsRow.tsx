@@ -34,7 +34,6 @@ export function JournalsTabsRow(props: {
           key={tab}
           testID={`journals-tab-${tab}`}
           accessibilityRole="tab"
-          accessibilityState={{ selected: tab === current }}
           aria-selected={tab === current}
           onPress={() => choose(tab)}
           onLayout={({ nativeEvent }) => {

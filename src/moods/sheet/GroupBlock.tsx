@@ -1,6 +1,7 @@
 import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { MOOD_FACES } from '@/moods/faces/moodFaces';
 import { getMoodDisplayName, type MoodWord } from '@/moods/words/moodWords';
+import { chosenButton } from '@/platform/accessibility';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
@@ -53,8 +54,7 @@ function FaceCell({ word, selected, colorTheme, onPick }: Look & { word: MoodWor
     <Pressable
       role="button"
       aria-label={name}
-      aria-selected={isSelected}
-      aria-pressed={isSelected}
+      {...chosenButton(isSelected)}
       testID={`mood-${word}`}
       onPress={() => onPick(word)}
       style={({ pressed }) => [styles.cell, pressed && styles.pressed]}

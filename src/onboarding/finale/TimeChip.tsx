@@ -16,7 +16,7 @@ export function TimeChip(props: { label: string; isChosen: boolean; onPress: () 
   return (
     <Pressable
       accessibilityRole="radio"
-      accessibilityState={{ checked: isChosen, selected: isChosen }}
+      aria-checked={isChosen}
       onPress={choose}
       style={({ pressed }) => [
         styles.chip,

@@ -66,7 +66,7 @@ function MoodTile({ moodId, chosen, onChoose, width, height }: TileProps) {
       testID={`first-note-mood-${moodId}`}
       accessibilityRole="radio"
       accessibilityLabel={stickerName(moodId, i18n)}
-      accessibilityState={{ checked: isChosen, selected: isChosen }}
+      aria-checked={isChosen}
       onPress={choose}
       style={({ pressed }) => [
         styles.tile,

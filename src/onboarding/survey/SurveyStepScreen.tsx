@@ -94,7 +94,7 @@ function OptionRow(props: {
     <Pressable
       testID={`survey-option-${option.value}`}
       accessibilityRole={isOneOfMany ? 'checkbox' : 'radio'}
-      accessibilityState={{ checked: isChosen, selected: isChosen }}
+      aria-checked={isChosen}
       onPress={choose}
       style={({ pressed }) => [
         styles.row,

@@ -1,8 +1,11 @@
-import type { DeviceSetting, SpokenView } from './types';
+import type { ChosenButton, DeviceSetting, SpokenView } from './types';
 
 /** In browsers only what has a role can have a name, and only a picture hides what it holds. */
 export const spokenAs = (words: string | undefined): SpokenView =>
   words === undefined ? {} : { role: 'img', 'aria-label': words };
+
+/** Browsers know chosen buttons as pressed ones. */
+export const chosenButton = (isChosen: boolean | undefined): ChosenButton => ({ 'aria-pressed': isChosen });
 
 const query = window.matchMedia('(prefers-reduced-motion: reduce)');
 

@@ -203,7 +203,6 @@ function RoofCard({ id, owned, index, dealing, isPicked, width, onPress }: CardP
           role="radio"
           aria-checked={isPicked}
           accessibilityLabel={owned ? `${name}, ${t('room.owned')}` : name}
-          accessibilityState={{ checked: isPicked, disabled: owned }}
           disabled={owned}
           onPress={onPress}
           style={({ pressed }) => [

@@ -1,5 +1,6 @@
 import { Image, Pressable, StyleSheet, View } from 'react-native';
 import type { AppIcon } from '@/app/runtime/appIcon/appIcons';
+import { chosenButton } from '@/platform/accessibility';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { StrokeIcon } from '@/ui/marks/StrokeIcon';
 import { AppColors } from '@/ui/theme/AppColors';
@@ -22,9 +23,7 @@ export function Tile(props: { icon: AppIcon; size: number; selected: boolean; on
       testID={`app-icon-${icon.id}`}
       accessibilityRole="button"
       accessibilityLabel={appIconName(i18n, icon)}
-      accessibilityState={{ selected }}
-      // Browsers know chosen buttons as pressed ones.
-      aria-pressed={selected}
+      {...chosenButton(selected)}
       onPress={props.onPress}
       style={({ pressed }) => [
         styles.tile,

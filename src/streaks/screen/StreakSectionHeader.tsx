@@ -62,7 +62,7 @@ function StreakPeriodToggle(props: {
           <Pressable
             key={period}
             accessibilityRole="tab"
-            accessibilityState={{ selected }}
+            aria-selected={selected}
             hitSlop={{ top: 8, bottom: 8 }}
             onPress={() => {
               if (!selected) onChange(period);

@@ -22,7 +22,7 @@ export function CardOption({ label, width, isChosen, onChoose, testID, children 
       <Pressable
         accessibilityRole="radio"
         accessibilityLabel={label}
-        accessibilityState={{ checked: isChosen, selected: isChosen }}
+        aria-checked={isChosen}
         onPress={onChoose}
         style={({ pressed }) => pressed && styles.pressed}
         testID={testID}

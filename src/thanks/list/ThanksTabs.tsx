@@ -22,7 +22,7 @@ export function ThanksTabs({ value, onChange }: { value: ThanksTab; onChange: (t
             <Pressable
               key={tab}
               accessibilityRole="tab"
-              accessibilityState={{ selected }}
+              aria-selected={selected}
               onPress={() => onChange(tab)}
               hitSlop={{ top: 5, bottom: 5 }}
               style={({ pressed }) => [styles.tab, selected ? styles.selected : pressed && styles.pressed]}

@@ -86,7 +86,7 @@ function MonthRow({ book, isSelected, onPress }: RowProps) {
     <Pressable
       accessibilityRole="checkbox"
       accessibilityLabel={`${month} ${book.monthKey.slice(0, 4)}`}
-      accessibilityState={{ checked: isSelected }}
+      aria-checked={isSelected}
       onPress={() => onPress(book.monthKey)}
       style={({ pressed }) => [styles.row, isSelected && styles.selected, pressed && styles.pressed]}
     >

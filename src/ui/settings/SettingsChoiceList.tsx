@@ -1,5 +1,6 @@
 import { Fragment } from 'react';
 import { Pressable, StyleSheet, type TextStyle } from 'react-native';
+import { chosenButton } from '@/platform/accessibility';
 import { rtlLineHeight } from '@/ui/locale/direction';
 import { StrokeIcon } from '@/ui/marks/StrokeIcon';
 import { CustomFontText } from '@/ui/text/CustomFontText';
@@ -37,9 +38,7 @@ export function SettingsChoiceList<Value extends string>(props: {
             <Pressable
               testID={`${testIDPrefix}-${choice.value}`}
               accessibilityRole="button"
-              accessibilityState={{ selected }}
-              // Browsers know chosen buttons as pressed ones.
-              aria-pressed={selected}
+              {...chosenButton(selected)}
               accessibilityLabel={choice.label}
               onPress={() => {
                 if (!selected) props.onSelect(choice.value);

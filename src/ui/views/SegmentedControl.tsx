@@ -105,7 +105,7 @@ export function SegmentedControl<Key extends string>(props: {
           <TouchableOpacity
             key={key}
             accessibilityRole="tab"
-            accessibilityState={{ selected }}
+            aria-selected={selected}
             activeOpacity={0.8}
             hitSlop={size === 'compact' ? { top: 8, bottom: 8 } : undefined}
             onPress={() => props.onChange(key)}

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import Svg, { Path } from 'react-native-svg';
+import { chosenButton } from '@/platform/accessibility';
 import { PillButton } from '@/ui/buttons/PillButton';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { useLowWindow } from '@/ui/views/useLowWindow';
@@ -78,7 +79,7 @@ export function UniverseExampleScreen() {
                   key={name}
                   role={name === 'grandma' ? 'button' : undefined}
                   aria-label={label}
-                  aria-selected={name === 'grandma' ? isPicked : undefined}
+                  {...chosenButton(name === 'grandma' ? isPicked : undefined)}
                   disabled={name !== 'grandma'}
                   onPress={() => setIsPicked((before) => !before)}
                   style={({ pressed }) => [

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
+import { chosenButton } from '@/platform/accessibility';
 import { HEART, useVillageTheme } from '../kit/villageTheme';
 
 type Props = {
@@ -12,13 +13,13 @@ type Props = {
 };
 
 /** A round button over somebody's yard. */
-export function RoundButton({ label, onPress, isChosen = false, disabled = false, children, testID }: Props) {
+export function RoundButton({ label, onPress, isChosen, disabled = false, children, testID }: Props) {
   const theme = useVillageTheme();
   return (
     <Pressable
       role="button"
       aria-label={label}
-      aria-selected={isChosen}
+      {...chosenButton(isChosen)}
       disabled={disabled}
       onPress={onPress}
       style={({ pressed }) => [

@@ -1,5 +1,6 @@
 import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { Path, Svg } from 'react-native-svg';
+import { chosenButton } from '@/platform/accessibility';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import type { ColorTheme } from '@/ui/theme/ThemeContext';
@@ -47,8 +48,7 @@ export function PhotoBackgroundTile({
     <Pressable
       role="button"
       aria-label={label}
-      aria-selected={photoUri !== null}
-      aria-pressed={photoUri !== null}
+      {...chosenButton(photoUri !== null)}
       testID={testID}
       onPress={onPress}
       style={({ pressed }) => [

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Image, Pressable, StyleSheet } from 'react-native';
+import { chosenButton } from '@/platform/accessibility';
 import { iconsArt } from '@/ui/art/icons.generated';
 import type { Picture } from '@/ui/art/picture';
 import { AppColors } from '@/ui/theme/AppColors';
@@ -19,8 +20,7 @@ export const WallpaperTile = ({ preview, isSelected, label, children, ...props }
   <Pressable
     role="button"
     aria-label={label}
-    aria-selected={isSelected}
-    aria-pressed={isSelected}
+    {...chosenButton(isSelected)}
     testID={props.testID}
     onPress={props.onPress}
     style={({ pressed }) => [

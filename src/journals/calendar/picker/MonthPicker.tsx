@@ -4,6 +4,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { noonOf } from '@/app/runtime/days/shiftDay';
 import { indexOfMonth, monthAtIndex, TOTAL_MONTHS } from '@/journals/calendar/model/months';
 import { YearTurn } from '@/journals/calendar/year/YearHeader';
+import { chosenButton } from '@/platform/accessibility';
 import { ARROW_GROUP } from '@/ui/keyboard/moveByArrows';
 import { asHeading } from '@/ui/locale/asHeading';
 import { formatMonthYear } from '@/ui/locale/days/dates';
@@ -98,8 +99,7 @@ function Months({ shown, theme, onPick }: Omit<Props, 'visible' | 'onClose'>) {
               key={month}
               accessibilityRole="button"
               accessibilityLabel={formatMonthYear(date, locale)}
-              accessibilityState={{ selected: isShown }}
-              aria-pressed={isShown}
+              {...chosenButton(isShown)}
               testID={`month-${month + 1}`}
               onPress={() => onPick(index)}
               style={({ pressed }) => [

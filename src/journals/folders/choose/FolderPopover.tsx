@@ -1,6 +1,7 @@
 import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { NoteGroupRow } from '@/data/db/types';
+import { chosenButton } from '@/platform/accessibility';
 import { isRTL, uiDirection } from '@/ui/locale/direction';
 import type { I18n } from '@/ui/locale/i18n';
 import { JournalMark } from '@/ui/marks/JournalMark';
@@ -157,8 +158,7 @@ function Row(props: {
     <Pressable
       testID={props.testID}
       accessibilityRole="button"
-      accessibilityState={{ selected: props.background !== undefined }}
-      aria-pressed={props.background !== undefined}
+      {...chosenButton(props.background !== undefined)}
       onPress={props.onPress}
       style={({ pressed }) => [styles.row, { backgroundColor: props.background }, pressed && styles.pressed]}
     >

@@ -4,6 +4,7 @@ import type { NoteRow } from '@/data/db/types';
 import { timeWritten } from '@/data/entries/entryDays';
 import { withWrittenRevision, type WrittenMedia } from '@/data/media/writtenMedia';
 import { HeardPictures } from '@/journals/HeardPictures';
+import { chosenButton } from '@/platform/accessibility';
 import { JournalMark } from '@/ui/marks/JournalMark';
 import {
   holdEntry,
@@ -98,8 +99,7 @@ function EntryCard(
     <Pressable
       testID={`journal-entry-${note.id}`}
       accessibilityRole="button"
-      aria-pressed={isSelecting ? isSelected : undefined}
-      accessibilityState={{ selected: isSelected }}
+      {...chosenButton(isSelecting ? isSelected : undefined)}
       aria-current={isBeside && openId === note.id ? true : undefined}
       {...useRowActions()}
       onPressIn={({ nativeEvent }) => void (pressedAt.current = nativeEvent.pageX)}

@@ -2,6 +2,7 @@ import { useEffect, useRef, type ComponentRef } from 'react';
 import { View, type AccessibilityActionEvent, type KeyDownEvent } from 'react-native';
 import { useScreenCovered } from '@/app/screen/moments/momentHolds';
 import { LAYER_MOVES, layerMovesFor } from '@/data/items/place/layerOrder';
+import { chosenButton } from '@/platform/accessibility';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { LAYER_MOVE_LABEL_KEYS } from '../layerMoveLabels';
 import type { ItemFrameProps } from './ItemFrameProps';
@@ -49,8 +50,7 @@ export function ItemLabel({ isSelected, onTap, ...props }: LabelProps) {
       accessible
       role="button"
       accessibilityLabel={props.accessibilityLabel}
-      accessibilityState={{ selected: isSelected }}
-      aria-pressed={isSelected || undefined}
+      {...chosenButton(isSelected || undefined)}
       accessibilityActions={actions}
       onAccessibilityAction={act}
       onKeyDown={keyPressed}

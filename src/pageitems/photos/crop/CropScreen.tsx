@@ -6,6 +6,7 @@ import { useSidePadding } from '@/app/screen/useSidePadding';
 import type { Size } from '@/data/items/types';
 import { mediaStorage } from '@/data/media/mediaStorage';
 import { savedImageFormatFor } from '@/data/media/savedImageFormat';
+import { chosenButton } from '@/platform/accessibility';
 import { crash } from '@/platform/crash';
 import { images } from '@/platform/images';
 import { selectionAsync } from '@/ui/haptics';
@@ -109,8 +110,7 @@ export function CropScreen({
                       key={option}
                       accessibilityRole="button"
                       accessibilityLabel={label}
-                      accessibilityState={{ selected: isOn }}
-                      aria-pressed={isOn}
+                      {...chosenButton(isOn)}
                       onPress={() => choose(option)}
                       style={[styles.chip, { backgroundColor: isOn ? PICKER_PURPLE : palette.roundButton }]}
                     >

@@ -13,6 +13,7 @@ import { frameGridLayout } from '@/data/items/photos/frameGrid';
 import { photoFrameLayout } from '@/data/items/photos/frames/photoFrame';
 import { FramedPhoto } from '@/pageitems/layer/views/photos/FramedPhoto';
 import { FrameGridView } from '@/pageitems/layer/views/photos/FrameGridView';
+import { chosenButton } from '@/platform/accessibility';
 import type { I18n } from '@/ui/locale/i18n';
 import { StrokeIcon } from '@/ui/marks/StrokeIcon';
 import { AppModal } from '@/ui/modal/AppModal';
@@ -170,8 +171,7 @@ function Tile({ tile, side, colors, label, isSelected, onPick }: TileProps) {
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={label}
-      accessibilityState={{ selected: isSelected }}
-      aria-pressed={isSelected}
+      {...chosenButton(isSelected)}
       onPress={onPick}
       style={({ pressed }) => [
         styles.tile,

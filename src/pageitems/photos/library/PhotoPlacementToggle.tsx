@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
+import { chosenButton } from '@/platform/accessibility';
 import type { I18n } from '@/ui/locale/i18n';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import type { PhotoPalette } from '../palette';
@@ -24,8 +25,7 @@ export const PhotoPlacementToggle = ({ i18n, palette, placements, placement, onP
         <Pressable
           key={option}
           accessibilityRole="button"
-          accessibilityState={{ selected: isOn }}
-          aria-pressed={isOn}
+          {...chosenButton(isOn)}
           onPress={() => onPlacement(option)}
           style={[styles.segment, isOn && [styles.on, { backgroundColor: palette.toggleOn }]]}
         >

@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { drawnAspect, resolvePhotoFrame } from '@/data/items/photos/frames/photoFrames';
 import { FramedPhoto } from '@/pageitems/layer/views/photos/FramedPhoto';
+import { chosenButton } from '@/platform/accessibility';
 import type { PickedPhoto } from '../types';
 
 type Props = {
@@ -24,8 +25,7 @@ export function FrameCell({ frame, selected, selectedColor, photo, label, onPick
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={label}
-      accessibilityState={{ selected }}
-      aria-pressed={selected}
+      {...chosenButton(selected)}
       onPress={onPick}
       style={[styles.cell, selected && { backgroundColor: selectedColor }]}
     >

@@ -14,7 +14,7 @@ export function GroupPhotosSwitch({ i18n: { t }, value, onChange }: Props) {
     <Pressable
       accessibilityRole="switch"
       accessibilityLabel={label}
-      accessibilityState={{ checked: value }}
+      aria-checked={value}
       hitSlop={8}
       onPress={() => {
         void selectionAsync();

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { chosenButton } from '@/platform/accessibility';
 import { selectionAsync } from '@/ui/haptics';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { HistoryArrowIcon } from '@/ui/marks/HistoryArrowIcon';
@@ -98,8 +99,7 @@ const PenOption = ({ label, ring, isDisabled = false, onPick, testID, children }
   <Pressable
     accessibilityRole="button"
     accessibilityLabel={label}
-    accessibilityState={{ selected: ring !== undefined, disabled: isDisabled }}
-    aria-pressed={ring !== undefined}
+    {...chosenButton(ring !== undefined)}
     disabled={isDisabled}
     hitSlop={2}
     testID={testID}

@@ -15,6 +15,7 @@ import { useLastSave } from '@/app/screen/useLastSave';
 import type { OpenEntry } from '@/editor/entry/OpenEntry';
 import { useBeforeAway } from '@/editor/entry/useBeforeAway';
 import { StickyNotePaperArt } from '@/pageitems/layer/views/words/StickyNotePaperArt';
+import { chosenButton } from '@/platform/accessibility';
 import { selectionAsync } from '@/ui/haptics';
 import { PillButton } from '@/ui/buttons/PillButton';
 import { useSettings } from '@/ui/locale/SettingsContext';
@@ -186,8 +187,7 @@ function PaperTile(props: { paper: StickyNotePaper; isSelected: boolean; onPick:
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={label}
-      accessibilityState={{ selected: isSelected }}
-      aria-pressed={isSelected}
+      {...chosenButton(isSelected)}
       testID={`paper-${paper}`}
       onPress={() => {
         void selectionAsync();
@@ -223,8 +223,7 @@ function ColorSwatch({ color, label, isSelected, onPick }: SwatchProps) {
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={label}
-      accessibilityState={{ selected: isSelected }}
-      aria-pressed={isSelected}
+      {...chosenButton(isSelected)}
       testID={`note-color-${color}`}
       hitSlop={4}
       onPress={() => {

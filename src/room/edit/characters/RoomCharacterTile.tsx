@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { Image, Pressable, StyleSheet } from 'react-native';
 import Animated from 'react-native-reanimated';
+import { chosenButton } from '@/platform/accessibility';
 import type { RoomCharacterId } from '@/room/catalogue/characters';
 import { characterThumbnail } from '@/room/cat/characterArt';
 import { InUseCheck } from '@/room/tiles/marks';
@@ -37,8 +38,7 @@ export const RoomCharacterTile = memo(function RoomCharacterTile(props: Props) {
     <Pressable
       role="button"
       aria-label={[name, caption, inUse && i18n.t('room.inUse')].filter(Boolean).join(', ')}
-      accessibilityState={{ selected: inUse }}
-      aria-pressed={inUse}
+      {...chosenButton(inUse)}
       onPress={() => onPress(character)}
       onPressIn={dip.onPressIn}
       onPressOut={dip.onPressOut}

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useRemoteConfig } from '@/app/remote/useRemoteConfig';
 import { useDeviceChoice } from '@/data/store/useHeld';
+import { chosenButton } from '@/platform/accessibility';
 import type { RoomHome } from '@/room/model/roomHomes';
 import { InUseCheck } from '@/room/tiles/marks';
 import { useTileColors } from '@/room/tiles/tileColors';
@@ -159,8 +160,7 @@ function HomeCard({ home, name, isActive, width, thumbUri, menuLabel, onPress, o
       <Pressable
         role="button"
         aria-label={name}
-        aria-selected={isActive}
-        aria-pressed={isActive}
+        {...chosenButton(isActive)}
         onPress={onPress}
         style={({ pressed }) => [
           styles.frame,

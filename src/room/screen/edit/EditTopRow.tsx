@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { chosenButton } from '@/platform/accessibility';
 import { CHROME_STAGGER_MS, chromeIn, chromeOut } from '@/room/edit/tools/chromeMotion';
 import { ROOM_EDIT_CIRCLE_GAP } from '@/room/edit/tools/measures';
 import { roomHomeName } from '@/room/homes/homeNames';
@@ -37,8 +38,7 @@ export function EditTopRow({ onLeave }: { onLeave: () => void }) {
       <Animated.View entering={chromeIn()} exiting={chromeOut}>
         <Pressable
           role="button"
-          aria-selected={isSelling}
-          aria-pressed={isSelling}
+          {...chosenButton(isSelling)}
           onPress={isSelling ? storage.stopSelling : storage.sell}
           hitSlop={4}
           style={({ pressed }) => [

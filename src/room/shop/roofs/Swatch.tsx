@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
+import { chosenButton } from '@/platform/accessibility';
 import { roofNameKey } from '@/room/catalogue/roofs';
 import type { Roof } from '@/room/catalogue/types';
 import { useTileColors } from '@/room/tiles/tileColors';
@@ -19,7 +20,7 @@ export function Swatch({ roof, selected, owned, onPress, i18n: { t } }: Props) {
   return (
     <Pressable
       role="button"
-      aria-selected={selected}
+      {...chosenButton(selected)}
       aria-label={`${t(roofNameKey(roof.id))}, ${t(owned ? 'room.owned' : 'room.notOwned')}`}
       onPress={onPress}
       onPressIn={dip.onPressIn}

@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet } from 'react-native';
+import { chosenButton } from '@/platform/accessibility';
 import { AppColors } from '@/ui/theme/AppColors';
 import { NoteGlyph } from './marks';
 
@@ -12,7 +13,7 @@ export const MusicNoteButton = ({ playing, label, ...press }: Props) => (
     {...press}
     role="button"
     aria-label={label}
-    aria-selected={playing}
+    {...chosenButton(playing)}
     hitSlop={6}
     style={({ pressed }) => [styles.button, pressed && styles.pressed]}
   >

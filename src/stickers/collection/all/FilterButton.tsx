@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
+import { chosenButton } from '@/platform/accessibility';
 import { AppColors } from '@/ui/theme/AppColors';
 import type { ColorTheme } from '@/ui/theme/ThemeContext';
 import { FilterSlidersIcon } from './FilterSlidersIcon';
@@ -19,8 +20,7 @@ export function FilterButton(props: {
       testID="collection-filter"
       accessibilityRole="button"
       accessibilityLabel={label}
-      accessibilityState={{ selected: active }}
-      aria-pressed={active}
+      {...chosenButton(active)}
       onPress={onPress}
       style={({ pressed }) => [
         styles.circle,

@@ -21,7 +21,6 @@ export function FilterChip(props: {
       testID={testID}
       role="checkbox"
       aria-checked={selected}
-      accessibilityState={{ checked: selected }}
       hitSlop={4}
       onPress={onPress}
       style={({ pressed }) => [styles.chip, look, pressed && styles.pressed]}

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { chosenButton } from '@/platform/accessibility';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { StrokeIcon } from '@/ui/marks/StrokeIcon';
 import { AppColors } from '@/ui/theme/AppColors';
@@ -77,8 +78,7 @@ function Choice(props: { label: string; isChosen: boolean; onPress: () => void; 
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={props.label}
-      aria-selected={props.isChosen}
-      aria-pressed={props.isChosen}
+      {...chosenButton(props.isChosen)}
       onPress={props.onPress}
       style={({ pressed }) => [
         styles.choice,

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
+import { chosenButton } from '@/platform/accessibility';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { useOptionColors } from './useOptionColors';
 
@@ -16,8 +17,7 @@ export function OptionTile(props: {
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={label}
-      aria-selected={isChosen}
-      aria-pressed={isChosen}
+      {...chosenButton(isChosen)}
       onPress={props.onPress}
       style={({ pressed }) => [
         styles.tile,

@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
+import { chosenButton } from '@/platform/accessibility';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { SHAPES, type StickerShape } from '../stickerLook';
@@ -32,8 +33,7 @@ function ShapeButton(props: { shape: StickerShape; isChosen: boolean; onPress: (
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={label}
-      aria-selected={isChosen}
-      aria-pressed={isChosen}
+      {...chosenButton(isChosen)}
       onPress={props.onPress}
       style={({ pressed }) => [styles.button, pressed && styles.pressed]}
     >

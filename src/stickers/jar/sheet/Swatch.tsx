@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet } from 'react-native';
 import Animated from 'react-native-reanimated';
+import { chosenButton } from '@/platform/accessibility';
 import type { ColorTheme } from '@/ui/theme/ThemeContext';
 import { jarCardBackground } from '../core/jarLook';
 import { CLASSIC_STICKER_JAR_STYLE_ID } from '../styles/styleIds';
@@ -36,8 +37,7 @@ export function Swatch(props: {
         testID={`jar-styles-swatch-${row.id}`}
         accessibilityRole="button"
         accessibilityLabel={label}
-        accessibilityState={{ selected: applied }}
-        aria-pressed={applied}
+        {...chosenButton(applied)}
         hitSlop={4}
         onPress={() => props.onPress(row.id)}
         style={[styles.face, face]}

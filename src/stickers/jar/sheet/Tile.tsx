@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
+import { chosenButton } from '@/platform/accessibility';
 import { rtlLineHeight } from '@/ui/locale/direction';
 import { FitText } from '@/ui/text/fit/FitText';
 import type { ColorTheme } from '@/ui/theme/ThemeContext';
@@ -43,8 +44,7 @@ export function Tile(props: {
         testID={`jar-styles-tile-${row.id}`}
         accessibilityRole="button"
         accessibilityLabel={name}
-        accessibilityState={{ selected: applied }}
-        aria-pressed={applied}
+        {...chosenButton(applied)}
         onPress={() => props.onPress(row.id)}
         style={[styles.tile, look]}
       >

@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
+import { chosenButton } from '@/platform/accessibility';
 import { StickerImage } from '@/stickers/art/StickerImage';
 import { stickerName } from '@/stickers/art/stickerName';
 import { getStickerName } from '@/stickers/catalog/names/stickerNames';
@@ -30,8 +31,7 @@ export function StickerCell(props: {
       testID={`sticker-${record.id}`}
       role="button"
       aria-label={isUnlocked ? name : i18n.t('stickerLabPage.notOwned')}
-      aria-pressed={isSelected}
-      accessibilityState={{ selected: isSelected }}
+      {...chosenButton(isSelected)}
       delayLongPress={HOLD_MS}
       onPress={() => props.onPress(sticker)}
       onLongPress={isUnlocked ? () => props.onLongPress(record.id) : undefined}

@@ -63,7 +63,6 @@ export function ScrapbookTab({ onPaperSelected }: { onPaperSelected: (paperId: s
               role="radio"
               aria-label={nameOf(pack)}
               aria-checked={isSelected}
-              accessibilityState={{ selected: isSelected }}
               onPress={() => select(pack.id)}
               style={[styles.pack, isSelected && { backgroundColor: colors.selected }]}
             >

@@ -30,7 +30,7 @@ export function RhythmBars(props: { counts: readonly number[]; topWeekday: numbe
           <View
             key={weekday}
             {...spokenAs(t('streak.rhythm.barLabel', { count, day }))}
-            accessibilityState={{ selected: isTop }}
+            aria-selected={isTop}
             style={styles.column}
           >
             <CustomFontText
