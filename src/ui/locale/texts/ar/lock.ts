@@ -29,7 +29,7 @@ export const lock: Translation<typeof english> = {
   'securityQuestionSetup.questionTwo': 'ما اسم أول حيوان أليف لديك؟',
   'securityQuestionSetup.questionThree': 'ما مدينة ميلادك؟',
   'securityQuestionSetup.questionFour': 'ما اسم عائلة والدتك قبل الزواج؟',
-  'securityQuestionSetup.questionFive': 'ما الفيلم الذي لا تملّ منه أبدًا؟',
+  'securityQuestionSetup.questionFive': 'ما الفيلم الذي لا يُملّ منه أبدًا؟',
   'securityQuestionSetup.custom': 'كتابة سؤال خاص',
   'securityQuestionSetup.customLabel': 'سؤالك',
   'securityQuestionSetup.customPlaceholder': 'ما اسم قارب جدي؟',

@@ -25,9 +25,10 @@ export const shell: Translation<typeof english> = {
   notStored: 'تعذّر الحفظ. يمكنك إخلاء بعض المساحة ثم المحاولة مجددًا.',
   entriesUnreadable: 'بعض التدوينات تالفة ولا يمكن عرضها.',
   'journalDamaged.title': 'تضررت يومياتك',
-  'journalDamaged.body': 'كل ما أمكنت قراءته موجود هنا.',
+  'journalDamaged.body': 'كل ما أمكنت قراءته موجود هنا. وقد يكون الباقي في نسخة احتياطية.',
   'journalGone.title': 'تدويناتك ليست هنا',
-  'journalGone.body': 'لم تعد ملفات يومياتك على هذا الجهاز.',
+  'journalGone.body':
+    'لم تعد ملفات يومياتك على هذا الجهاز. إن كانت لديك نسخة احتياطية، فيمكنك استعادتها من الإعدادات.',
   pictureFailed: 'لا يمكن عرض هذه الصورة.',
   'pageFailed.title': 'تعذّر عرض هذه الصفحة',
   'pageFailed.body': 'ما كُتب ما زال موجودًا.',

@@ -28,9 +28,10 @@ export const shell: Translation<typeof english> = {
   notStored: 'Das ließ sich nicht speichern. Schaff etwas Platz und versuch es noch mal.',
   entriesUnreadable: 'Einige Einträge sind beschädigt und lassen sich nicht zeigen.',
   'journalDamaged.title': 'Dein Tagebuch war beschädigt',
-  'journalDamaged.body': 'Alles, was noch lesbar war, ist hier.',
+  'journalDamaged.body': 'Alles, was noch lesbar war, ist hier. Der Rest ist vielleicht in einem Backup.',
   'journalGone.title': 'Deine Einträge sind nicht da',
-  'journalGone.body': 'Die Dateien deines Tagebuchs sind nicht mehr auf diesem Gerät.',
+  'journalGone.body':
+    'Die Dateien deines Tagebuchs sind nicht mehr auf diesem Gerät. Ein Backup kannst du in den Einstellungen wiederherstellen.',
   pictureFailed: 'Dieses Foto lässt sich nicht zeigen.',
   'pageFailed.title': 'Diese Seite ließ sich nicht zeigen',
   'pageFailed.body': 'Was du geschrieben hast, ist noch da.',

@@ -24,9 +24,10 @@ export const shell = {
   notStored: 'Couldn’t save that. Free some space and try again.',
   entriesUnreadable: 'Some entries are damaged and can’t be shown.',
   'journalDamaged.title': 'Your journal was damaged',
-  'journalDamaged.body': 'All that could still be read is here.',
+  'journalDamaged.body': 'All that could still be read is here. A backup may hold the rest.',
   'journalGone.title': 'Your entries aren’t here',
-  'journalGone.body': 'This device no longer has the files of your journal.',
+  'journalGone.body':
+    'This device no longer has the files of your journal. If you have a backup, you can restore it in the settings.',
   pictureFailed: 'This photo can’t be shown.',
   'pageFailed.title': 'This page couldn’t be shown',
   'pageFailed.body': 'What you wrote is still there.',

@@ -28,9 +28,11 @@ export const shell: Translation<typeof english> = {
   notStored: 'No se pudo guardar. Libera espacio y vuelve a intentarlo.',
   entriesUnreadable: 'Algunas entradas están dañadas y no se pueden mostrar.',
   'journalDamaged.title': 'Tu diario estaba dañado',
-  'journalDamaged.body': 'Aquí está todo lo que aún se podía leer.',
+  'journalDamaged.body':
+    'Aquí está todo lo que aún se podía leer. Quizá el resto esté en una copia de seguridad.',
   'journalGone.title': 'Tus entradas no están aquí',
-  'journalGone.body': 'Los archivos de tu diario ya no están en este dispositivo.',
+  'journalGone.body':
+    'Los archivos de tu diario ya no están en este dispositivo. Si tienes una copia, puedes restaurarla en los ajustes.',
   pictureFailed: 'Esta foto no se puede mostrar.',
   'pageFailed.title': 'No se pudo mostrar esta página',
   'pageFailed.body': 'Lo que escribiste sigue ahí.',

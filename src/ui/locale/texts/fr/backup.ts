@@ -17,7 +17,7 @@ export const backup: Translation<typeof english> = {
   'backupScreen.noBackupYet': 'Il n’y a pas encore de sauvegarde',
   'backupScreen.backupNow': 'Sauvegarder',
   'backupScreen.restore': 'Restaurer',
-  'backupScreen.automatic': 'Sauvegarder tout seul',
+  'backupScreen.automatic': 'Sauvegarde automatique',
   'backupScreen.automaticHelper': 'Quand tu quittes l’appli après avoir écrit.',
 
   'backupScreen.loadingModalTitle': 'Sauvegarde en cours…',

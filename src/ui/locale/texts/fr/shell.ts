@@ -28,9 +28,11 @@ export const shell: Translation<typeof english> = {
   notStored: 'Impossible d’enregistrer. Fais un peu de place, puis réessaie.',
   entriesUnreadable: 'Certaines pages sont abîmées et ne peuvent pas s’afficher.',
   'journalDamaged.title': 'Ton journal était abîmé',
-  'journalDamaged.body': 'Tout ce qui pouvait encore être lu est ici.',
+  'journalDamaged.body':
+    'Tout ce qui pouvait encore être lu est ici. Le reste est peut-être dans une sauvegarde.',
   'journalGone.title': 'Tes pages ne sont pas là',
-  'journalGone.body': 'Les fichiers de ton journal ne sont plus sur cet appareil.',
+  'journalGone.body':
+    'Les fichiers de ton journal ne sont plus sur cet appareil. Si tu as une sauvegarde, tu peux la restaurer dans les réglages.',
   pictureFailed: 'Cette photo ne peut pas s’afficher.',
   'pageFailed.title': 'Impossible d’afficher cette page',
   'pageFailed.body': 'Ce que tu as écrit est toujours là.',

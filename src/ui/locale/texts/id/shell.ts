@@ -26,9 +26,10 @@ export const shell: Translation<typeof english> = {
   notStored: 'Tidak bisa disimpan. Kosongkan sedikit ruang, lalu coba lagi.',
   entriesUnreadable: 'Beberapa catatan rusak dan tidak bisa ditampilkan.',
   'journalDamaged.title': 'Jurnalmu sempat rusak',
-  'journalDamaged.body': 'Semua yang masih bisa dibaca ada di sini.',
+  'journalDamaged.body': 'Semua yang masih bisa dibaca ada di sini. Sisanya mungkin ada di cadangan.',
   'journalGone.title': 'Catatanmu tidak ada di sini',
-  'journalGone.body': 'File jurnalmu sudah tidak ada di perangkat ini.',
+  'journalGone.body':
+    'File jurnalmu sudah tidak ada di perangkat ini. Kalau punya cadangan, kamu bisa memulihkannya di pengaturan.',
   pictureFailed: 'Foto ini tidak bisa ditampilkan.',
   'pageFailed.title': 'Halaman ini tidak bisa ditampilkan',
   'pageFailed.body': 'Tulisanmu masih ada.',

@@ -11,7 +11,7 @@ export const backup: Translation<typeof english> = {
   'backupScreen.statusChecking': 'Ricerca del backup…',
   'backupScreen.statusFailed': 'Impossibile controllare il tuo backup',
   'backupScreen.statusFailedBody':
-    'Le tue pagine sono al sicuro su questo dispositivo. Riguarda quando hai la connessione.',
+    'Le tue pagine sono al sicuro su questo dispositivo. Riprova quando hai la connessione.',
   'backupScreen.statusDone': 'Il tuo diario ha un backup',
   'backupScreen.noBackupYet': 'Non c’è ancora un backup',
   'backupScreen.backupNow': 'Fai il backup',

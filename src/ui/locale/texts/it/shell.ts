@@ -28,9 +28,10 @@ export const shell: Translation<typeof english> = {
   notStored: 'Impossibile salvare. Libera un po’ di spazio e riprova.',
   entriesUnreadable: 'Alcune pagine sono danneggiate e non si possono mostrare.',
   'journalDamaged.title': 'Il tuo diario era danneggiato',
-  'journalDamaged.body': 'Tutto ciò che si poteva ancora leggere è qui.',
+  'journalDamaged.body': 'Tutto ciò che si poteva ancora leggere è qui. Il resto forse è in un backup.',
   'journalGone.title': 'Le tue pagine non sono qui',
-  'journalGone.body': 'I file del tuo diario non sono più su questo dispositivo.',
+  'journalGone.body':
+    'I file del tuo diario non sono più su questo dispositivo. Se hai un backup, puoi ripristinarlo nelle impostazioni.',
   pictureFailed: 'Questa foto non si può mostrare.',
   'pageFailed.title': 'Impossibile mostrare questa pagina',
   'pageFailed.body': 'Quello che hai scritto è ancora lì.',

@@ -27,9 +27,10 @@ export const shell: Translation<typeof english> = {
   notStored: '保存できませんでした。空き容量を増やしてからもう一度お試しください。',
   entriesUnreadable: '破損していて表示できない日記があります。',
   'journalDamaged.title': '日記帳が破損していました',
-  'journalDamaged.body': '読み取れた内容はすべてここにあります。',
+  'journalDamaged.body': '読み取れた内容はすべてここにあります。残りはバックアップにあるかもしれません。',
   'journalGone.title': '日記が見つかりません',
-  'journalGone.body': '日記帳のファイルが、この端末にありません。',
+  'journalGone.body':
+    '日記帳のファイルが、この端末にありません。バックアップがあれば、設定から復元できます。',
   pictureFailed: 'この写真は表示できません。',
   'pageFailed.title': 'このページを表示できませんでした',
   'pageFailed.body': '書いた内容は残っています。',

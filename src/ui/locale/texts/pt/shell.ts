@@ -27,9 +27,10 @@ export const shell: Translation<typeof english> = {
   notStored: 'Não deu para salvar. Libere um pouco de espaço e tente de novo.',
   entriesUnreadable: 'Algumas páginas estão danificadas e não podem ser mostradas.',
   'journalDamaged.title': 'Seu diário estava danificado',
-  'journalDamaged.body': 'Tudo o que ainda dava para ler está aqui.',
+  'journalDamaged.body': 'Tudo o que ainda dava para ler está aqui. O resto pode estar em um backup.',
   'journalGone.title': 'Suas páginas não estão aqui',
-  'journalGone.body': 'Os arquivos do seu diário não estão mais neste aparelho.',
+  'journalGone.body':
+    'Os arquivos do seu diário não estão mais neste aparelho. Se você tem um backup, pode restaurar nos ajustes.',
   pictureFailed: 'Esta foto não pode ser mostrada.',
   'pageFailed.title': 'Não deu para mostrar esta página',
   'pageFailed.body': 'O que você escreveu continua lá.',

@@ -26,9 +26,10 @@ export const shell: Translation<typeof english> = {
   notStored: 'Kaydedilemedi. Biraz yer aç ve tekrar dene.',
   entriesUnreadable: 'Bazı yazılar bozulmuş, gösterilemiyor.',
   'journalDamaged.title': 'Günlüğün hasar görmüş',
-  'journalDamaged.body': 'Okunabilen her şey burada.',
+  'journalDamaged.body': 'Okunabilen her şey burada. Kalanı bir yedekte olabilir.',
   'journalGone.title': 'Yazıların burada değil',
-  'journalGone.body': 'Günlüğünün dosyaları artık bu cihazda yok.',
+  'journalGone.body':
+    'Günlüğünün dosyaları artık bu cihazda yok. Yedeğin varsa ayarlardan geri yükleyebilirsin.',
   pictureFailed: 'Bu fotoğraf gösterilemiyor.',
   'pageFailed.title': 'Bu sayfa gösterilemedi',
   'pageFailed.body': 'Yazdıkların duruyor.',
