@@ -8,7 +8,7 @@ import { randomUUID } from '@/platform/random';
 import type { ConflictCopyContent, Fields, LastSyncedState, NoteSyncRow } from './types';
 
 /** The folder that an entry was last synced with. */
-const SYNCED_FOLDER = `CASE WHEN json_valid(last.fields_json)
+const SYNCED_FOLDER = `CASE WHEN last.deleted = 0 AND json_valid(last.fields_json)
   THEN json_extract(last.fields_json, '$.folder_unique_id') END`;
 
 /** An entry may come before its folder: it has none here until then, and stays in that one for the server. */
@@ -158,12 +158,13 @@ export async function replaceLastSynced(db: NotesConnection, state: LastSyncedSt
   await db.runAsync(sql, params);
 }
 
+/** A deleted entry leaves its fields: should it come back, newer versions of the app miss nothing of theirs. */
 function insertLastSynced({ unique_id, server_version, deleted, body }: LastSyncedState) {
   const fields = deleted || !body ? null : JSON.stringify(body);
   return {
     sql: `INSERT INTO note_last_synced (unique_id, server_version, deleted, fields_json) VALUES (?, ?, ?, ?)
       ON CONFLICT (unique_id) DO UPDATE SET server_version = excluded.server_version,
-        deleted = excluded.deleted, fields_json = excluded.fields_json`,
+        deleted = excluded.deleted, fields_json = COALESCE(excluded.fields_json, fields_json)`,
     params: [unique_id, server_version, deleted ? 1 : 0, fields],
   };
 }

@@ -77,16 +77,27 @@ it('takes no path of another device from a version that gave way', async () => {
   ]);
 });
 
-it('sends back what only a newer version of the app knows', async () => {
+it('sends back what only a newer version of the app knows, also of an entry that outlives its deletion', async () => {
   const [phone] = await startTwo();
   const body = { title: 'Sea', weather: 'sun' };
-  await connect().push({ ...wire, records: [{ ...record, kind: 'note', changeId: 'n', body }] });
+  const note = { ...record, kind: 'note' };
+  const onServer = async () => {
+    const { records } = await connect().pull({ ...wire, cursor: 0, epoch: null, limit: 100 });
+    return records.find(({ unique_id }) => unique_id === 'a');
+  };
+  await connect().push({ ...wire, records: [{ ...note, changeId: 'n', body }] });
   await phone.sync();
   const { id } = await entryOn(phone);
   await phone.act(() => database.updateNotePin(id, true));
   await phone.sync();
-  const { records } = await connect().pull({ ...wire, cursor: 0, epoch: null, limit: 100 });
-  expect(records.find(({ unique_id }) => unique_id === 'a')?.body).toMatchObject({ ...body, is_pinned: 1 });
+  const sent = await onServer();
+  expect(sent?.body).toMatchObject({ ...body, is_pinned: 1 });
+
+  const deletion = { ...note, baseVersion: sent?.version ?? null, changeId: 'd', deleted: true };
+  await connect().push({ ...wire, records: [deletion] });
+  await phone.act(() => database.updateNotePin(id, false));
+  await phone.sync();
+  expect((await onServer())?.body).toMatchObject({ ...body, is_pinned: 0 });
 });
 
 async function syncWithoutAnswer(device: TestDevice) {
