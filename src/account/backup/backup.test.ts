@@ -153,6 +153,16 @@ it('keeps what a newer version of the app has backed up, and doesn’t replace w
   expect(await makeBackup({ type: 'auto' })).toMatchObject({ status: 'conflict' });
 });
 
+it.each(['nolloCare', 'aboutMe'] as const)(
+  'leaves what a newer version has added to %s as it is here',
+  async (key) => {
+    const { read, restore } = BACKUP_RECORDS[key];
+    await restore({ careDays: 2, intro: 'Here', introAt: 2, ofNextVersion: 'here' });
+    await restore({ careDays: 3, intro: 'Saved', introAt: 1, ofNextVersion: 'saved', alsoNew: 'saved' });
+    expect(await read()).toMatchObject({ ofNextVersion: 'here', alsoNew: 'saved' });
+  },
+);
+
 it('leaves folders their newer names', async () => {
   await write();
   const rename = async (...names: string[]) => {
