@@ -63,6 +63,9 @@ const narrowed: Record<string, string[]> = {
 const isPlain = (file: string) => file.startsWith('Montserrat');
 const PLAIN_FEATURES = 'ccmp,locl,mark,mkmk,kern,liga,calt,tnum';
 
+/** Trademark, designer, licence and its address: left out by tools, though licences ask to travel along. */
+const RIGHTS = [7, 9, 13, 14];
+
 /** Fonts that hold nothing but their own name, to show it in a list. */
 const previews: Record<string, [from: string, name: string]> = {
   Gaegu: ['editor/Gaegu.woff2', '개구'],
@@ -93,6 +96,9 @@ function put(file: string, bytes: Uint8Array) {
   console.log(`${file} ${Math.ceil(bytes.length / 1024)} KB`);
 }
 
+const subset = (font: Buffer, signs: string) =>
+  subsetFont(font, signs, { targetFormat: 'truetype', preserveNameIds: RIGHTS });
+
 function build(from: string[]): string {
   const [only] = from;
   if (only?.endsWith('.ttf')) return only;
@@ -112,6 +118,7 @@ try {
         font,
         '--unicodes=*',
         `--layout-features=${PLAIN_FEATURES}`,
+        `--name-IDs+=${RIGHTS.join()}`,
         `--output-file=${plain}`,
       );
       font = plain;
@@ -120,10 +127,10 @@ try {
     if (file.endsWith('.woff2')) run('fonttools', 'ttLib.woff2', 'compress', '-o', packed, font);
     const bytes = readFileSync(file.endsWith('.woff2') ? packed : font);
     const [model] = narrowed[file] ?? [];
-    put(file, model ? await subsetFont(bytes, signsOf(model), { targetFormat: 'truetype' }) : bytes);
+    put(file, model ? await subset(bytes, signsOf(model)) : bytes);
   }
   for (const [name, [from, text]] of Object.entries(previews)) {
-    const font = await subsetFont(readFileSync(join(fonts, from)), text, { targetFormat: 'truetype' });
+    const font = await subset(readFileSync(join(fonts, from)), text);
     put(`preview/${name}_Preview.ttf`, font);
   }
 } finally {
