@@ -1,3 +1,4 @@
+import { isWithin } from '@/app/runtime/isWithin';
 import { withTimeout } from '@/app/runtime/waiting/withTimeout';
 import { isFiniteNumber, isRecord, isText } from '@/data/store/json';
 import { onboardingSettings } from '@/onboarding/onboardingSettings';
@@ -30,7 +31,7 @@ export const upgradeSilently = (id: string): Promise<void> =>
 async function upgrade(id: string): Promise<void> {
   if (!(await signIn.google.hasPrevious())) return;
   const last = await lastAttempt.get();
-  if (last?.id === id && Date.now() - last.at < SILENT_UPGRADE_INTERVAL_MS) return;
+  if (last?.id === id && isWithin(SILENT_UPGRADE_INTERVAL_MS, last.at)) return;
   if (await onboardingSettings.getIsFirstTimeAppOpenAsync()) return;
   if (await isFirstRunInProgressAsync()) return;
 

@@ -38,8 +38,11 @@ export function resolvePauses(list: unknown, written: Days, today: string): Stre
 /** Begins a pause today, or tomorrow if today has an entry. */
 export function startPause(list: unknown, written: Days, today: string): StreakPause[] {
   const pauses = resolvePauses(list, written, today);
-  if (pauses.at(-1)?.end === null) return pauses;
-  const start = written.has(today) ? shiftDay(today, 1) : today;
+  const tomorrow = shiftDay(today, 1);
+  const last = pauses.at(-1);
+  // One that begins later comes from a clock that was ahead.
+  if (last?.end === null && last.start <= tomorrow) return pauses;
+  const start = written.has(today) ? tomorrow : today;
   return normalizePauses([...pauses, { start, end: null }]);
 }
 

@@ -38,6 +38,9 @@ describe('a streak', () => {
     });
     expect(startPause([], back, today)).toEqual([{ start: shiftDay(today, 1), end: null }]);
     expect(startPause(pause, written, today)).toEqual(pause);
+    // After a clock that was ahead.
+    const inAYear = [{ start: shiftDay(today, 365), end: null }];
+    expect(startPause(inAYear, written, today)).toEqual([{ start: today, end: null }]);
   });
 
   it('offers to save yesterday only where a streak was lost', () => {

@@ -16,7 +16,7 @@ import { pollVillageInbox, VILLAGE_POLL_MIN_MS } from '../inbox/pollVillageInbox
 import { villageHouseOf } from '../page/myVillageHouse';
 import { flushVillageOutbox } from '../outbox/flushVillageOutbox';
 import { isVillageSetUp } from '../records/VillageProfile';
-import { isWithin } from '../rules/isWithin';
+import { isWithin } from '@/app/runtime/isWithin';
 import { syncVillageTimeZone } from '../store/profileActs';
 import { publishVillageHouse } from '../store/publishHouse';
 import { followVillageAccount, refreshVillage } from '../store/refreshVillage';

@@ -2,7 +2,7 @@ import { isHomeHere } from '../account/isHomeHere';
 import { flushVillageOutbox } from '../outbox/flushVillageOutbox';
 import { pendingVillageSends } from '../outbox/outbox';
 import { isVillageSetUp } from '../records/VillageProfile';
-import { isWithin } from '../rules/isWithin';
+import { isWithin } from '@/app/runtime/isWithin';
 import { isVillageFailure, type VillageFailure } from '../server/askVillage';
 import { getVillageInbox } from '../server/sendings';
 import { noteVillageFailure, refreshVillage } from '../store/refreshVillage';

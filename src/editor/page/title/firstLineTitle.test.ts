@@ -58,6 +58,11 @@ it('takes entries written before the first one of the new kind as they are', asy
   expect(await resolve('2026-12-01T11:54:00Z')).toBe(false);
   expect(await resolve('2026-12-01T11:55:00Z')).toBe(true);
   expect(await resolve('some day')).toBe(false);
+
+  firstLineTitleSince.reset();
+  await keyValue.set(StorageKeys.JOURNAL_V2_FIRST_LINE_TITLE_SINCE, String(Date.parse('2027-12-01')));
+  expect(await resolve('2026-12-01T11:56:00Z', true)).toBe(true);
+  expect(await resolve('2026-12-01T11:56:00Z')).toBe(true);
 });
 
 it('starts with today when the first entry is an old one, and asks the entry when nothing can be read', async () => {

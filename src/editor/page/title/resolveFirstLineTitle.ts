@@ -1,3 +1,5 @@
+import { dayKey } from '@/app/runtime/days/dayKey';
+import { isFromClockAhead } from '@/app/runtime/days/isFromClockAhead';
 import { noteTimeKey } from '@/data/body/noteTime';
 import { createTravellingRecord } from '@/data/store/createTravellingRecord';
 import { isFiniteNumber } from '@/data/store/json';
@@ -33,7 +35,9 @@ export async function resolveFirstLineTitle(entry: Entry): Promise<boolean> {
   const created = noteTimeKey(createdAt);
   const isFresh = isNew && created > 0 && created <= now && now - created <= FRESH_ENTRY_WINDOW_MS;
   try {
-    const since = await firstLineTitleSince.update((known) => known ?? (isFresh ? created : now));
+    const since = await firstLineTitleSince.update((known) =>
+      known === null || isFromClockAhead(dayKey(known), dayKey(now)) ? (isFresh ? created : now) : known,
+    );
     return isNew || (created > 0 && since !== null && created >= since);
   } catch {
     return isNew;

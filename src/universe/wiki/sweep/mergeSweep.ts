@@ -35,7 +35,8 @@ export function mergeSweepReason({
 }): SweepReason | null {
   if (!enabled || starCount < MERGE_SWEEP_MIN_STARS) return null;
   const last = Date.parse(state.lastSweepAt ?? '');
-  const elapsed = Number.isNaN(last) ? Infinity : now - last;
+  // A time that is still to come was written by a clock that was ahead.
+  const elapsed = last <= now ? now - last : Infinity;
   const growth = starCount - state.starCountAtLastSweep;
   if (backfillJustCompleted && growth > 0) return 'backfill';
   if (elapsed < DAY_MS) return null;
