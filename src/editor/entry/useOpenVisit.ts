@@ -36,5 +36,9 @@ export function useOpenVisit(visit: Visit): void {
       }),
     [visit],
   );
-  useLastSave(true, () => visit.entry.save({ read: 'held' }));
+  const saveAll = async () => {
+    const result = await visit.entry.save({ read: 'held' });
+    if (result === 'failed') throw new Error('The entry couldn’t be stored');
+  };
+  useLastSave(true, saveAll, false);
 }

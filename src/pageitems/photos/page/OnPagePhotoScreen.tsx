@@ -61,7 +61,8 @@ export function OnPagePhotoScreen({ photos, contents, colorTheme, i18n: { t }, b
   const palette = PHOTO_PICKER_PALETTE[colorTheme];
   const contentOf = ({ id }: PickedPhoto) => contents[id] ?? newPagePhotoContent();
   const place = () => props.onPlace(photos.map(contentOf));
-  useLastSave(true, place);
+  const [opened] = useState(contents);
+  useLastSave(true, place, contents !== opened);
   /** The frame before the chosen one, so that both are in sight. */
   const [firstFrame] = useState(() =>
     Math.max(0, photo ? FRAMES.findIndex((frame) => frame === contentOf(photo).frame) - 1 : 0),

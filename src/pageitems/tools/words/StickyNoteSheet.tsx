@@ -69,7 +69,7 @@ export function StickyNoteSheet({ entry, visible, initial, onCancel, onSubmit, .
   // A touch beside the sheet doesn't throw words away.
   const isWorthKeeping = note !== initial && hasWords(note);
   const leave = () => (isWorthKeeping ? onSubmit(note) : onCancel());
-  useLastSave(visible, leave);
+  useLastSave(visible, leave, false);
   useBeforeAway(entry, visible, () => props.keepDraft(isWorthKeeping ? note : null));
   const text = AppColors.text[colorTheme];
   const isChecklist = note.checklist !== undefined;

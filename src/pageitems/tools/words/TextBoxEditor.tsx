@@ -68,7 +68,7 @@ export function TextBoxEditor({ entry, initial, pageTheme, pageColor, contentWid
     void selectionAsync();
     close(() => props.onDone(content));
   }
-  useLastSave(isFilled, () => content && props.onDone(content));
+  useLastSave(isFilled, () => content && props.onDone(content), false);
   useBeforeAway(entry, true, () => props.keepDraft(box === initial ? null : content));
   const cancel = () => close(props.onCancel);
   // A touch beside the box doesn't throw words away.
