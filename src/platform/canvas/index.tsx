@@ -6,7 +6,7 @@ import { SceneBoundary } from './SceneBoundary';
 type Retry = { onRetry?: () => void };
 
 type Places<Props> = {
-  /** Stands there until the scene can be drawn. */
+  /** Stands there until the scene can be drawn. Even an empty one says that the user waits for it. */
   Waiting?: ComponentType<Props>;
   /** Stands there when it can't be. `onRetry` tries again, and so does its place when it opens anew. */
   Failed?: ComponentType<Props & Retry>;

@@ -1,6 +1,7 @@
 // Puts on the page what loads code, which is wrapped below.
 import 'expo';
 import ImageLoader, { ImageUriCache } from 'react-native-web/dist/modules/ImageLoader';
+import { newBuild } from '../newBuild';
 import { gaps, throughGaps } from './throughGaps';
 import type { LateFiles } from './types';
 
@@ -35,10 +36,16 @@ type LoadCode = (paths: string | readonly string[]) => Promise<void>;
 const runtime = globalThis as { __loadBundleAsync?: LoadCode };
 const loadCode = runtime.__loadBundleAsync;
 if (loadCode)
-  runtime.__loadBundleAsync = Object.assign(
-    (paths: string | readonly string[]) => throughGaps(() => loadCode(paths)),
-    loadCode,
-  );
+  runtime.__loadBundleAsync = Object.assign(async (paths: string | readonly string[]) => {
+    try {
+      // Only in a list each file must be code. Some servers give a page for what they don't have.
+      await throughGaps(() => loadCode([paths].flat()));
+    } catch (error) {
+      // What comes ahead of its time isn't worth a new start.
+      if (waiting > 0) await newBuild.take();
+      throw error;
+    }
+  }, loadCode);
 
 const isOurs = (address: string) => address.startsWith('/assets/');
 

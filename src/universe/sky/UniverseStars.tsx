@@ -4,7 +4,7 @@ import type { UniverseStarsProps } from './UniverseStarsProps';
 
 export const UniverseStars = lazyScene<UniverseStarsProps>(
   async () => (await import('./UniverseStars.scene')).UniverseStars,
-  { Failed: OnlyNames },
+  { Waiting: () => null, Failed: OnlyNames },
 );
 
 function OnlyNames({ onStands }: UniverseStarsProps) {

@@ -4,12 +4,14 @@ import type { AboutMeThemeId } from '../../look/themeList';
 import { useAboutMeTheme } from '../../look/themes';
 import type { SkyProps } from './SkyProps';
 
+const AWAITED = { Waiting: () => null };
+
 /** Each loads only when it is looked at. */
 const SKIES: Record<AboutMeThemeId, ComponentType<SkyProps>> = {
-  night: lazyScene(async () => (await import('../../backdrops/night/NightSky.scene')).NightSky),
-  sea: lazyScene(async () => (await import('../../backdrops/sea/SeaSky.scene')).SeaSky),
-  pink: lazyScene(async () => (await import('../../backdrops/pink/PinkSky.scene')).PinkSky),
-  winter: lazyScene(async () => (await import('../../backdrops/winter/WinterSky.scene')).WinterSky),
+  night: lazyScene(async () => (await import('../../backdrops/night/NightSky.scene')).NightSky, AWAITED),
+  sea: lazyScene(async () => (await import('../../backdrops/sea/SeaSky.scene')).SeaSky, AWAITED),
+  pink: lazyScene(async () => (await import('../../backdrops/pink/PinkSky.scene')).PinkSky, AWAITED),
+  winter: lazyScene(async () => (await import('../../backdrops/winter/WinterSky.scene')).WinterSky, AWAITED),
 };
 
 /** The stars, and what moves behind them. */

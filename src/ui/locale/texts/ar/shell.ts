@@ -7,6 +7,7 @@ export const shell: Translation<typeof english> = {
   'inAppUpdate.updateNow': 'تحديث',
   'inAppUpdate.later': 'ليس الآن',
   'inAppUpdate.continueAnyway': 'المتابعة من دونها',
+  'inAppUpdate.reloadPage': 'يمكنك إعادة تحميل الصفحة بعد إنهاء ما بدأته.',
   'tabs.room': 'الغرفة',
   'tabs.journals': 'اليوميات',
   'tabs.folders': 'المجلدات',

@@ -7,6 +7,7 @@ export const shell: Translation<typeof english> = {
   'inAppUpdate.updateNow': 'Aktualisieren',
   'inAppUpdate.later': 'Jetzt nicht',
   'inAppUpdate.continueAnyway': 'Ohne Update weiter',
+  'inAppUpdate.reloadPage': 'Bring zu Ende, was du angefangen hast, und lade dann die Seite neu.',
   'tabs.room': 'Zimmer',
   'tabs.journals': 'Tagebuch',
   'tabs.folders': 'Ordner',

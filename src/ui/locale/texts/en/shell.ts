@@ -4,6 +4,7 @@ export const shell = {
   'inAppUpdate.updateNow': 'Update',
   'inAppUpdate.later': 'Not now',
   'inAppUpdate.continueAnyway': 'Continue without it',
+  'inAppUpdate.reloadPage': 'Finish what you’ve begun, then reload the page.',
   'tabs.room': 'Room',
   'tabs.journals': 'Journals',
   'tabs.folders': 'Folders',

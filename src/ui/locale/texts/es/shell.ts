@@ -7,6 +7,7 @@ export const shell: Translation<typeof english> = {
   'inAppUpdate.updateNow': 'Actualizar',
   'inAppUpdate.later': 'Ahora no',
   'inAppUpdate.continueAnyway': 'Seguir sin ella',
+  'inAppUpdate.reloadPage': 'Termina lo que has empezado y luego recarga la página.',
   'tabs.room': 'Cuarto',
   'tabs.journals': 'Diario',
   'tabs.folders': 'Carpetas',

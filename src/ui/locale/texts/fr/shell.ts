@@ -7,6 +7,7 @@ export const shell: Translation<typeof english> = {
   'inAppUpdate.updateNow': 'Mettre à jour',
   'inAppUpdate.later': 'Pas maintenant',
   'inAppUpdate.continueAnyway': 'Continuer sans',
+  'inAppUpdate.reloadPage': 'Finis ce que tu as commencé, puis recharge la page.',
   'tabs.room': 'Chambre',
   'tabs.journals': 'Journal',
   'tabs.folders': 'Dossiers',

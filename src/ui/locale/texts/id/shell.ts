@@ -7,6 +7,7 @@ export const shell: Translation<typeof english> = {
   'inAppUpdate.updateNow': 'Perbarui',
   'inAppUpdate.later': 'Nanti saja',
   'inAppUpdate.continueAnyway': 'Lanjut tanpa pembaruan',
+  'inAppUpdate.reloadPage': 'Selesaikan dulu yang sedang kamu buat, lalu muat ulang halaman ini.',
   'tabs.room': 'Kamar',
   'tabs.journals': 'Jurnal',
   'tabs.folders': 'Folder',

@@ -7,6 +7,7 @@ export const shell: Translation<typeof english> = {
   'inAppUpdate.updateNow': 'Aggiorna',
   'inAppUpdate.later': 'Non ora',
   'inAppUpdate.continueAnyway': 'Continua senza',
+  'inAppUpdate.reloadPage': 'Finisci quello che hai iniziato, poi ricarica la pagina.',
   'tabs.room': 'Stanza',
   'tabs.journals': 'Diario',
   'tabs.folders': 'Cartelle',

@@ -7,6 +7,7 @@ export const shell: Translation<typeof english> = {
   'inAppUpdate.updateNow': '업데이트',
   'inAppUpdate.later': '나중에',
   'inAppUpdate.continueAnyway': '그냥 계속하기',
+  'inAppUpdate.reloadPage': '하던 것을 마친 다음 페이지를 새로고침해 주세요.',
   'tabs.room': '방',
   'tabs.journals': '일기장',
   'tabs.folders': '폴더',

@@ -7,6 +7,7 @@ export const shell: Translation<typeof english> = {
   'inAppUpdate.updateNow': 'Atualizar',
   'inAppUpdate.later': 'Agora não',
   'inAppUpdate.continueAnyway': 'Continuar sem ela',
+  'inAppUpdate.reloadPage': 'Termine o que você começou e depois recarregue a página.',
   'tabs.room': 'Quarto',
   'tabs.journals': 'Diário',
   'tabs.folders': 'Pastas',

@@ -7,6 +7,7 @@ export const shell: Translation<typeof english> = {
   'inAppUpdate.updateNow': 'Обновить',
   'inAppUpdate.later': 'Не сейчас',
   'inAppUpdate.continueAnyway': 'Продолжить без неё',
+  'inAppUpdate.reloadPage': 'Заверши начатое, а потом обнови страницу.',
   'tabs.room': 'Комната',
   'tabs.journals': 'Дневник',
   'tabs.folders': 'Папки',

@@ -7,6 +7,7 @@ export const shell: Translation<typeof english> = {
   'inAppUpdate.updateNow': 'อัปเดต',
   'inAppUpdate.later': 'ไว้ทีหลัง',
   'inAppUpdate.continueAnyway': 'ไปต่อโดยไม่อัปเดต',
+  'inAppUpdate.reloadPage': 'ทำสิ่งที่ค้างอยู่ให้เสร็จก่อน แล้วโหลดหน้านี้ใหม่',
   'tabs.room': 'ห้อง',
   'tabs.journals': 'ไดอารี่',
   'tabs.folders': 'โฟลเดอร์',

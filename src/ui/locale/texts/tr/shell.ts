@@ -7,6 +7,7 @@ export const shell: Translation<typeof english> = {
   'inAppUpdate.updateNow': 'Güncelle',
   'inAppUpdate.later': 'Şimdi değil',
   'inAppUpdate.continueAnyway': 'Onsuz devam et',
+  'inAppUpdate.reloadPage': 'Başladığın işi bitir, sonra sayfayı yenile.',
   'tabs.room': 'Oda',
   'tabs.journals': 'Günlük',
   'tabs.folders': 'Klasörler',

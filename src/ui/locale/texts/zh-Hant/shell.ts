@@ -7,6 +7,7 @@ export const shell: Translation<typeof english> = {
   'inAppUpdate.updateNow': '更新',
   'inAppUpdate.later': '稍後再說',
   'inAppUpdate.continueAnyway': '先不更新',
+  'inAppUpdate.reloadPage': '先完成手邊的內容，再重新整理頁面。',
   'tabs.room': '房間',
   'tabs.journals': '日記本',
   'tabs.folders': '資料夾',

@@ -7,6 +7,7 @@ export const shell: Translation<typeof english> = {
   'inAppUpdate.updateNow': '更新',
   'inAppUpdate.later': '以后再说',
   'inAppUpdate.continueAnyway': '先不更新',
+  'inAppUpdate.reloadPage': '先完成手头的内容，再刷新页面。',
   'tabs.room': '房间',
   'tabs.journals': '日记本',
   'tabs.folders': '文件夹',
