@@ -1,8 +1,11 @@
 import { beforeEach, expect, it, vi } from 'vitest';
+import { diaryAccount } from '@/account/diary/diaryAccount';
+import { SESSION_KEY } from '@/account/identity/sessionKey';
 import { database } from '@/data/db/database';
 import { sharedDb } from '@/data/db/sharedDb';
 import { openFreshNotes } from '@/data/db/testing/notesFiles';
 import { insertConflictCopy } from '@/data/dbsync/syncRows';
+import { secureStorage } from '@/platform/secureStorage';
 import { isSyncRefusal } from '../wire/SyncRefusedError';
 import { restoreFromDay } from './restoreFromDay';
 import { registerSyncRestore, restoreDay, restoreDays } from './syncRestore';
@@ -94,4 +97,15 @@ it('refuses while there is no sync', async () => {
   const error = await restoreDays().catch((reason: unknown) => reason);
   expect(isSyncRefusal(error, 'unauthorized')).toBe(true);
   await expect(restoreDay(DAY)).rejects.toThrow('unauthorized');
+});
+
+it('brings no day of an account into somebody else’s diary', async () => {
+  const fromServer = vi.fn();
+  registerSyncRestore({ days: fromServer, restore: fromServer });
+  await database.insertNote({ title: 'Mia’s' });
+  await diaryAccount.claim('mia');
+  await secureStorage.set(SESSION_KEY, `head.${btoa('{"user_id":"noor"}')}.signature`);
+  await expect(restoreDays()).rejects.toThrow('unauthorized');
+  await expect(restoreDay(DAY)).rejects.toThrow('unauthorized');
+  expect(fromServer).not.toHaveBeenCalled();
 });

@@ -3,6 +3,9 @@ import { database } from '@/data/db/database';
 import { openFreshNotes } from '@/data/db/testing/notesFiles';
 import { mediaStorage } from '@/data/media/mediaStorage';
 import { stored } from '@/platform/files/index.node';
+import { secureStorage } from '@/platform/secureStorage';
+import { diaryAccount } from '../../diary/diaryAccount';
+import { SESSION_KEY } from '../../identity/sessionKey';
 import { createDriveClient } from './driveClient';
 import { importDriveBackup } from './importDriveBackup';
 
@@ -75,4 +78,14 @@ it('doesn’t take a damaged backup for an empty one', async () => {
   const root = '/Nollo Note Backup';
   files = { [root]: '', [`${root}/nollo_note_db_backup.db`]: btoa('[{"title":"Cut') };
   await expect(run()).rejects.toThrow(/JSON/);
+});
+
+it('adds nothing to somebody else’s diary', async () => {
+  const root = '/Nollo Note Backup';
+  files = { [root]: '', [`${root}/nollo_note_db_backup.db`]: packed([{ title: 'Noor’s' }]) };
+  await database.insertNote({ title: 'Mia’s' });
+  await diaryAccount.claim('mia');
+  await secureStorage.set(SESSION_KEY, `head.${btoa('{"user_id":"noor"}')}.signature`);
+  expect(await run()).toEqual({ status: 'keptHere' });
+  expect(await database.getNotes()).toMatchObject([{ title: 'Mia’s' }]);
 });
