@@ -31,11 +31,6 @@ export const firstSync = {
       >('SELECT id, unique_id, server_version, deleted_at, created_at, title FROM note'),
     };
   },
-  /** Whether an entry of the account still stands here. */
-  async holdsSyncedEntries(): Promise<boolean> {
-    const synced = 'SELECT 1 FROM note WHERE deleted_at IS NULL AND server_version IS NOT NULL LIMIT 1';
-    return (await sharedDb.getFirstAsync(synced)) !== null;
-  },
   adoptSyncIds,
   writeDeletedSinceSeed,
   markLocalOnlyForFirstPush,

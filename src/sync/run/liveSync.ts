@@ -12,7 +12,7 @@ export const syncStatusStore = createSyncStatus({
 });
 void syncStatusStore.hydrate();
 
-type Reached = Pick<SyncController, 'foreground' | 'localChanged'>;
+type Reached = Pick<SyncController, 'foreground' | 'background' | 'localChanged'>;
 
 /** The controller while runs are possible. */
 let live: Reached | null = null;
@@ -31,6 +31,9 @@ export async function syncNow(): Promise<boolean> {
   const { mode, failures, lastSyncedAt: after } = syncStatusStore.get();
   return mode === 'syncing' && failures === 0 && after !== before;
 }
+
+/** Lets nothing wait that could go out now. */
+export const sendChanges = async (): Promise<void> => live?.background();
 
 function localChanged() {
   if (!live) return;
