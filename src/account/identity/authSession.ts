@@ -4,6 +4,7 @@ import { isRecord, isText, listOf, textOr } from '@/data/store/json';
 import { secureStorage } from '@/platform/secureStorage';
 import { type ProviderCredential, signIn } from '@/platform/signIn';
 import { SignInError } from '@/platform/signIn/SignInError';
+import { noteSignIn } from '@/sync/account/syncAccountState';
 import { SESSION_KEY } from './sessionKey';
 import type { Provider, StoredAccount } from './storedAccount';
 import { tokenClaims } from './tokenClaims';
@@ -49,6 +50,7 @@ export async function signInWithProviderCredential(credential: ProviderCredentia
   const token = await signIn.openSession(credential);
   await queue(async () => {
     if (signOuts !== before) throw new SignInError('SIGNED_OUT');
+    await noteSignIn();
     await secureStorage.set(SESSION_KEY, token);
   });
 }
