@@ -52,7 +52,8 @@ it.each<Case>([
     what: 'the last sticker and the celebration of the full book',
     before({ changeBook, stickerCatalog }) {
       const others = stickerCatalog.get().newStickerIds.slice(1);
-      return changeBook({ unlockedStickers: [...others, CURRENT_STICKER_SEASON.surpriseStickerId] });
+      const { legendaryId, surpriseStickerId } = CURRENT_STICKER_SEASON;
+      return changeBook({ unlockedStickers: [...others, legendaryId, surpriseStickerId] });
     },
     act: ({ awardSticker, stickerCatalog }) => awardSticker(stickerCatalog.get().newStickerIds[0] ?? 0),
     parts({ stickerBook, stickerCatalog }) {

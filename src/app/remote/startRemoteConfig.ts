@@ -60,7 +60,8 @@ export function startRemoteConfig(): () => void {
   };
 }
 
-const remoteDefaults = () => ({
+/** What holds until the service has said otherwise. */
+export const remoteDefaults = () => ({
   ...Object.fromEntries(Object.values(REMOTE_SETTINGS).map(({ key, fallback }) => [key, fallback])),
   ...flagDefaults(),
   [SEASON_OVERRIDES_KEY]: '',

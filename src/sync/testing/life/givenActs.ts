@@ -25,7 +25,10 @@ import {
   passBoxTakeSet,
 } from '@/season/rules/passBoxes';
 import { passShopView } from '@/season/rules/passShop';
-import type { Act } from './Act';
+import { drawPendingPack, redrawPendingPack, takePendingPack } from '@/stickers/owned/pendingPack';
+import { openStickerBox } from '@/stickers/season/openStickerBox';
+import { stickerBook } from '@/stickers/store/stickerBook';
+import type { Act, Dice } from './Act';
 
 const givingNow = () => ({ canGive: isGrantableItem, stickers: passStickerSource() });
 const overridesOf = (seasonKey: string) => currentRemoteConfig().getSeasonOverrides(seasonKey);
@@ -37,6 +40,13 @@ function takeToday(plan: (input: PassBoxInput) => PassRows | null) {
   const today = dayKey(Date.now());
   const season = seasonCovering(PASS_SEASONS, today);
   return take((ledger) => season && plan(passInput(ledger, season, overridesOf(season.key), today)));
+}
+
+/** A season's pack is drawn at once, but waits for its user to take it. */
+async function openSeasonPack({ pick, below }: Dice) {
+  if (!stickerBook.get().pendingStickerPack) drawPendingPack();
+  if (below(2)) redrawPendingPack();
+  if (below(3)) await takePendingPack(pick(['first', 'new']) ?? 'first');
 }
 
 /** What a user is given: by the season, and by friends who visit the pages. */
@@ -63,6 +73,8 @@ export const GIVEN_ACTS: readonly (readonly [Act, number])[] = [
       }),
     4,
   ],
+  [openSeasonPack, 3],
+  [() => openStickerBox('mail'), 1],
   [() => take((ledger) => planRests(seasonRests(ledger, dayKey(Date.now()), overridesOf, givingNow()))), 1],
   [
     async function openParcel({ pick }) {
