@@ -60,7 +60,7 @@ export function ShopStage({ width, scale, bubble, magician, children }: ShopStag
         </View>
       </View>
       <View style={[styles.bubble, { width: sceneWidth, height: below(BUBBLE_BOTTOM) }]}>{bubble}</View>
-      {isLow ? <View style={{ minHeight: height, marginLeft: sceneWidth }}>{children}</View> : children}
+      <View style={isLow && { minHeight: height, marginLeft: sceneWidth }}>{children}</View>
     </View>
   );
 }
