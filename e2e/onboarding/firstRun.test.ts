@@ -48,7 +48,10 @@ test('can be lived by keys alone up to the first thank-you, and each step is sai
   await expectNames(page);
   await choose('Look around', 'Unpack', 'Put it here', 'Lovely');
   await hear('All set');
-  await choose('Let’s go', 'Not now', 'Not now', 'Let’s go');
+  await choose('Let’s go', 'Not now');
+  await page.getByRole('radio', { name: '9:00 PM', checked: true }).waitFor();
+  await tabTo('9:00 PM');
+  await choose('Not now', 'Let’s go');
   await roomIsOpen(page);
   await choose('Thanks', 'Write a thanks note');
   await page.getByTestId('thanks-text').and(page.locator(':focus')).waitFor();

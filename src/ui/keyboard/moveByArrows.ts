@@ -1,6 +1,8 @@
 const ONE_STEP = '[role=toolbar], [role=radiogroup]';
 const GROUP = '[role=menu], [role=radiogroup], [role=tablist], [role=toolbar], [data-arrows]';
 const STOP = '[tabindex="0"]';
+/** The Tab key leads into a group of choices where one is chosen already. */
+const BESIDE_CHOSEN = `[role=radiogroup]:has([aria-checked=true]${STOP}) [role=radio][aria-checked=false]${STOP}`;
 
 /** Marks a group that arrow keys walk through, as they do menus, radio groups, tabs and toolbars. */
 export const ARROW_GROUP = { dataSet: { arrows: '' } };
@@ -41,7 +43,11 @@ export function passGroupByTab({ key, target }: KeyboardEvent): void {
   if (target.matches(MANY)) latest = target;
   const one = many.find((stop) => stop === latest) ?? many[0];
   const group = target.closest(ONE_STEP)?.querySelectorAll<HTMLElement>(STOP) ?? [];
-  const others = [...many.filter((stop) => stop !== one), ...[...group].filter((stop) => stop !== target)];
+  const others = [
+    ...many.filter((stop) => stop !== one),
+    ...[...group].filter((stop) => stop !== target),
+    ...document.querySelectorAll<HTMLElement>(BESIDE_CHOSEN),
+  ];
   for (const stop of others) stop.tabIndex = -1;
   // By then the browser has moved the focus.
   setTimeout(() => {
