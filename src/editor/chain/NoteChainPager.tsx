@@ -4,6 +4,7 @@ import Animated, { FadeIn, FadeOut, LinearTransition } from 'react-native-reanim
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import Svg, { Path } from 'react-native-svg';
 import type { NoteRow } from '@/data/db/types';
+import { chosenButton } from '@/platform/accessibility';
 import { ltrIsolate } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { SOFT_SHADOW } from '@/ui/surfaces/shadows';
@@ -68,7 +69,7 @@ export function NoteChainPager({ members, currentIndex, isLightTheme, onSelect, 
                   <Pressable
                     key={id}
                     role="button"
-                    aria-current={isCurrent}
+                    {...chosenButton(isCurrent)}
                     aria-label={t('noteChain.pagerA11y', { current: index + 1, total: members.length })}
                     testID={`note-chain-${index + 1}`}
                     onPress={() => (isCurrent ? setIsOpen(false) : onSelect(index))}

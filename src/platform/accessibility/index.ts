@@ -7,10 +7,7 @@ export type { DeviceSetting } from './types';
 export const spokenAs = (words: string | undefined): SpokenView =>
   words === undefined ? {} : { accessible: true, 'aria-label': words };
 
-/**
- * Props of a button that says whether it is chosen. Roles of choices say it everywhere alike: radio buttons,
- * checkboxes and switches by `aria-checked`, tabs by `aria-selected`.
- */
+/** Props of a button that says whether it is chosen. Phones know nothing of pressed ones. */
 export const chosenButton = (isChosen: boolean | undefined): ChosenButton => ({ 'aria-selected': isChosen });
 
 /** The setting for reduced motion. Phones tell it a moment after the start; until then it is off. */

@@ -94,7 +94,7 @@ export function VillageRoomScreen({ navigation, route }: ScreenProps<'VillageRoo
   const title = (
     <Pressable
       role="button"
-      aria-description={t('village.friendship.open')}
+      accessibilityHint={t('village.friendship.open')}
       onPress={() => open({ is: 'friendship' })}
       style={[styles.title, { backgroundColor: theme.chip }]}
       testID="village-friendship-open"

@@ -7,7 +7,6 @@ type Props = {
   onPress: () => void;
   disabled?: boolean;
   testID?: string;
-  value?: string;
   /** The caret stays in the text: whoever presses goes on writing. */
   isWritingTool?: boolean;
   children: ReactNode;
@@ -18,7 +17,6 @@ export const HeaderButton = ({
   onPress,
   disabled = false,
   testID,
-  value,
   isWritingTool = false,
   children,
 }: Props) => (
@@ -26,7 +24,6 @@ export const HeaderButton = ({
     role="button"
     aria-label={label}
     aria-disabled={disabled}
-    aria-valuetext={value}
     disabled={disabled}
     testID={testID}
     onPress={onPress}

@@ -99,8 +99,7 @@ function EntryCard(
     <Pressable
       testID={`journal-entry-${note.id}`}
       accessibilityRole="button"
-      {...chosenButton(isSelecting ? isSelected : undefined)}
-      aria-current={isBeside && openId === note.id ? true : undefined}
+      {...chosenButton(isSelecting ? isSelected : isMarked || undefined)}
       {...useRowActions()}
       onPressIn={({ nativeEvent }) => void (pressedAt.current = nativeEvent.pageX)}
       onPress={({ nativeEvent }) => {
