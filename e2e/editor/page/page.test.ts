@@ -186,6 +186,16 @@ test.each<[what: string, text: string, choose: (editor: EditorPageTest) => Promi
     ({ page }) =>
       page.locator('hr + table').click({ clickCount: 3, position: { x: 200, y: 10 }, force: true }),
   ],
+  [
+    'an empty line below a table, chosen from the one below',
+    '<div>Trip</div><table><tbody><tr><td>a</td></tr></tbody></table><div><br></div><div><br></div>',
+    ({ press }) => press('Control+End', 'Shift+ArrowLeft'),
+  ],
+  [
+    'the last line below a table, chosen from its end',
+    '<div>Trip</div><table><tbody><tr><td>a</td></tr></tbody></table><div><br></div>',
+    ({ press }) => press('Control+End', 'Shift+ArrowLeft'),
+  ],
 ])('takes a word composed over %s once, and takes it back in one step', async (_what, text, choose) => {
   await open({ firstLineTitle: true });
   await editor.set(text);
@@ -200,7 +210,7 @@ test.each<[what: string, text: string, choose: (editor: EditorPageTest) => Promi
       selectionEnd: word.length,
     });
   await keyboard.send('Input.insertText', { text: 'new' });
-  expect((await editor.page.locator('#content').innerText()).match(/n\w*/g)).toEqual(['new']);
+  expect((await editor.page.locator('#content').innerText()).match(/.*n.*/g)).toEqual(['new']);
   await editor.press('Control+z');
   expect(await editor.html()).toBe(before);
 });

@@ -61,7 +61,7 @@ export function placeAtEndOf(node: Node) {
 }
 
 /** Browsers leave the caret where nothing can be typed: within a check box, or before the first line. */
-export function leaveSealed() {
+export function freeCaret() {
   const { focusNode: node, focusOffset = 0, isCollapsed } = document.getSelection() ?? {};
   if (!node || !isCollapsed) return;
   const element = node instanceof Element ? node : node.parentElement;

@@ -1,6 +1,6 @@
 import { copyOwn } from './copy';
 import { removeLine } from './lists';
-import { leaveDropPlaceOut } from './nextLine';
+import { trimPlainNextLine } from './selection';
 import { content } from './page';
 import { walkByKeys } from './reports';
 import { emptyTodo, firstTodo } from './todo';
@@ -21,7 +21,8 @@ export function listenToDragging() {
   });
   content.addEventListener('drop', () => {
     if (!isOwn) return;
-    leaveDropPlaceOut();
+    // Browsers lose what is dragged into the next line when that moves up as the lines join.
+    trimPlainNextLine();
     // The browser moves the text right after this event; "dragend" doesn't reach what was moved away.
     setTimeout(() => {
       isOwn = false;

@@ -4,7 +4,7 @@ import { content, options, post } from './page';
 import { changeLetters } from './letters';
 import { isEmpty } from './lines';
 import { indentLines, outdentLines, toggleList } from './lists';
-import { leaveNextLineOut } from './nextLine';
+import { trimNextLine } from './selection';
 import { insertBlock } from './text';
 import { withoutBoxes } from './todo';
 
@@ -45,7 +45,7 @@ const isIn = <Table extends object>(table: Table, action: PropertyKey): action i
   action in table;
 
 export function applyFormat(action: Action, data?: unknown) {
-  leaveTitleOut();
+  skipTitle();
   if (action === 'line' || action === 'setHR') return insertBlock('<hr>');
   if (isInTitle()) return;
   if (isIn(WORD_COMMANDS, action)) return formatWords(WORD_COMMANDS[action], data);
@@ -83,7 +83,7 @@ type Choice = { format: Partial<TextFormat>; node: Node; offset: number };
 let choice: Choice | undefined;
 
 export function formatText(format: Partial<TextFormat>) {
-  leaveTitleOut();
+  skipTitle();
   if (isInTitle()) return;
   applyFont(format);
   const at = caret();
@@ -158,8 +158,8 @@ function isInTitle() {
 }
 
 /** What is selected from the title on means the text below it. */
-function leaveTitleOut() {
-  leaveNextLineOut();
+function skipTitle() {
+  trimNextLine();
   const title = options.firstLineTitle && content.firstElementChild;
   const selection = document.getSelection();
   if (!title || !selection?.rangeCount || isInTitle()) return;

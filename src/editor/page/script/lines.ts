@@ -42,6 +42,18 @@ export function putCaretIntoLine() {
   collapseTo(content, 0);
 }
 
+/** The line of the caret; a new one where it stands between others. */
+export function lineAtCaret(): Element {
+  putCaretIntoLine();
+  const at = caret();
+  const line = lineOf(at?.focus);
+  if (line) return line;
+  const between = newLine();
+  content.insertBefore(between, content.childNodes[at?.focusOffset ?? 0] ?? null);
+  collapseTo(between, 0);
+  return between;
+}
+
 /** Words that stand between lines get one of their own, up to the next break. */
 export function putIntoLine(node: Node) {
   const box = node.parentElement;

@@ -7,6 +7,7 @@ import { scaledFontSize } from '@/data/print/scaledFontSize';
 import { renameDrawing } from '../snippets/renameDrawing';
 import { atMark, caret, keepingOffset, markCaret, placeAtEnd, placeAtStartOf, placeCaret } from './caret';
 import { listenToCopying } from './copy';
+import { listenToDoubleClicks } from './doubleClick';
 import { listenToDragging } from './drag';
 import { applyFormat, chooseAgain, formatText } from './formats';
 import { edit, enableUndo, listenToEdits, redo, undo } from './history';
@@ -18,7 +19,7 @@ import {
   voiceAudioMissing,
   voicePlayFailed,
 } from './media';
-import { listenToChoosing } from './nextLine';
+import { listenToChoosing } from './selection';
 import { content, hostStyleElement, options, post } from './page';
 import { listenToPasting } from './paste';
 import { imageTop, lineBoxes } from './places';
@@ -230,6 +231,7 @@ function start() {
     planReport({ hasChanged: true });
   });
   listenToChoosing();
+  listenToDoubleClicks();
   listenToTyping();
   listenToCopying();
   listenToDragging();

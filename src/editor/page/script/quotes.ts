@@ -10,7 +10,7 @@ export function quoteEndingAtCaret(): Element | null {
   return isAtEnd && last?.nodeName === 'BR' && before?.nodeName === 'BR' ? quote : null;
 }
 
-export function leaveQuote(quote: Element) {
+export function endQuote(quote: Element) {
   const line = newLine();
   quote.after(line);
   if (isEmpty(quote)) quote.remove();

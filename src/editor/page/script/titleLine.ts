@@ -5,6 +5,15 @@ import { content, options } from './page';
 
 const titleLine = () => (options.firstLineTitle ? content.firstElementChild : null);
 
+export const titleHolds = (node: Node) => titleLine()?.contains(node) ?? false;
+
+/** Leaves the first line alone, with the caret. */
+export function beginAnew() {
+  const line = newLine();
+  content.replaceChildren(line);
+  collapseTo(line, 0);
+}
+
 /** Puts an empty title above a first line that can't be one, as opening the entry again would do. */
 export function keepTitle() {
   const title = titleLine();
@@ -21,7 +30,7 @@ export function keepLineBelowTitle() {
 }
 
 /** What is written over all lines goes below an empty title. */
-export function leaveEmptyTitle() {
+export function skipEmptyTitle() {
   const title = titleLine();
   const below = title?.nextElementSibling;
   const selection = document.getSelection();
@@ -34,9 +43,11 @@ export function leaveEmptyTitle() {
   // Two taps on the title select its end.
   if (isEmpty(range.cloneContents())) return collapseTo(title, 0);
   const isForwards = at.anchor === start && at.anchorOffset === startOffset;
+  // Within photos nothing is selected.
+  const [node, offset] = below.matches('[contenteditable="false"]') ? [content, 1] : [below, 0];
   placeCaret({
     ...at,
-    ...(isForwards ? { anchor: below, anchorOffset: 0 } : { focus: below, focusOffset: 0 }),
+    ...(isForwards ? { anchor: node, anchorOffset: offset } : { focus: node, focusOffset: offset }),
   });
 }
 
