@@ -1,4 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
+import { EMPTY_ABOUT_ME_RECORD } from '@/aboutme/record/AboutMeRecord';
+import { aboutMeRecord } from '@/aboutme/record/heldAboutMe';
 import { database } from '@/data/db/database';
 import { openFreshNotes } from '@/data/db/testing/notesFiles';
 import { runStartupRepairs } from '@/data/dbsync/startupRepairs';
@@ -45,6 +47,7 @@ beforeEach(async () => {
 async function takeNewDevice(user = 'mia') {
   storedFiles.clear();
   storedValues.clear();
+  await aboutMeRecord.update(() => EMPTY_ABOUT_ME_RECORD);
   await openFreshNotes();
   await runStartupRepairs();
   await secureStorage.set(SESSION_KEY, server.tokenFor(user));
