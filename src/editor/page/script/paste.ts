@@ -89,6 +89,10 @@ function dropForeignLook(nodes: DocumentFragment) {
     );
     element.removeAttribute('class');
     element.removeAttribute('style');
+    // Documents have a paragraph in each item, and spans that only brought a look.
+    const isNothing =
+      element.matches('li > p:only-child') || (element.matches('span') && !element.attributes.length);
+    if (isNothing && !kept.length) element.replaceWith(...element.childNodes);
     if (!kept.length) continue;
     const words = element.matches('div, p, li') && !hasBlocks(element) ? wrapWords(element) : element;
     for (const [name = '', value = ''] of kept) words.style.setProperty(name, value);
