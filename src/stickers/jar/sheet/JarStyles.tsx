@@ -98,8 +98,12 @@ export function JarStyles({ bodies, jarWidth, applied, onApply, onClose }: JarSt
             contentContainerStyle={styles.content}
           >
             <View style={styles.swatches}>
-              {swatches.map((row) => (
-                <Swatch key={row.id} {...choiceOf(row)} label={t(row.nameKey)} />
+              {swatches.map((row, at) => (
+                <Swatch
+                  key={row.id}
+                  {...choiceOf(row)}
+                  label={at === 0 ? t(row.nameKey) : t('editNotebook.colorA11y', { number: at })}
+                />
               ))}
             </View>
             {(stylesEnabled ? JAR_STYLE_SETS : []).map((set, at) => (
