@@ -117,4 +117,14 @@ test('no words are lost, whatever comes between', async () => {
   await press(page, 'Cancel');
   await press(page, 'Discard');
   await page.getByText('The bus waited', { exact: true }).filter({ visible: true }).waitFor();
+
+  await press(page, 'Close');
+  await press(page, 'More');
+  await press(page, 'Choose notes');
+  await press(page, 'The bus waited');
+  await page.getByRole('button', { name: 'The bus waited', pressed: true }).waitFor();
+  await press(page, 'Delete');
+  await page.getByRole('dialog').getByRole('button', { name: 'Delete' }).click();
+  await expect.poll(() => button(page, 'The bus waited').count()).toBe(0);
+  expect(await button(page, 'A whole hour with nothing in it').count()).toBe(1);
 });
