@@ -58,7 +58,7 @@ export function RestoreFromDayScreen() {
   return (
     <ChoicePage title={t('sync.restoreFromDay')} testID="restore-from-day" headerTestID="restore-header">
       {days === 'loading' && spinner}
-      {staysHere && <SettingsNote>{t('syncAccount.staysHere')}</SettingsNote>}
+      {staysHere && <SettingsNote>{t('backupScreen.restoreKeptApart')}</SettingsNote>}
       {!staysHere && days === 'failed' && (
         <SettingsGroup>
           <SettingsRow
