@@ -147,7 +147,7 @@ test('whoever has closed the own door can open it on the way to a friend', async
   await press('village-sheet-close');
   await press('village-house-0');
   await page.getByText('Later').click();
-  await page.getByText('The door is closed right now').waitFor();
+  await page.getByText('To look in, open your own door first').waitFor();
   await page.getByText('Back', { exact: true }).click();
   await press('village-house-0');
   await press('village-open-door');
@@ -164,7 +164,7 @@ test('strangers’ houses can be looked at, liked and reported, until the own do
     body: '{"timeZone":"UTC","privacy":"friends"}',
   });
   await page.getByTestId('village-bus-stop').click();
-  await page.getByText('The door is closed right now').waitFor();
+  await page.getByText('To look in, open your own door first').waitFor();
   await page.getByTestId('village-open-door').click();
   await page.getByTestId('village-stranger-heart').click();
   await said(page, 'Your heart is at the door');

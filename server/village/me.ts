@@ -4,6 +4,7 @@ import { cleanVillageName } from '../../src/village/rules/villageName.ts';
 import type { Area } from '../call.ts';
 import { forUser, type UserCall } from '../users.ts';
 import { heartsOf } from './hearts.ts';
+import { houseOf } from './house.ts';
 import { settleNeighbours } from './seeds.ts';
 import { findVillager, isTimeZone, newCode, newId, REFUSED, villagerTables } from './villager.ts';
 
@@ -41,7 +42,7 @@ export const villageMe: Area = {
 
 function profileOf({ database, user }: UserCall) {
   const me = findVillager(database, 'user', user);
-  return me && { ...me, likesTotal: heartsOf(database, me.id) };
+  return me && { ...me, likesTotal: heartsOf(database, me.id), house: houseOf(database, me.id) };
 }
 
 /** Null for what no app sends; what it leaves out stays as it is. */

@@ -111,6 +111,11 @@ it('sends the same house once, and again after the door was closed', async () =>
     await phone.act((life) => life.saveVillageProfile({ privacy: 'friends' }));
     expect(await publish()).toBe('published');
   }
+  // On somebody else's phone the house isn't there to be shown again.
+  await tablet.act((life) => life.saveVillageProfile({ privacy: 'only_me' }));
+  await tablet.act((life) => life.saveVillageProfile({ privacy: 'friends' }));
+  await phone.act((life) => life.refreshVillage());
+  expect(await publish()).toBe('published');
   // The other device's clock is an hour ahead.
   vi.setSystemTime(NOON.getTime() - DAY_MS);
   expect(await phone.act((life) => life.publishVillageHouse({ ...HOUSE, plus: false }))).toBe('published');

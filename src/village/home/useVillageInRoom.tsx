@@ -1,5 +1,6 @@
 import { useEffect, useState, type ReactNode } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
+import { useDiaryStaysHere } from '@/account/diary/useDiaryStaysHere';
 import { useStore } from '@/app/runtime/useStore';
 import { RoomSpeechLayer } from '@/room/cat/speech/RoomSpeechLayer';
 import { useSpokenLine } from '@/room/cat/speech/useNolloSpeech';
@@ -44,7 +45,9 @@ export function useVillageInRoom({ spot, roof, pieces }: Room): {
   const { room } = layout;
   const { i18n } = useSettings();
   const { colorTheme } = useTheme();
-  const isOpen = useVillageEnabled() && !tutorial.isOn && mode !== 'edit';
+  // Friends' cats look for whoever is signed in, who may have a home elsewhere.
+  const isElsewhere = useDiaryStaysHere();
+  const isOpen = useVillageEnabled() && !isElsewhere && !tutorial.isOn && mode !== 'edit';
   const guests = useVillageGuests();
   const gifts = useStore(villageInbox)?.gifts ?? [];
   const boxes = homeGiftBoxes(gifts, useRoomLedger());

@@ -83,7 +83,7 @@ export function StrangerScreen({ navigation, route }: ScreenProps<'VillageStrang
       <>
         <NoHouse
           isComing={phase === 'loading'}
-          why={isShut ? 'village.room.closed' : 'village.unreachable'}
+          why={isShut ? 'village.room.openYours' : 'village.unreachable'}
           onBack={goBack}
         />
         {sheet}

@@ -1,16 +1,14 @@
 import { useEffect, useState, type ReactNode } from 'react';
-import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '@/app/navigation/routes';
 import { useStore } from '@/app/runtime/useStore';
 import { useRoomLedger } from '@/room/state/roomState';
-import { villageArt } from '@/ui/art/village.generated';
 import { PillButton } from '@/ui/buttons/PillButton';
 import { impactAsync } from '@/ui/haptics';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { OneLineText } from '@/ui/text/OneLineText';
 import { UnseenTitle } from '@/ui/text/UnseenTitle';
-import { useTheme } from '@/ui/theme/ThemeContext';
 import { showTextToast } from '@/ui/toast/showTextToast';
 import { useLowWindow } from '@/ui/views/useLowWindow';
 import { answerableVillageGifts } from '@/village/gifts/unwrap/openGift';
@@ -20,12 +18,14 @@ import { useUnansweredFeelingFrom } from '../feelings/villageGuests';
 import { VisitorSheet } from '../feelings/VisitorSheet';
 import { GiftSheet } from '../gifts/GiftSheet';
 import { villageInbox } from '../inbox/villageInbox';
+import { ClosedHouse } from '../kit/ClosedHouse';
 import { FeelingIcon } from '../kit/feelingArt';
 import { GiftBox } from '../kit/GiftBox';
 import { LikeHeart } from '../kit/hearts';
 import { neighbourHouse } from '../kit/villageNames';
 import { HEART, useVillageTheme } from '../kit/villageTheme';
 import type { InboxGift } from '../records/VillageInbox';
+import { privacyLetsLook } from '../rules/privacy';
 import type { VillageVisitor } from '../rules/visitors';
 import { heartVillageNeighbour, visitVillageNeighbour } from '../store/friendActs';
 import { refreshVillage } from '../store/refreshVillage';
@@ -46,10 +46,10 @@ export function VillageRoomScreen({ navigation, route }: ScreenProps<'VillageRoo
   const { i18n } = useSettings();
   const { t } = i18n;
   const theme = useVillageTheme();
-  const { colorTheme } = useTheme();
   const isLow = useLowWindow();
   const { bottomOffset, onLayout } = useAboveFoot();
-  const friend = useVillage().friends.find((one) => one.id === id);
+  const { friends, profile } = useVillage();
+  const friend = friends.find((one) => one.id === id);
   const [sheet, setSheet] = useState<Sheet | null>(null);
   const [opened, setOpened] = useState<Sheet | null>(null);
   const isOpen = opened !== null;
@@ -173,6 +173,7 @@ export function VillageRoomScreen({ navigation, route }: ScreenProps<'VillageRoo
       </View>
     </View>
   );
+  const canLook = !profile || privacyLetsLook(profile.privacy, 'friends');
   const is = (name: Sheet['is']) => isOpen && sheet?.is === name;
   return (
     <>
@@ -187,11 +188,15 @@ export function VillageRoomScreen({ navigation, route }: ScreenProps<'VillageRoo
           {foot}
         </VillageRoomView>
       ) : (
-        <ClosedHouse name={colorTheme === 'dark' ? 'village/closed-house-dark' : 'village/closed-house'}>
+        <View style={[styles.closed, { backgroundColor: theme.page }]}>
+          <ClosedHouse scale={1.6} />
+          <CustomFontText fontFam="bold" style={[styles.centred, { color: theme.text }]}>
+            {t(canLook ? 'village.room.closed' : 'village.room.openYours')}
+          </CustomFontText>
           {title}
           {foot}
           <PillButton label={t('village.room.back')} variant="outline" onPress={() => navigation.goBack()} />
-        </ClosedHouse>
+        </View>
       )}
       <FeelingSheet visible={is('feeling')} friend={friend} onClose={close} />
       <GiftSheet visible={is('gift')} friend={friend} onClose={close} />
@@ -209,21 +214,6 @@ export function VillageRoomScreen({ navigation, route }: ScreenProps<'VillageRoo
         <UnwrapSheet key={sheet.gift.id} visible={isOpen} gift={sheet.gift} friend={friend} onClose={close} />
       )}
     </>
-  );
-}
-
-function ClosedHouse({ name, children }: { name: keyof typeof villageArt; children: ReactNode }) {
-  const theme = useVillageTheme();
-  const { t } = useSettings().i18n;
-  const { source, width, height } = villageArt[name];
-  return (
-    <View style={[styles.closed, { backgroundColor: theme.page }]}>
-      <Image source={source} style={{ width: width * 1.6, height: height * 1.6 }} aria-hidden />
-      <CustomFontText fontFam="bold" style={{ color: theme.text }}>
-        {t('village.room.closed')}
-      </CustomFontText>
-      {children}
-    </View>
   );
 }
 
@@ -272,5 +262,6 @@ const styles = StyleSheet.create({
   },
   bar: { alignSelf: 'stretch', flexGrow: 1, flexDirection: 'row', alignItems: 'center', gap: 10 },
   send: { flex: 1, alignSelf: 'center' },
+  centred: { textAlign: 'center' },
   closed: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 20, padding: 20 },
 });

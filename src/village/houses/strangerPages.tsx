@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { NolloCharacter } from '@/room/cat/NolloCharacter';
-import { useRoom } from '@/room/state/roomState';
 import { villageArt } from '@/ui/art/village.generated';
 import { PillButton } from '@/ui/buttons/PillButton';
 import { useSettings } from '@/ui/locale/SettingsContext';
@@ -11,6 +10,7 @@ import { CustomFontText } from '@/ui/text/CustomFontText';
 import { OneLineText } from '@/ui/text/OneLineText';
 import { QuietButton } from '../kit/QuietButton';
 import { useVillageTheme } from '../kit/villageTheme';
+import { useMyVillageHouse } from '../page/myVillageHouse';
 import type { PublicVillageRoom } from '../records/PublicVillageRoom';
 import { BackPill, VillageRoomView } from './VillageRoomView';
 
@@ -85,8 +85,7 @@ type SeenAllProps = {
 export function SeenAll({ room, onReplay, onBack }: SeenAllProps) {
   const theme = useVillageTheme();
   const { t } = useSettings().i18n;
-  const character = useRoom((state) => state.character);
-  const outfit = useRoom((state) => state.outfit);
+  const mine = useMyVillageHouse();
   const { bottom } = useSafeAreaInsets();
   const { source, ...size } = villageArt['village/building-site'];
   return (
@@ -104,9 +103,7 @@ export function SeenAll({ room, onReplay, onBack }: SeenAllProps) {
         </View>
       )}
       <View style={[styles.card, { backgroundColor: theme.chip, paddingBottom: bottom + 20 }]}>
-        <View style={styles.cat}>
-          <NolloCharacter size={CAT} character={character} outfit={outfit} />
-        </View>
+        <View style={styles.cat}>{mine && <NolloCharacter size={CAT} {...mine.nollo} />}</View>
         <CustomFontText
           type="sheetTitle"
           accessibilityRole="header"

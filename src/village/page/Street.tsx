@@ -10,9 +10,9 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { useInSight } from '@/ui/motion/visible/useInSight';
 import { CustomFontText } from '@/ui/text/CustomFontText';
-import { useTheme } from '@/ui/theme/ThemeContext';
 import { answerableVillageGifts } from '@/village/gifts/unwrap/openGift';
 import { villageInbox } from '../inbox/villageInbox';
+import { ClosedHouse } from '../kit/ClosedHouse';
 import { MiniHouse } from '../kit/MiniHouse';
 import { MINI_START, useMiniWanders } from '../kit/useMiniWanders';
 import { neighbourHouse, neighbourName } from '../kit/villageNames';
@@ -49,7 +49,6 @@ export function Street({ onOpenHouse, onOpenOwn, onBusStop, onInvite }: Props) {
   const [pageWidth, setPageWidth] = useState(width);
   const layout = villageLayout(pageWidth, useDesktopLayout());
   const { columns, centreOf } = layout;
-  const { colorTheme } = useTheme();
   const theme = useVillageTheme();
   const mine = useMyVillageHouse();
   const { draft } = useHeldJson(villageHomeName).value;
@@ -102,7 +101,7 @@ export function Street({ onOpenHouse, onOpenOwn, onBusStop, onInvite }: Props) {
         onPress={onOpenOwn}
         testID="village-my-house"
       >
-        <MiniHouse house={mine} width={HOUSE_WIDTH} {...cat(MINE)} />
+        {mine ? <MiniHouse house={mine} width={HOUSE_WIDTH} {...cat(MINE)} /> : <ClosedHouse />}
       </StreetPlace>
       <StreetPlace
         centre={centreOf((columns - 1) / 2)}
@@ -144,7 +143,7 @@ export function Street({ onOpenHouse, onOpenOwn, onBusStop, onInvite }: Props) {
             {house ? (
               isDrawn(row) && <MiniHouse house={house} width={HOUSE_WIDTH} {...cat(id)} />
             ) : (
-              <Thing name={colorTheme === 'dark' ? 'village/closed-house-dark' : 'village/closed-house'} />
+              <ClosedHouse />
             )}
           </StreetPlace>
         );

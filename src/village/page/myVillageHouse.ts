@@ -1,6 +1,8 @@
+import { useDiaryStaysHere } from '@/account/diary/useDiaryStaysHere';
 import { houseLook } from '@/room/screen/house/houseLook';
 import { ownedOf, type RoomState } from '@/room/state/roomState';
 import { houseFromRoom, type VillageHouse } from '../records/VillageHouse';
+import { useVillage } from '../store/villageState';
 import { useRoomInFront } from './useRoomInFront';
 
 type Shown = Pick<RoomState, 'look' | 'ledger' | 'character' | 'outfit'>;
@@ -18,4 +20,9 @@ export function villageHouseOf({ look, ledger, character, outfit }: Shown): Vill
   return houseFromRoom({ look: seen, character, outfit, owned: ownedOf(ledger) }, true);
 }
 
-export const useMyVillageHouse = (): VillageHouse => villageHouseOf(useRoomInFront());
+/** The user's own house. On somebody else's phone it is as friends see it, and null when they see none. */
+export function useMyVillageHouse(): VillageHouse | null {
+  const room = useRoomInFront();
+  const { profile } = useVillage();
+  return useDiaryStaysHere() ? (profile?.house ?? null) : villageHouseOf(room);
+}

@@ -1,5 +1,6 @@
 import { countOf, isFilledText, isRecord } from '@/data/store/json';
 import { isVillagePrivacy, type VillagePrivacy } from '../rules/privacy';
+import { sanitizeHouse, type VillageHouse } from './VillageHouse';
 
 /** The user's own place in the village. */
 export type VillageProfile = {
@@ -13,6 +14,8 @@ export type VillageProfile = {
   heartNews: boolean;
   likesTotal: number;
   showHearts: boolean;
+  /** As others see it. Null while the door is closed, and until a device that holds the user's room has shown it. */
+  house: VillageHouse | null;
 };
 
 export function sanitizeProfile(value: unknown): VillageProfile | null {
@@ -25,6 +28,7 @@ export function sanitizeProfile(value: unknown): VillageProfile | null {
     heartNews: value.heartNews !== false,
     likesTotal: countOf(value.likesTotal),
     showHearts: value.showHearts !== false,
+    house: sanitizeHouse(value.house),
   };
 }
 

@@ -66,6 +66,7 @@ it('makes the best of what the server says', () => {
     heartNews: true,
     likesTotal: 12,
     showHearts: true,
+    house: null,
   });
   expect(sanitizeProfile({ id: 'a' })).toBeNull();
   const friend = {

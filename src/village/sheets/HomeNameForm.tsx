@@ -64,7 +64,7 @@ export function HomeNameForm({ isOpen, isFirst, name, privacy, isBusy, ...on }: 
       <SheetList contentContainerStyle={styles.content} bounces={false}>
         {!isCompact && (
           <>
-            {height > ROOM_FOR_HOUSE && <MiniHouse house={house} width={HOUSE_WIDTH} />}
+            {house && height > ROOM_FOR_HOUSE && <MiniHouse house={house} width={HOUSE_WIDTH} />}
             <CustomFontText
               type="sheetTitle"
               accessibilityRole="header"

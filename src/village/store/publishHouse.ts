@@ -37,11 +37,7 @@ export const publishVillageHouse = (house: VillageHouse): Promise<Publishing> =>
     const account = await villageAccount();
     if (!profile || account === null || account !== villageBehind().account) return 'no_profile';
     if (!isVillageSetUp(profile)) return 'not_set_up';
-    if (profile.privacy === 'only_me') {
-      // Another device may have closed the door, and the server keeps no closed house.
-      await forgetPublishedHouse();
-      return 'private';
-    }
+    if (profile.privacy === 'only_me') return 'private';
     if (!(await isHomeHere())) return 'elsewhere';
 
     const key = houseKey(house);

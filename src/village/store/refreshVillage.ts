@@ -6,6 +6,7 @@ import { isVillageFailure, villageAccount, type VillageFailure } from '../server
 import { getVillageFriends } from '../server/friends';
 import { getVillageMe, saveVillageMe } from '../server/profile';
 import { clearVillageHomeNameDraft, villageHomeName } from './homeName';
+import { forgetPublishedHouse } from './publishHouse';
 import {
   askOfFriends,
   forgetVillage,
@@ -40,6 +41,8 @@ async function refresh(): Promise<VillageState> {
   // Somebody else may have signed in meanwhile.
   if (villageGeneration() !== begun || (await villageAccount()) !== account) return villageState.get();
   if ('status' in profile) return showFailure(profile);
+  // Another device may have closed the door, and the server keeps no closed house.
+  if (!profile.house) await forgetPublishedHouse();
 
   const day = villageDay();
   const answer = await askOfFriends(getVillageFriends);

@@ -4,6 +4,7 @@ import type { Translation } from '../Texts';
 export const villagelife: Translation<typeof english> = {
   'village.busStop': 'موقف الحافلة',
   'village.room.closed': 'الباب مغلق الآن',
+  'village.room.openYours': 'النظر إلى الداخل ممكن بعد فتح بابك',
   'village.piece.shop': 'رؤيتها في المتجر',
   'village.friendship.day': 'اليوم %{day}',
   'village.friendship.toNext': 'المتبقي للمستوى التالي: %{points}',

@@ -4,6 +4,7 @@ import type { Translation } from '../Texts';
 export const villagelife: Translation<typeof english> = {
   'village.busStop': 'Haltestelle',
   'village.room.closed': 'Die Tür ist gerade zu',
+  'village.room.openYours': 'Zum Hineinsehen öffne zuerst deine eigene Tür',
   'village.piece.shop': 'Im Shop ansehen',
   'village.friendship.day': 'Tag %{day}',
   'village.friendship.toNext': 'Noch %{points} bis zur nächsten Stufe',

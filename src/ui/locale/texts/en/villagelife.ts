@@ -1,6 +1,7 @@
 export const villagelife = {
   'village.busStop': 'Bus stop',
   'village.room.closed': 'The door is closed right now',
+  'village.room.openYours': 'To look in, open your own door first',
   'village.piece.shop': 'See it in the shop',
   'village.friendship.day': 'Day %{day}',
   'village.friendship.toNext': '%{points} to the next level',

@@ -4,6 +4,7 @@ import type { Translation } from '../Texts';
 export const villagelife: Translation<typeof english> = {
   'village.busStop': 'Parada',
   'village.room.closed': 'La puerta está cerrada ahora',
+  'village.room.openYours': 'Para mirar dentro, abre antes tu puerta',
   'village.piece.shop': 'Ver en la tienda',
   'village.friendship.day': 'Día %{day}',
   'village.friendship.toNext': 'Faltan %{points} para el próximo nivel',

@@ -4,6 +4,7 @@ import type { Translation } from '../Texts';
 export const villagelife: Translation<typeof english> = {
   'village.busStop': 'Arrêt de bus',
   'village.room.closed': 'La porte est fermée pour l’instant',
+  'village.room.openYours': 'Pour regarder à l’intérieur, ouvre d’abord ta porte',
   'village.piece.shop': 'Voir en boutique',
   'village.friendship.day': 'Jour %{day}',
   'village.friendship.toNext': 'Plus que %{points} avant le prochain niveau',

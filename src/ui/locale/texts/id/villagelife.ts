@@ -4,6 +4,7 @@ import type { Translation } from '../Texts';
 export const villagelife: Translation<typeof english> = {
   'village.busStop': 'Halte',
   'village.room.closed': 'Pintunya sedang tertutup',
+  'village.room.openYours': 'Untuk melihat ke dalam, buka dulu pintumu',
   'village.piece.shop': 'Lihat di toko',
   'village.friendship.day': 'Hari ke-%{day}',
   'village.friendship.toNext': '%{points} lagi ke tingkat berikutnya',

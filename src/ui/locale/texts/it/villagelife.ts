@@ -4,6 +4,7 @@ import type { Translation } from '../Texts';
 export const villagelife: Translation<typeof english> = {
   'village.busStop': 'Fermata',
   'village.room.closed': 'La porta ora è chiusa',
+  'village.room.openYours': 'Per guardare dentro, apri prima la tua porta',
   'village.piece.shop': 'Guarda in negozio',
   'village.friendship.day': 'Giorno %{day}',
   'village.friendship.toNext': 'Ancora %{points} al prossimo livello',

@@ -4,6 +4,7 @@ import type { Translation } from '../Texts';
 export const villagelife: Translation<typeof english> = {
   'village.busStop': 'バス停',
   'village.room.closed': '今はドアが閉まっています',
+  'village.room.openYours': '中を見るには、まず自分のドアを開けてください',
   'village.piece.shop': 'お店で見る',
   'village.friendship.day': '%{day}日目',
   'village.friendship.toNext': '次のレベルまであと%{points}',

@@ -4,6 +4,7 @@ import type { Translation } from '../Texts';
 export const villagelife: Translation<typeof english> = {
   'village.busStop': '버스 정류장',
   'village.room.closed': '지금은 문이 닫혀 있어요',
+  'village.room.openYours': '안을 보려면 먼저 내 문을 열어 주세요',
   'village.piece.shop': '상점에서 보기',
   'village.friendship.day': '%{day}일째',
   'village.friendship.toNext': '다음 레벨까지 %{points}',

@@ -4,6 +4,7 @@ import type { Translation } from '../Texts';
 export const villagelife: Translation<typeof english> = {
   'village.busStop': 'Ponto de ônibus',
   'village.room.closed': 'A porta está fechada agora',
+  'village.room.openYours': 'Para olhar lá dentro, abra antes a sua porta',
   'village.piece.shop': 'Ver na loja',
   'village.friendship.day': 'Dia %{day}',
   'village.friendship.toNext': 'Faltam %{points} para o próximo nível',

@@ -4,6 +4,7 @@ import type { Translation } from '../Texts';
 export const villagelife: Translation<typeof english> = {
   'village.busStop': 'Остановка',
   'village.room.closed': 'Дверь сейчас закрыта',
+  'village.room.openYours': 'Чтобы заглянуть внутрь, сначала открой свою дверь',
   'village.piece.shop': 'Посмотреть в лавке',
   'village.friendship.day': 'День %{day}',
   'village.friendship.toNext': 'До следующего уровня: %{points}',

@@ -4,6 +4,7 @@ import type { Translation } from '../Texts';
 export const villagelife: Translation<typeof english> = {
   'village.busStop': 'ป้ายรถเมล์',
   'village.room.closed': 'ตอนนี้ประตูปิดอยู่',
+  'village.room.openYours': 'เปิดประตูบ้านของคุณก่อน แล้วจะมองเข้าไปได้',
   'village.piece.shop': 'ดูในร้าน',
   'village.friendship.day': 'วันที่ %{day}',
   'village.friendship.toNext': 'อีก %{points} ถึงระดับถัดไป',

@@ -4,6 +4,7 @@ import type { Translation } from '../Texts';
 export const villagelife: Translation<typeof english> = {
   'village.busStop': 'Durak',
   'village.room.closed': 'Kapı şu anda kapalı',
+  'village.room.openYours': 'İçeri bakmak için önce kendi kapını aç',
   'village.piece.shop': 'Dükkânda gör',
   'village.friendship.day': '%{day}. gün',
   'village.friendship.toNext': 'Sonraki düzeye %{points} kaldı',

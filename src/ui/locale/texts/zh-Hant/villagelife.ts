@@ -4,6 +4,7 @@ import type { Translation } from '../Texts';
 export const villagelife: Translation<typeof english> = {
   'village.busStop': '站牌',
   'village.room.closed': '門現在關著',
+  'village.room.openYours': '想看裡面，先打開你的門',
   'village.piece.shop': '去商店看看',
   'village.friendship.day': '第 %{day} 天',
   'village.friendship.toNext': '離下一級還差 %{points}',

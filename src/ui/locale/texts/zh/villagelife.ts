@@ -4,6 +4,7 @@ import type { Translation } from '../Texts';
 export const villagelife: Translation<typeof english> = {
   'village.busStop': '公交站',
   'village.room.closed': '门现在关着',
+  'village.room.openYours': '想看里面，先打开你的门',
   'village.piece.shop': '去商店看看',
   'village.friendship.day': '第 %{day} 天',
   'village.friendship.toNext': '离下一级还差 %{points}',

@@ -1,0 +1,10 @@
+import { Image } from 'react-native';
+import { villageArt } from '@/ui/art/village.generated';
+import { useTheme } from '@/ui/theme/ThemeContext';
+
+/** Stands for a house that nobody may look into. */
+export function ClosedHouse({ scale = 1 }: { scale?: number }) {
+  const isDark = useTheme().colorTheme === 'dark';
+  const { source, width, height } = villageArt[isDark ? 'village/closed-house-dark' : 'village/closed-house'];
+  return <Image source={source} style={{ width: width * scale, height: height * scale }} aria-hidden />;
+}
