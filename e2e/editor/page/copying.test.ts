@@ -31,6 +31,7 @@ async function choose(text: string, keys: string[]) {
 
 test.each([
   ['all', `<div>Title</div>${CENTRED}${TODOS}<hr>${QUOTE}${PHOTOS}${TABLE}<div><br></div>`, all],
+  ['all, without a title', `<div><br></div>${PHOTOS}<div>one</div>${PHOTOS}<div><br></div>`, all],
   ['a line up to the next', `<div>Title</div>${CENTRED}<div>one</div>`, oneLine],
   [
     'two lines up to below photos',

@@ -399,6 +399,12 @@ test.each<[string, string[], (editor: EditorPageTest) => Promise<void>, string]>
     '<div>Trip</div><div>xa<b>b</b></div>',
   ],
   [
+    'deleted up to the next line',
+    ['Control+Home', 'Shift+ArrowDown', 'Backspace'],
+    ({ type }) => type('Day'),
+    '<div>Day</div><div>a<b>b</b></div>',
+  ],
+  [
     'taken by two lines',
     toTitle,
     ({ paste }) => paste({ text: 'x\ny' }),

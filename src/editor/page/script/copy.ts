@@ -1,7 +1,8 @@
 import { edit } from './history';
 import { isLine } from './lines';
-import { includeRule, trimForDeleting, wholeLinesDeletion } from './selection';
+import { deleteSelected, includeRule, trimForDeleting, wholeLinesDeletion } from './selection';
 import { content } from './page';
+import { tidy } from './text';
 import { titleHolds } from './titleLine';
 import { firstTodo } from './todo';
 
@@ -17,7 +18,11 @@ export function listenToCopying() {
     content.addEventListener(type, (event) => {
       if (!copyOwn(event.clipboardData)) return;
       event.preventDefault();
-      if (type === 'cut') edit(wholeLinesDeletion() ?? (() => document.execCommand('delete')));
+      if (type === 'cut')
+        edit(() => {
+          (wholeLinesDeletion() ?? deleteSelected)();
+          tidy();
+        });
     });
 }
 

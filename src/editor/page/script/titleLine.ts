@@ -7,10 +7,11 @@ const titleLine = () => (options.firstLineTitle ? content.firstElementChild : nu
 
 export const titleHolds = (node: Node) => titleLine()?.contains(node) ?? false;
 
-/** Leaves the first line alone, with the caret. */
-export function beginAnew() {
+/** An empty page, to be written on from its title on, or below that. */
+export function clearPage(from: 'title' | 'text') {
   const line = newLine();
-  content.replaceChildren(line);
+  if (from === 'title' || !options.firstLineTitle) content.replaceChildren(line);
+  else content.replaceChildren(newLine(), line);
   collapseTo(line, 0);
 }
 

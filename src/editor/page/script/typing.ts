@@ -3,6 +3,7 @@ import { applyFormat, beginLetter, endLetter, forgetLeftChoice } from './formats
 import { edit, expectEdit, keepsHistory } from './history';
 import { content, options, post } from './page';
 import {
+  deleteFirstMedia,
   deleteSelected,
   isDeletingSelected,
   trimNextLine,
@@ -65,6 +66,12 @@ export function listenToTyping() {
     const goesOn = kind === 'drop' ? lastKind === 'drag' : kind !== undefined && kind === lastKind && isHere;
     expectEdit(event.isComposing || goesOn);
     lastKind = kind;
+    if (kind === 'type' || kind === 'delete') {
+      const isChosen = !document.getSelection()?.isCollapsed;
+      deleteFirstMedia();
+      if (isChosen && kind === 'delete' && document.getSelection()?.isCollapsed)
+        return event.preventDefault();
+    }
     if (kind === 'type' && !event.isComposing) beginLetter();
 
     const change = event.cancelable && ownChange(event);
