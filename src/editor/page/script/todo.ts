@@ -17,6 +17,14 @@ export function addMissingBoxes() {
   }
 }
 
+/** Browsers let the caret stand before the box, too. */
+export function placeBehindBox() {
+  const at = caret();
+  const next = at?.focus.childNodes[at.focusOffset];
+  const isBefore = next instanceof Element && next.className === BOX && document.getSelection()?.isCollapsed;
+  if (at && isBefore) collapseTo(at.focus, at.focusOffset + 1);
+}
+
 /** Beside a box, browsers align the words of an item apart from it, and move the caret on the way. */
 export function withoutBoxes(change: () => void) {
   const boxes = Array.from(

@@ -17,7 +17,7 @@ import { blockBesideCaret, tidy } from './text';
 import { isAtItemStart, outdentLines, removeLine, takeOut } from './lists';
 import { screenKey } from './screenKeys';
 import { skipEmptyTitle, lineAfterTitle } from './titleLine';
-import { emptyTodo, todoWithoutBox } from './todo';
+import { emptyTodo, placeBehindBox, todoWithoutBox } from './todo';
 
 /** The browser's own keys do what the buttons do. */
 const FORMAT_KEYS = {
@@ -129,6 +129,7 @@ export function listenToTyping() {
 
 /** Browsers repeat letters of a word that is composed over selected lines. */
 function makeRoom() {
+  placeBehindBox();
   if (document.getSelection()?.isCollapsed) return;
   skipEmptyTitle();
   trimNextLine();
