@@ -35,7 +35,7 @@ export function LookForwardField(props: {
     if (text !== kept.current) void save();
   });
   useEffect(() => () => saveChanges(), []);
-  useLastSave(text !== initialText, save);
+  useLastSave(isFilled && text !== initialText, save);
   return (
     <View style={styles.field} testID="look-forward-field">
       <AppTextInput
