@@ -1,9 +1,10 @@
-import type { NavigationRef, TabRoutes } from '@/app/navigation/routes';
+import type { NavigationRef, RootRoutes, TabRoutes } from '@/app/navigation/routes';
 import type { NewEntryParams } from '@/app/screen/entry/editorRoutes';
 import { entryInFront } from '@/app/screen/entry/editorsInFront';
 import { openNewNote } from '@/app/screen/entry/openNewNote';
 import { openNote } from '@/app/screen/entry/openNote';
 import { database } from '@/data/db/database';
+import { setThanksDraftText, thanksDraft } from '@/thanks/write/thanksDraft';
 
 /** Where the user is in the app, as far as it outlives the page. */
 type Place = {
@@ -13,6 +14,10 @@ type Place = {
   entry: string | null;
   /** What a new entry was begun with: nothing of it may be stored yet. */
   begun?: NewEntryParams;
+  /** What the editor was to open while it wasn't there yet. */
+  awaited?: RootRoutes['Editor'];
+  /** The words of a thanks note that waits in its closed composer. */
+  thanks: string;
 };
 
 type Routes = readonly { name: string; params?: object; state?: RouteTree }[];
@@ -22,20 +27,25 @@ export function placeIn(navigation: NavigationRef): string {
   const root: RouteTree | undefined = navigation.isReady() ? navigation.getRootState() : undefined;
   const front = navigation.isReady() ? navigation.getCurrentRoute() : undefined;
   const tabs = root?.routes[0]?.state?.routes.find(({ name }) => name === 'MainTabs')?.state;
+  const top = root?.routes.at(-1);
   const place = {
     tab: tabs?.routes[tabs.index ?? 0]?.name,
-    isInUniverse: root?.routes.at(-1)?.name === 'UniverseStack',
+    isInUniverse: top?.name === 'UniverseStack',
     entry: entryInFront(),
     begun: front?.name === 'CreateNote' ? front.params : undefined,
+    awaited: top?.name === 'Editor' && !top.state ? top.params : undefined,
+    thanks: thanksDraft.get().text,
   };
   return JSON.stringify(place);
 }
 
 export async function comeBackTo(stored: string, navigation: NavigationRef) {
-  const { tab, isInUniverse, entry, begun }: Place = JSON.parse(stored);
+  const { tab, isInUniverse, entry, begun, awaited, thanks }: Place = JSON.parse(stored);
+  setThanksDraftText(thanks);
   if (tab) navigation.navigate('DrawerRoute', { screen: 'MainTabs', params: { screen: tab } });
   if (isInUniverse) navigation.navigate('UniverseStack');
   const note = entry && (await database.getNoteByUniqueId(entry));
   if (note) openNote(navigation, { note });
   else if (begun) openNewNote(navigation, begun);
+  else if (awaited) navigation.navigate('Editor', awaited);
 }
