@@ -9,7 +9,7 @@ import { trimNextLine, trimPlainNextLine } from './selection';
 import { content, options, post } from './page';
 import { hasBlocks, isBlock, isEmpty } from './lines';
 import { insertNodes, tidy } from './text';
-import { clearPage } from './titleLine';
+import { clearPage, skipEmptyTitle } from './titleLine';
 import { buildWordLists } from './wordLists';
 
 /** What an entry keeps of another page's look: the rest would be unreadable on its paper. */
@@ -50,6 +50,7 @@ function insertCopied(data: DataTransfer) {
   const copied = options.pasteAsPlainText ? null : copiedNodes(html, data.types.includes(OWN_TYPE));
   const nodes = copied ?? (/[\r\n]/.test(text) ? linesOf(text) : null);
   edit(() => {
+    skipEmptyTitle();
     if (data.getData(OWN_TYPE) === FROM_TITLE && isEmpty(content)) clearPage('title');
     const next = nodes && nextLineIn(nodes);
     if (!next) trimNextLine();

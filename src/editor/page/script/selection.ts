@@ -1,7 +1,6 @@
-import { placeAtStartOf } from './caret';
-import { hasBlocks, isEmpty, isLine, lineAtCaret, lineOf } from './lines';
+import { isEmpty, isLine } from './lines';
 import { content } from './page';
-import { clearPage, titleHolds } from './titleLine';
+import { titleHolds } from './titleLine';
 
 const MEDIA = '.photo-group, .voice-note';
 
@@ -19,56 +18,11 @@ export function listenToChoosing() {
   });
 }
 
-let isDeleting = false;
-export const isDeletingSelected = () => isDeleting;
-
-/** Makes room for what is about to come in the place of the selected lines: only then is the text tidied up. */
-export function deleteSelected() {
-  const selection = document.getSelection();
-  if (!selection?.rangeCount || selection.isCollapsed) return;
-  const from = titleHolds(selection.getRangeAt(0).startContainer) ? 'title' : 'text';
-  isDeleting = true;
-  deleteFirstMedia();
-  if (!selection.isCollapsed) document.execCommand('delete');
-  // Of a table no line is left, or only breaks.
-  if (!Array.from(content.children).some(isLine)) clearPage(from);
-  else lineAtCaret();
-  isDeleting = false;
-}
-
-/** Browsers leave photos and recordings with which a selection begins. */
-export function deleteFirstMedia() {
-  const range = document.getSelection()?.getRangeAt(0);
-  if (!range || range.startContainer !== content) return;
-  let first = content.childNodes[range.startOffset];
-  while (isMedia(first) && range.comparePoint(first, 0) === 0) {
-    first.remove();
-    first = content.childNodes[range.startOffset];
-  }
-}
-
-const isMedia = (node: Node | undefined): node is Element => node instanceof Element && node.matches(MEDIA);
-
-/** How to delete lines that are selected from the start of one to the start of another: the next one keeps its own look. */
-export function wholeLinesDeletion(): (() => void) | null {
-  const selection = document.getSelection();
-  if (!selection?.rangeCount) return null;
-  const { startContainer, startOffset, endContainer, endOffset } = selection.getRangeAt(0);
-  const [first, next] = [lineOf(startContainer), lineOf(endContainer)];
-  if (!first || !next || first === next || !isPlain(first) || !isPlain(next)) return null;
-  if (!beginsLine(startContainer, startOffset) || !beginsLine(endContainer, endOffset)) return null;
-  return () => {
-    while (next.previousSibling && next.previousSibling !== first) next.previousSibling.remove();
-    first.remove();
-    placeAtStartOf(next);
-  };
-}
-
-const isPlain = (line: Element) =>
-  line.matches('div:not([contenteditable="false"]), p, h1, h2, h3, h4, h5, h6') && !hasBlocks(line);
-
 /** Three clicks and Shift+Down select up to the start of the next line: it isn't meant. */
 export const trimNextLine = () => trim(() => true);
+
+/** The same, unless photos or a recording lie between. */
+export const trimPlainNextLine = () => trim((_chosen, rest) => !holdsMedia(rest));
 
 /** Deleting may join lines, but puts none into the title's place, and takes no photos from below a single one and no to-do its box. */
 export const trimForDeleting = () =>
@@ -81,8 +35,9 @@ export const trimForDeleting = () =>
     );
   });
 
-/** The same, unless photos or a recording lie between. */
-export const trimPlainNextLine = () => trim((_chosen, rest) => !holdsMedia(rest));
+/** A row of photos or a recording. */
+export const isMedia = (node: Node | undefined): node is Element =>
+  node instanceof Element && node.matches(MEDIA);
 
 const holdsMedia = (nodes: DocumentFragment) => nodes.querySelector(MEDIA) !== null;
 
@@ -128,7 +83,8 @@ const isEmptyLine = (node: Node, offset: number) =>
 
 const partsLines = (node: Node) => node.nodeName === 'BR' || isLine(node);
 
-function beginsLine(node: Node, offset: number): boolean {
+/** Whether the place is before all that a line shows. */
+export function beginsLine(node: Node, offset: number): boolean {
   if (node instanceof Text && offset > 0) return false;
   const before = node.childNodes[offset - 1];
   if (before) return partsLines(before) || (before instanceof Element && before.matches('.x-todo-box'));

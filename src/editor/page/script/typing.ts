@@ -2,14 +2,8 @@ import { aroundCaret, caret, collapseTo, keepingCaret, freeCaret } from './caret
 import { applyFormat, beginLetter, endLetter, forgetLeftChoice } from './formats';
 import { edit, expectEdit, keepsHistory } from './history';
 import { content, options, post } from './page';
-import {
-  deleteFirstMedia,
-  deleteSelected,
-  isDeletingSelected,
-  trimNextLine,
-  trimForDeleting,
-  wholeLinesDeletion,
-} from './selection';
+import { deleteFirstMedia, deleteSelected, isDeletingSelected, wholeLinesDeletion } from './deletion';
+import { trimForDeleting, trimNextLine } from './selection';
 import { forgetLetters, rememberLetters } from './letters';
 import { planFormatReport, planReport, walkByKeys } from './reports';
 import { endQuote, quoteEndingAtCaret } from './quotes';

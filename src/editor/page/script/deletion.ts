@@ -1,0 +1,52 @@
+import { placeAtStartOf } from './caret';
+import { hasBlocks, isLine, lineAtCaret, lineOf } from './lines';
+import { content } from './page';
+import { beginsLine, isMedia } from './selection';
+import { clearPage, titleHolds } from './titleLine';
+
+let isDeleting = false;
+export const isDeletingSelected = () => isDeleting;
+
+/** Makes room for what is about to come in the place of the selected lines: only then is the text tidied up. */
+export function deleteSelected() {
+  const selection = document.getSelection();
+  if (!selection?.rangeCount || selection.isCollapsed) return;
+  const from = titleHolds(selection.getRangeAt(0).startContainer) ? 'title' : 'text';
+  isDeleting = true;
+  deleteFirstMedia();
+  if (!selection.isCollapsed) document.execCommand('delete');
+  // Of a table no line is left, or only breaks.
+  if (!Array.from(content.children).some(isLine)) clearPage(from);
+  else lineAtCaret();
+  isDeleting = false;
+}
+
+/** Browsers leave photos and recordings with which a selection begins. */
+export function deleteFirstMedia() {
+  const selection = document.getSelection();
+  const range = selection?.rangeCount ? selection.getRangeAt(0) : null;
+  if (range?.startContainer !== content) return;
+  let first = content.childNodes[range.startOffset];
+  while (isMedia(first) && range.comparePoint(first, 0) === 0) {
+    first.remove();
+    first = content.childNodes[range.startOffset];
+  }
+}
+
+/** How to delete lines that are selected from the start of one to the start of another: the next one keeps its own look. */
+export function wholeLinesDeletion(): (() => void) | null {
+  const selection = document.getSelection();
+  if (!selection?.rangeCount) return null;
+  const { startContainer, startOffset, endContainer, endOffset } = selection.getRangeAt(0);
+  const [first, next] = [lineOf(startContainer), lineOf(endContainer)];
+  if (!first || !next || first === next || !isPlain(first) || !isPlain(next)) return null;
+  if (!beginsLine(startContainer, startOffset) || !beginsLine(endContainer, endOffset)) return null;
+  return () => {
+    while (next.previousSibling && next.previousSibling !== first) next.previousSibling.remove();
+    first.remove();
+    placeAtStartOf(next);
+  };
+}
+
+const isPlain = (line: Element) =>
+  line.matches('div:not([contenteditable="false"]), p, h1, h2, h3, h4, h5, h6') && !hasBlocks(line);
