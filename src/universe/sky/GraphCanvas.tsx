@@ -7,11 +7,11 @@ import { to } from '@/ui/motion/steps';
 import { useScreenFocused } from '@/ui/motion/visible/useScreenFocused';
 import type { PictureStar } from './layout/linkStars';
 import type { StarPicture } from './layout/starPicture';
+import { NAME_GAP, NAME_MOST_SCALE, NAME_WIDTH } from './layout/starRoom';
 import { type GraphCamera, useGraphCamera } from './useGraphCamera';
 import { UniverseStars } from './UniverseStars';
 import { useNearStars } from './useNearStars';
 
-const NAME_WIDTH = 110;
 const REACH = 34;
 const NAMES_COME_MS = 240;
 
@@ -77,7 +77,7 @@ function StarName(props: { star: PictureStar; camera: Pick<GraphCamera, 'scale'>
     const now = scale.get();
     return {
       opacity: Math.max(0, Math.min(1, (now - 0.6) / 0.2)) * (isQuiet ? 0.6 : 1),
-      transform: [{ translateX: x * now - NAME_WIDTH / 2 }, { translateY: (y + size / 2) * now + 4 }],
+      transform: [{ translateX: x * now - NAME_WIDTH / 2 }, { translateY: (y + size / 2) * now + NAME_GAP }],
     };
   });
   return (
@@ -87,7 +87,7 @@ function StarName(props: { star: PictureStar; camera: Pick<GraphCamera, 'scale'>
         <CustomFontText
           fontFam="medium"
           numberOfLines={2}
-          maxFontSizeMultiplier={1.2}
+          maxFontSizeMultiplier={NAME_MOST_SCALE}
           style={[styles.text, uiDirection()]}
         >
           {star.name}
@@ -101,6 +101,6 @@ const styles = StyleSheet.create({
   // Places on the sky count from the left in every language.
   canvas: { overflow: 'hidden', direction: 'ltr' },
   names: { position: 'absolute', top: 0, left: 0, pointerEvents: 'none' },
-  name: { position: 'absolute', top: 0, left: 0, width: NAME_WIDTH },
+  name: { position: 'absolute', top: 0, left: 0, width: NAME_WIDTH, alignItems: 'center' },
   text: { color: '#FFFFFF', fontSize: 12, lineHeight: 16, textAlign: 'center' },
 });

@@ -12,6 +12,7 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { StrokeIcon } from '@/ui/marks/StrokeIcon';
 import { useScreenFocused } from '@/ui/motion/visible/useScreenFocused';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { useTextScale } from '@/ui/text/useTextScale';
 import { useProgressAnnounced } from '@/ui/text/useProgressAnnounced';
 import { useLowWindow } from '@/ui/views/useLowWindow';
 import { leaveUniverse } from '../openUniverse';
@@ -19,6 +20,7 @@ import { useUniverseGraph, useUniverseOffer } from '../useUniverse';
 import { backfillProgress, type BackfillProgress } from '../wiki/run/readEntries';
 import { GraphCanvas } from './GraphCanvas';
 import { makeStarPicture } from './layout/starPicture';
+import { NAME_MOST_SCALE } from './layout/starRoom';
 import { UniverseClusters } from './UniverseClusters';
 import { UniverseFrame } from './UniverseFrame';
 import {
@@ -52,8 +54,9 @@ export function UniverseScreen() {
 
   const shown = cluster ? universeClusterGraph(graph, cluster) : graph;
   const hasRoom = view.width > 0 && view.height > 0;
-  const picture =
-    places && hasRoom && makeStarPicture(shown, places, { view, quiet: quietOneOffStarIds(graph, now) });
+  const textScale = Math.min(useTextScale(), NAME_MOST_SCALE);
+  const quiet = quietOneOffStarIds(graph, now);
+  const picture = places && hasRoom && makeStarPicture(shown, places, { view, quiet, textScale });
   const areClouds = hasClouds && cluster === null;
   const inSky = graph.entryCount > 0 ? t('universe.build.done', { count: graph.entryCount }) : '';
   const news = buildStatus(isUnavailable ? { ...progress, stoppedBy: 'region-unsupported' } : progress, i18n);

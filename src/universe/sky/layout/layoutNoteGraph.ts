@@ -9,7 +9,6 @@ import {
   type SimulationLinkDatum,
   type SimulationNodeDatum,
 } from 'd3-force';
-import { clamp } from '@/app/runtime/clamp';
 import { mulberry32 } from '@/app/runtime/random';
 import type { StarPosition } from '../../wiki/store/WikiStore';
 
@@ -131,10 +130,10 @@ function hashSeed(seed: string | number): number {
   return hash >>> 0;
 }
 
-/** Into a box, in their own proportions; the margin is a share of its sides. */
+/** Into a box, in their own proportions or filling it; the margin is a share of its sides. */
 export function fitPositions(
   positions: ReadonlyMap<string, StarPosition>,
-  { width, height, margin }: { width: number; height: number; margin: number },
+  { width, height, margin, fills }: { width: number; height: number; margin: number; fills?: boolean },
 ): Positions {
   if (positions.size === 0 || width <= 0 || height <= 0) return new Map();
   const spanOf = (values: number[]) => {
@@ -144,53 +143,16 @@ export function fitPositions(
   const places = [...positions.values()];
   const [across, down] = [spanOf(places.map(({ x }) => x)), spanOf(places.map(({ y }) => y))];
   const room = 1 - 2 * margin;
-  const scale = Math.min(
+  const [wide, high] = [
     (width * room) / Math.max(1, across.extent),
     (height * room) / Math.max(1, down.extent),
-  );
-  const [left, top] = [(width - across.extent * scale) / 2, (height - down.extent * scale) / 2];
+  ];
+  const scale = fills ? { x: wide, y: high } : { x: Math.min(wide, high), y: Math.min(wide, high) };
+  const [left, top] = [(width - across.extent * scale.x) / 2, (height - down.extent * scale.y) / 2];
   return new Map(
     [...positions].map(([id, { x, y }]) => [
       id,
-      { x: left + (x - across.least) * scale, y: top + (y - down.least) * scale },
+      { x: left + (x - across.least) * scale.x, y: top + (y - down.least) * scale.y },
     ]),
   );
-}
-
-type Edges = { left: number; right: number; top: number; bottom: number };
-
-/** Moves neighbours apart until each has room for its name, inside these edges; null where there are too many. */
-export function makeRoomForNames(
-  positions: ReadonlyMap<string, StarPosition>,
-  box: { width: number; height: number },
-  { left, right, top, bottom }: Edges,
-): Positions | null {
-  const held = { x: (x: number) => clamp(x, left, right), y: (y: number) => clamp(y, top, bottom) };
-  const places = [...positions].map(([id, { x, y }]) => ({ id, x: held.x(x), y: held.y(y) }));
-  for (let round = 0; round < 200; round += 1) {
-    let isSettled = true;
-    // From the top down, only the next ones can be near.
-    places.sort((a, b) => a.y - b.y);
-    places.forEach((a, at) => {
-      for (let next = at + 1; next < places.length; next += 1) {
-        const b = places[next];
-        if (!b || b.y - a.y >= box.height) break;
-        const [dx, dy] = [b.x - a.x, b.y - a.y];
-        const [overX, overY] = [box.width - Math.abs(dx), box.height - Math.abs(dy)];
-        if (overX <= 0.5 || overY <= 0.5) continue;
-        isSettled = false;
-        // The shorter way out, for each of them half of it; where that doesn't help, the one with more room.
-        const [wide, high] = round % 20 < 15 ? [1, 1] : [right - left, bottom - top];
-        const axis = overX * high < overY * wide ? 'x' : 'y';
-        const push = (axis === 'x' ? overX * (dx < 0 ? -1 : 1) : overY * (dy < 0 ? -1 : 1)) / 2;
-        const [one, other] = [a[axis] - push, b[axis] + push];
-        // A star at the edge can't give way: the other one goes all the way.
-        const back = held[axis](one) - one + held[axis](other) - other;
-        a[axis] = held[axis](one + back);
-        b[axis] = held[axis](other + back);
-      }
-    });
-    if (isSettled) return new Map(places.map(({ id, x, y }) => [id, { x, y }]));
-  }
-  return null;
 }

@@ -1,6 +1,7 @@
 import { lineInBox } from '@/ui/canvas/lineInBox';
 import type { StarPosition } from '../../wiki/store/WikiStore';
 import type { UniverseGraph } from '../universeGraph';
+import { NAME_GAP, nameSize } from './starRoom';
 
 export type PictureStar = StarPosition & { id: string; name: string; size: number; isQuiet: boolean };
 /** A link is fainter where it passes a name. */
@@ -8,7 +9,6 @@ export type PictureLink = { from: StarPosition; to: StarPosition; isFaint?: bool
 
 const LINKS_EACH = 2;
 const FAR = 260;
-const NAME = { width: 110, line: 16, letter: 7 };
 
 export function linkStars(stars: readonly PictureStar[], edges: UniverseGraph['edges']): PictureLink[] {
   const byId = new Map(stars.map((star) => [star.id, star]));
@@ -74,9 +74,7 @@ function piecesOf({ from, to }: PictureLink, names: readonly ReturnType<typeof n
   return done < 1 ? [...pieces, { from: at(done), to }] : pieces;
 }
 
-/** About as wide as its letters. */
 function nameBox({ x, y, size, name }: PictureStar) {
-  const whole = name.length * NAME.letter;
-  const width = Math.min(NAME.width, whole);
-  return { x: x - width / 2, y: y + size / 2 + 4, width, height: NAME.line * (whole > NAME.width ? 2 : 1) };
+  const { width, height } = nameSize(name);
+  return { x: x - width / 2, y: y + size / 2 + NAME_GAP, width, height };
 }

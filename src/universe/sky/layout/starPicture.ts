@@ -1,6 +1,7 @@
 import type { StarPosition } from '../../wiki/store/WikiStore';
 import { linkStars, type PictureLink, type PictureStar } from './linkStars';
 import { spreadStars } from './spreadStars';
+import { starRoom } from './starRoom';
 import type { UniverseGraph } from '../universeGraph';
 
 const SMALLEST_STAR = 16;
@@ -9,6 +10,8 @@ export const LARGEST_STAR = 38;
 export type StarPicture = {
   width: number;
   height: number;
+  /** At which it opens. */
+  scale: number;
   stars: readonly PictureStar[];
   links: readonly PictureLink[];
 };
@@ -17,20 +20,18 @@ export type StarPicture = {
 export function makeStarPicture(
   { stars, edges }: UniverseGraph,
   places: ReadonlyMap<string, StarPosition>,
-  { view, quiet }: { view: { width: number; height: number }; quiet: ReadonlySet<string> },
+  options: { view: { width: number; height: number }; quiet: ReadonlySet<string>; textScale: number },
 ): StarPicture {
+  const { view, quiet, textScale } = options;
+  const most = Math.max(1, ...stars.map(({ memoryCount }) => memoryCount));
   const shown = new Map(
-    stars.flatMap(({ entity }): [string, StarPosition][] => {
-      const place = places.get(entity.id);
-      return place ? [[entity.id, place]] : [];
+    stars.flatMap(({ entity: { id, name }, memoryCount }): [string, PictureStar][] => {
+      const place = places.get(id);
+      const size = SMALLEST_STAR + (LARGEST_STAR - SMALLEST_STAR) * Math.sqrt(memoryCount / most);
+      return place ? [[id, { id, name, ...place, size, isQuiet: quiet.has(id) }]] : [];
     }),
   );
-  const { width, height, points } = spreadStars(shown, view);
-  const most = Math.max(1, ...stars.map(({ memoryCount }) => memoryCount));
-  const drawn = stars.flatMap(({ entity: { id, name }, memoryCount }): PictureStar[] => {
-    const point = points.get(id);
-    const size = SMALLEST_STAR + (LARGEST_STAR - SMALLEST_STAR) * Math.sqrt(memoryCount / most);
-    return point ? [{ id, name, ...point, size, isQuiet: quiet.has(id) }] : [];
-  });
-  return { width, height, stars: drawn, links: linkStars(drawn, edges) };
+  const { points, ...picture } = spreadStars(shown, view, (star, scale) => starRoom(star, scale, textScale));
+  const drawn = [...shown.values()].map((star) => ({ ...star, ...points.get(star.id) }));
+  return { ...picture, stars: drawn, links: linkStars(drawn, edges) };
 }

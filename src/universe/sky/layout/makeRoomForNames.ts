@@ -1,0 +1,51 @@
+import { clamp } from '@/app/runtime/clamp';
+import type { StarPosition } from '../../wiki/store/WikiStore';
+import type { StarRoom } from './starRoom';
+
+/** A sky fades at its upper edge: no star stands higher. */
+const FADE = 20;
+
+/** Moves neighbours apart until each has its room inside the area; null where there are too many. */
+export function makeRoomForNames(
+  positions: ReadonlyMap<string, StarPosition>,
+  rooms: ReadonlyMap<string, StarRoom>,
+  area: { width: number; height: number },
+): ReadonlyMap<string, StarPosition> | null {
+  const places = [...positions].flatMap(([id, { x, y }]) => {
+    const room = rooms.get(id);
+    if (!room) return [];
+    const held = {
+      x: (value: number) => clamp(value, room.width / 2, area.width - room.width / 2),
+      y: (value: number) => clamp(value, Math.max(FADE, room.above), area.height - room.below),
+    };
+    return [{ id, room, held, x: held.x(x), y: held.y(y) }];
+  });
+  const tallest = Math.max(...places.map(({ room }) => room.above + room.below));
+  for (let round = 0; round < 200; round += 1) {
+    let isSettled = true;
+    // From the top down, only the next ones can be near.
+    places.sort((a, b) => a.y - b.y);
+    places.forEach((a, at) => {
+      for (let next = at + 1; next < places.length; next += 1) {
+        const b = places[next];
+        if (!b || b.y - a.y >= tallest) break;
+        const [dx, dy] = [b.x - a.x, b.y - a.y];
+        const overX = (a.room.width + b.room.width) / 2 - Math.abs(dx);
+        const overY = (dy < 0 ? b.room.below + a.room.above : a.room.below + b.room.above) - Math.abs(dy);
+        if (overX <= 0.5 || overY <= 0.5) continue;
+        isSettled = false;
+        // The shorter way out, for each of them half of it; where that doesn't help, the one with more room.
+        const [wide, high] = round % 20 < 15 ? [1, 1] : [area.width, area.height];
+        const axis = overX * high < overY * wide ? 'x' : 'y';
+        const push = (axis === 'x' ? overX * (dx < 0 ? -1 : 1) : overY * (dy < 0 ? -1 : 1)) / 2;
+        const [one, other] = [a[axis] - push, b[axis] + push];
+        // A star at the edge can't give way: the other one goes all the way.
+        const back = a.held[axis](one) - one + b.held[axis](other) - other;
+        a[axis] = a.held[axis](one + back);
+        b[axis] = b.held[axis](other + back);
+      }
+    });
+    if (isSettled) return new Map(places.map(({ id, x, y }) => [id, { x, y }]));
+  }
+  return null;
+}
