@@ -4,6 +4,7 @@ import { PillButton } from '@/ui/buttons/PillButton';
 import { AppTextInput } from '@/ui/inputs/AppTextInput';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { OneLineText } from '@/ui/text/OneLineText';
 import { AppColors } from '@/ui/theme/AppColors';
 import type { ColorTheme } from '@/ui/theme/ThemeContext';
 import { isAdultBirthDate, parseBirthDateInput } from './birthDate';
@@ -48,9 +49,9 @@ export function AgeCheckForm(props: { theme: ColorTheme; onResult: (isAdult: boo
       <View style={styles.fields}>
         {FIELDS.map(({ name, length }, at) => (
           <View key={name} style={[styles.field, { flex: length }]}>
-            <CustomFontText type="small" style={{ color: AppColors.softText[theme] }}>
+            <OneLineText type="small" style={{ color: AppColors.softText[theme] }}>
               {t(`aiAgeGate.${name}`)}
-            </CustomFontText>
+            </OneLineText>
             <AppTextInput
               ref={(input) => void (inputs.current[at] = input)}
               aria-label={t(`aiAgeGate.${name}`)}

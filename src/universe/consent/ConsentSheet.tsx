@@ -82,6 +82,16 @@ export function ConsentSheet({ flow, theme: given }: { flow: ConsentFlow; theme?
   const leave = () => (step === 'question' ? void flow.answer(false) : flow.close());
   const ink = { color: AppColors.text[theme] };
   const body = [styles.body, ink, { lineHeight: rtlLineHeight(15, 22) }];
+  const decline = (
+    <TextButton
+      label={t(words.decline)}
+      color={AppColors.accentText[theme]}
+      fontSize={15}
+      style={isLow && styles.half}
+      onPress={leave}
+      testID="ai-consent-decline"
+    />
+  );
   return (
     <AppSheet
       visible={step !== null}
@@ -153,7 +163,7 @@ export function ConsentSheet({ flow, theme: given }: { flow: ConsentFlow; theme?
                 {t(words.note)}
               </CustomFontText>
             )}
-            <View style={[styles.answers, isLow && styles.beside]}>
+            <View style={isLow ? styles.beside : styles.yes}>
               <PillButton
                 label={t(words.agree)}
                 height={52}
@@ -162,18 +172,13 @@ export function ConsentSheet({ flow, theme: given }: { flow: ConsentFlow; theme?
                 onPress={() => void flow.answer(true)}
                 testID="ai-consent-agree"
               />
-              <TextButton
-                label={t(words.decline)}
-                color={AppColors.accentText[theme]}
-                fontSize={15}
-                style={isLow && styles.half}
-                onPress={leave}
-                testID="ai-consent-decline"
-              />
+              {isLow && decline}
             </View>
           </>
         )}
       </ScrollView>
+      {/* A yes stands below what it is about, however large the letters are; a no needs no reading. */}
+      {shown === 'question' && !isLow && <View style={styles.foot}>{decline}</View>}
       <SecondPressCover key={shown} />
     </AppSheet>
   );
@@ -188,7 +193,8 @@ const styles = StyleSheet.create({
   titles: { flex: 1, gap: 6 },
   body: { fontSize: 15 },
   sent: { borderRadius: 14, paddingHorizontal: 14, paddingVertical: 12 },
-  answers: { marginTop: 4, gap: 14 },
-  beside: { flexDirection: 'row', alignItems: 'center' },
+  yes: { marginTop: 4 },
+  beside: { marginTop: 4, flexDirection: 'row', alignItems: 'center', gap: 14 },
   half: { flex: 1 },
+  foot: { paddingHorizontal: 24, paddingTop: 2, paddingBottom: 12 },
 });

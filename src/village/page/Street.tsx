@@ -107,6 +107,7 @@ export function Street({ onOpenHouse, onOpenOwn, onBusStop, onInvite }: Props) {
         centre={centreOf((columns - 1) / 2)}
         top={topOf(0)}
         name={t('village.busStop')}
+        lines={2}
         onPress={onBusStop}
         testID="village-bus-stop"
       >
@@ -116,13 +117,18 @@ export function Street({ onOpenHouse, onOpenOwn, onBusStop, onInvite }: Props) {
         centre={centreOf(columns - 1)}
         top={topOf(0)}
         name={t('village.invite')}
+        lines={2}
         onPress={onInvite}
         testID="village-invite"
       >
         <Thing name="village/free-plot" />
       </StreetPlace>
       {isAlone && (
-        <CustomFontText fontFam="bold" style={[styles.alone, { top: topOf(1), color: theme.muted }]}>
+        <CustomFontText
+          fontFam="bold"
+          maxFontSizeMultiplier={1.5}
+          style={[styles.alone, { top: topOf(1), color: theme.muted }]}
+        >
           {t('village.noFriends')}
         </CustomFontText>
       )}

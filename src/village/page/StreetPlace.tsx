@@ -3,7 +3,7 @@ import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import Svg, { Path, Rect } from 'react-native-svg';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
-import { OneLineText } from '@/ui/text/OneLineText';
+import { FitText } from '@/ui/text/fit/FitText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { miniHouseHeight } from '../kit/miniHouse';
 import { useVillageTheme } from '../kit/villageTheme';
@@ -24,6 +24,8 @@ type Props = {
   top: number;
   name: string;
   label?: string;
+  /** Lines that the name may take. */
+  lines?: number;
   isOwn?: boolean;
   badge?: HouseBadge | null;
   /** The place shows when the answer takes a while. */
@@ -34,7 +36,16 @@ type Props = {
 };
 
 /** One of the places of the street, with the name on its tag. */
-export function StreetPlace({ centre, top, name, label = name, isOwn = false, badge, ...props }: Props) {
+export function StreetPlace({
+  centre,
+  top,
+  name,
+  label = name,
+  lines,
+  isOwn = false,
+  badge,
+  ...props
+}: Props) {
   const theme = useVillageTheme();
   const [isWaiting, during] = useSeenWait();
   const color = isOwn ? AppColors.white : theme.text;
@@ -53,14 +64,15 @@ export function StreetPlace({ centre, top, name, label = name, isOwn = false, ba
     >
       <View style={styles.thing}>{props.children}</View>
       <View style={[styles.tag, { backgroundColor: isOwn ? theme.mineTag : theme.tag }]}>
-        <OneLineText
+        <FitText
           fontFam="bold"
+          numberOfLines={lines}
           minimumFontScale={0.75}
           maxFontSizeMultiplier={1.3}
           style={[styles.name, { color }, isWaiting && styles.covered]}
         >
           {name}
-        </OneLineText>
+        </FitText>
         {isWaiting && <ActivityIndicator size="small" color={color} style={StyleSheet.absoluteFill} />}
       </View>
       {badge && <Badge badge={badge} />}
