@@ -83,7 +83,7 @@ function StarName(props: { star: PictureStar; camera: Pick<GraphCamera, 'scale'>
   return (
     <Animated.View style={[styles.name, placed]}>
       {/* For keys and screen readers: fingers press the star itself. */}
-      <Pressable role="button" aria-label={star.name} onPress={props.onPress}>
+      <Pressable role="button" aria-label={star.name} onPress={props.onPress} style={styles.words}>
         <CustomFontText
           fontFam="medium"
           numberOfLines={2}
@@ -102,5 +102,6 @@ const styles = StyleSheet.create({
   canvas: { overflow: 'hidden', direction: 'ltr' },
   names: { position: 'absolute', top: 0, left: 0, pointerEvents: 'none' },
   name: { position: 'absolute', top: 0, left: 0, width: NAME_WIDTH, alignItems: 'center' },
+  words: { maxWidth: '100%' },
   text: { color: '#FFFFFF', fontSize: 12, lineHeight: 16, textAlign: 'center' },
 });
