@@ -111,17 +111,20 @@ export const accountSettings = {
   },
 };
 
+/** Made in this run. A full storage doesn't keep it, and who signs in meanwhile stays signed in. */
+let newInstallId: string | undefined;
+
 async function findInstallId(): Promise<string | null> {
   try {
     const stored = await installId.read();
     if (stored) return stored;
     // Deleting the app ends its session: an older one would bring the diary back without sign-in or PIN.
-    if (secureStorage.outlivesApp) await secureStorage.remove(SESSION_KEY);
+    if (!newInstallId && secureStorage.outlivesApp) await secureStorage.remove(SESSION_KEY);
   } catch {
     return null;
   }
-  const id = randomUUID();
-  return (await installId.set(id)) ? id : null;
+  newInstallId ??= randomUUID();
+  return (await installId.set(newInstallId)) ? newInstallId : null;
 }
 
 function toTexts(stored: unknown): Record<string, string> {

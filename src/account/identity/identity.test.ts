@@ -1,7 +1,9 @@
-import { beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, expect, it, onTestFinished, vi } from 'vitest';
 import { onboardingSettings } from '@/onboarding/onboardingSettings';
 import { accountSettings } from '@/account/accountSettings';
+import { keyValue } from '@/platform/keyValue';
 import { stored as storedValues } from '@/platform/keyValue/index.node';
+import { secureStorage } from '@/platform/secureStorage';
 import { stored as secrets } from '@/platform/secureStorage/index.node';
 import { type ProviderUser, signIn } from '@/platform/signIn';
 import { currentAuthUser, endSessionOf, signOutOfFirebase } from './authSession';
@@ -75,6 +77,17 @@ it('stays signed out, though a sign-in is answered later', async () => {
   server.resolve(sessionOf('mia'));
   await late;
   expect(await getBackupIdentity()).toBeNull();
+});
+
+it('ends the session of an earlier install once, also while the storage is full', async () => {
+  Object.assign(secureStorage, { outlivesApp: true });
+  onTestFinished(() => void Object.assign(secureStorage, { outlivesApp: false }));
+  vi.spyOn(console, 'warn').mockReturnValue();
+  vi.spyOn(keyValue, 'set').mockRejectedValue(new Error('full'));
+  secrets.set(SESSION_KEY, sessionOf('mia'));
+  expect(await currentAuthUser()).toBeNull();
+  secrets.set(SESSION_KEY, sessionOf('noor'));
+  expect(await currentAuthUser()).toMatchObject({ uid: 'uid-noor' });
 });
 
 it('takes over whom Google knows, but nobody who has signed out here', async () => {

@@ -27,8 +27,9 @@ export function startSync({ isOn, ...options }: Options): () => void {
     // Read before it is followed: from then on it tells of sign-ins and sign-outs.
     await refreshSignedInAccount();
     const deviceId = await accountSettings.getDeviceInstallIdAsync();
-    // Without a name of its own the device would take its changes for another one's.
-    if (!deviceId || isOver) return;
+    if (isOver) return;
+    // Without a name of its own the device would take its changes for another one's. A full storage keeps none yet.
+    if (!deviceId) return void stops.push(onceBack(begin));
     const { controller, restore, media, end } = createSync({ ...options, deviceId, isOn: () => isOn });
     stops.push(end);
     if (!isOn) return stayOff(controller);
@@ -50,11 +51,22 @@ export function startSync({ isOn, ...options }: Options): () => void {
     return controller.foreground();
   }
 
-  start().catch((error: unknown) => console.warn('[sync] could not start', error));
+  const begin = () => void start().catch((error: unknown) => console.warn('[sync] could not start', error));
+  begin();
   return () => {
     isOver = true;
     for (const stop of stops) stop();
   };
+}
+
+/** Waits until the user comes back to the app. Gives the function that ends the waiting. */
+function onceBack(act: () => void): () => void {
+  const stop = appState.subscribe(() => {
+    if (appState.current() !== 'active') return;
+    stop();
+    act();
+  });
+  return stop;
 }
 
 async function stayOff(controller: SyncController) {
