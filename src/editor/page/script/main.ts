@@ -11,6 +11,7 @@ import { listenToDoubleClicks } from './doubleClick';
 import { listenToDragging } from './drag';
 import { applyFormat, chooseAgain, formatText } from './formats';
 import { edit, enableUndo, listenToEdits, redo, undo } from './history';
+import { insertAtCaret } from './insertion';
 import {
   imageLoadFailed,
   imageMissing,
@@ -25,16 +26,7 @@ import { listenToPasting } from './paste';
 import { imageTop, lineBoxes } from './places';
 import { planFormatReport, planReport, report, startReports } from './reports';
 import { isLocked, listenToTaps, setLock } from './taps';
-import {
-  contentHtml,
-  insertAtCaret,
-  insertBlock,
-  fillContent,
-  setContent,
-  showHints,
-  tidy,
-  typeText,
-} from './text';
+import { contentHtml, insertBlock, fillContent, setContent, showHints, tidy, typeText } from './text';
 import { listenToTyping } from './typing';
 
 type Instructions = { [Name in keyof PageInstructions]: (data: PageInstructions[Name]) => void };

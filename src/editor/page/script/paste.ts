@@ -8,7 +8,8 @@ import { removeLine } from './lists';
 import { trimNextLine, trimPlainNextLine } from './selection';
 import { content, options, post } from './page';
 import { hasBlocks, isBlock, isEmpty } from './lines';
-import { insertNodes, tidy } from './text';
+import { insertNodes } from './insertion';
+import { tidy } from './text';
 import { clearPage, skipEmptyTitle } from './titleLine';
 import { buildWordLists } from './wordLists';
 

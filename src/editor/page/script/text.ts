@@ -5,11 +5,8 @@ import { scrubObjectReplacementChars } from '../snippets/scrubObjectReplacementC
 import { sealPhotoGroups } from '../snippets/sealPhotoGroups';
 import { aroundCaret, caret, collapseTo, keepingCaret } from './caret';
 import { isUntouched, settle, startHistory } from './history';
-import { insertLines } from './insertLines';
-import { elementBeside, isBlock, isEmpty, lineOf, newLine, putCaretIntoLine } from './lines';
+import { elementBeside, isEmpty, lineOf, newLine, putCaretIntoLine } from './lines';
 import { directLists } from './lists';
-import { deleteSelected } from './deletion';
-import { trimNextLine } from './selection';
 import { content, options } from './page';
 import { keepLineBelowTitle, keepTitle } from './titleLine';
 import { addMissingBoxes } from './todo';
@@ -55,7 +52,7 @@ function keepLineAtEnd() {
 }
 
 /** What nobody can type into. */
-function seal(root: ParentNode) {
+export function seal(root: ParentNode) {
   sealPhotoGroups(root);
   for (const note of root.querySelectorAll('.voice-note:not([contenteditable="false"])'))
     note.setAttribute('contenteditable', 'false');
@@ -114,7 +111,7 @@ function forEachInvented(visit: (element: HTMLElement, declaration: string, name
     }
 }
 
-const SEALED = '[contenteditable="false"], hr';
+export const SEALED = '[contenteditable="false"], hr';
 
 /** A photo, a row of photos or a recording right above the line that the caret starts, or right below the one it ends. */
 export function blockBesideCaret(side: 'above' | 'below'): Element | null {
@@ -167,61 +164,5 @@ export function typeText({ erased, letters }: PageInstructions['typeText']) {
   for (const [at, line] of letters.split('\n').entries()) {
     if (at > 0) document.execCommand('insertParagraph');
     if (line) document.execCommand('insertText', false, line);
-  }
-}
-
-/** Puts HTML where the caret is. */
-export function insertAtCaret(html: string) {
-  const template = document.createElement('template');
-  template.innerHTML = harmlessHtml(html);
-  const nodes = template.content;
-  const last = nodes.lastChild;
-  if (!last || (!nodes.textContent && !nodes.querySelector(':not(span)'))) return;
-  if (Array.from(nodes.childNodes).some(isBlock)) return insertNodes(nodes);
-
-  trimNextLine();
-  deleteSelected();
-  // Browsers would write their own styles into a photo.
-  document.getSelection()?.getRangeAt(0).insertNode(nodes);
-  // A break shows only when something follows it.
-  if (last.nodeName === 'BR' && !last.nextSibling) last.parentNode?.append(document.createElement('br'));
-  const parent = last.parentNode;
-  if (parent) collapseTo(parent, Array.from(parent.childNodes).indexOf(last) + 1);
-}
-
-export function insertNodes(nodes: DocumentFragment) {
-  seal(nodes);
-  deleteSelected();
-  const blocks = Array.from(nodes.children).filter(isBlock);
-  if (blocks.length < nodes.childNodes.length || aroundCaret('table')) return insertMarkup(nodes);
-  if (aroundCaret('li') && blocks.every(isPlainLine)) insertItems(blocks);
-  else insertLines(blocks);
-}
-
-function insertMarkup(nodes: DocumentFragment) {
-  // A cell has no room for a table, but for what stands in it.
-  if (aroundCaret('table'))
-    for (const table of nodes.querySelectorAll('table')) {
-      const cells = Array.from(table.querySelectorAll('td, th')).filter((cell) => cell.hasChildNodes());
-      table.replaceWith(...(cells.length > 1 ? cells.map(asLine) : (cells[0]?.childNodes ?? [])));
-    }
-  const markup = document.createElement('div');
-  markup.append(nodes);
-  document.execCommand('insertHTML', false, markup.innerHTML);
-}
-
-function asLine(cell: Element) {
-  const line = document.createElement('div');
-  line.append(...cell.childNodes);
-  return line;
-}
-
-const isPlainLine = (line: Element) => line.matches('div, p') && !line.matches(SEALED);
-
-/** In a list every line is an item. */
-function insertItems(lines: Element[]) {
-  for (const [at, line] of lines.filter((one) => !isEmpty(one)).entries()) {
-    if (at > 0) document.execCommand('insertParagraph');
-    document.execCommand('insertHTML', false, line.innerHTML);
   }
 }
