@@ -42,7 +42,8 @@ if (loadCode)
       await throughGaps(() => loadCode([paths].flat()));
     } catch (error) {
       // What comes ahead of its time isn't worth a new start.
-      if (waiting > 0) await newBuild.take();
+      const isAwaited = () => waiting > 0;
+      if (isAwaited()) await newBuild.take(isAwaited);
       throw error;
     }
   }, loadCode);

@@ -8,8 +8,8 @@ let askForPlace: () => string | null = noPlace;
 let taking: Promise<void> | undefined;
 
 export const newBuild: NewBuild = {
-  take() {
-    taking ??= take()
+  take(isAwaited = () => true) {
+    taking ??= take(isAwaited)
       .catch((error: unknown) => console.warn('[newBuild]', error))
       .finally(() => {
         taking = undefined;
@@ -29,8 +29,9 @@ export const newBuild: NewBuild = {
   },
 };
 
-async function take() {
+async function take(isAwaited: () => boolean) {
   const build = await buildOnServer();
+  if (!isAwaited()) return;
   // The app has started anew for this one before: it didn't help.
   if (!build || sessionStorage.getItem(build) !== null) return;
   const place = askForPlace();
