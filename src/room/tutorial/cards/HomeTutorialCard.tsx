@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { rtlLineHeight } from '@/ui/locale/direction';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { useAnnounced } from '@/ui/text/useAnnounced';
+import { useHasLargeText } from '@/ui/text/useHasLargeText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useLowWindow } from '@/ui/views/useLowWindow';
 import { HOME_TUTORIAL_CARD_WIDTH, HOME_TUTORIAL_INK } from './cardLook';
@@ -11,14 +12,18 @@ type Props = { eyebrow: string; title: string; body: string; shown?: boolean; te
 
 /** A few words over the room on the first visit. */
 export function HomeTutorialCard({ eyebrow, title, body, shown = true, testID }: Props) {
-  // On a phone that lies on its side, it would else reach over the floor.
-  const largestText = useLowWindow() ? 1.3 : undefined;
+  const isLow = useLowWindow();
+  // On a phone that lies on its side, large letters would else reach over the floor and what the cat says.
+  const largestText = isLow ? 1.3 : undefined;
+  const hasEyebrow = !(useHasLargeText() && isLow);
   useAnnounced(shown ? `${title}\n${body}` : null);
   return (
     <RisingCard shown={shown} outerStyle={styles.place} style={styles.card} testID={testID}>
-      <CustomFontText fontFam="bold" maxFontSizeMultiplier={largestText} style={styles.eyebrow}>
-        {eyebrow}
-      </CustomFontText>
+      {hasEyebrow && (
+        <CustomFontText fontFam="bold" maxFontSizeMultiplier={largestText} style={styles.eyebrow}>
+          {eyebrow}
+        </CustomFontText>
+      )}
       <CustomFontText fontFam="bold" role="heading" maxFontSizeMultiplier={largestText} style={styles.title}>
         {title}
       </CustomFontText>
