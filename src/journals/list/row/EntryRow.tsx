@@ -15,6 +15,7 @@ import {
 import { ListBesideEntryContext, OpenEntryContext } from '@/journals/selection/openEntry';
 import { StickerImage } from '@/stickers/art/StickerImage';
 import { findStickerFromId } from '@/stickers/catalog/findStickerFromId';
+import { resolveCoverSticker } from '@/streaks/days/coverSticker';
 import { formatClockTime } from '@/ui/locale/days/dates';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
@@ -149,7 +150,10 @@ function EntryMark({ note, isSelected }: { note: NoteRow; isSelected: boolean })
   const time = timeWritten(note.created_at);
   return (
     <View style={styles.mark}>
-      <StickerImage stickerObj={findStickerFromId(note.mood_id)} style={styles.sticker} />
+      <StickerImage
+        stickerObj={resolveCoverSticker(note.mood_id, findStickerFromId)}
+        style={styles.sticker}
+      />
       {time && (
         <CustomFontText
           type="helper"
