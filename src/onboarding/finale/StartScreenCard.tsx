@@ -10,7 +10,7 @@ import { useSettings, type StartScreen } from '@/ui/locale/SettingsContext';
 import { CheckMark } from '@/ui/marks/marks';
 import { PressDip } from '@/ui/motion/PressDip';
 import { to } from '@/ui/motion/steps';
-import { CustomFontText } from '@/ui/text/CustomFontText';
+import { FitText } from '@/ui/text/fit/FitText';
 import { OneLineText } from '@/ui/text/OneLineText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useLowWindow } from '@/ui/views/useLowWindow';
@@ -96,9 +96,9 @@ export function StartScreenCard(props: {
           <OneLineText fontFam="bold" style={styles.label}>
             {label}
           </OneLineText>
-          <CustomFontText type="helper" numberOfLines={2} style={styles.sub}>
+          <FitText type="helper" numberOfLines={2} style={styles.sub}>
             {sub}
-          </CustomFontText>
+          </FitText>
         </View>
         <View style={[styles.mark, checked && styles.marked]}>
           {checked && (

@@ -223,7 +223,12 @@ function BetweenSeasonsCard({ i18n: { t }, inDays }: { i18n: I18n; inDays: numbe
     >
       <RestingSparkles />
       <View style={styles.betweenWords}>
-        <FitText fontFam="bold" minimumFontScale={0.85} style={[styles.line, { color: colors.seasonTitle }]}>
+        <FitText
+          fontFam="bold"
+          numberOfLines={2}
+          minimumFontScale={0.85}
+          style={[styles.line, { color: colors.seasonTitle }]}
+        >
           {title}
         </FitText>
         <CustomFontText type="small" numberOfLines={3} style={{ color: colors.seasonBody }}>
