@@ -2,13 +2,13 @@ import { NavigationContext } from '@react-navigation/native';
 import { use, useEffect, useState, type ComponentType } from 'react';
 import { createStore } from '@/app/runtime/store';
 import { useStore } from '@/app/runtime/useStore';
-import { lateFiles } from '@/platform/lateFiles';
 import { runAfterInteractions } from '@/ui/motion/runAfterInteractions';
 import { useScreenVisible } from '@/ui/motion/visible/useScreenVisible';
 import { withTexts } from '@/ui/locale/withTexts';
 import { ErrorBoundary } from '@/ui/views/ErrorBoundary';
 import { LateLoader } from './LaunchLoader';
 import { PageFailed } from './PageFailed';
+import { useAwaited } from './useAwaited';
 
 const loads: (() => Promise<unknown>)[] = [];
 let areWanted = false;
@@ -40,8 +40,7 @@ export function lazyScreen<Props extends object>(
     const { Screen } = useStore(arrived);
     const [failure, setFailure] = useState<{ error: unknown }>();
     useEffect(() => void load().catch((error: unknown) => setFailure({ error })), []);
-    const isWaiting = useScreenVisible() && !Screen;
-    useEffect(() => (isWaiting ? lateFiles.showWaiting() : undefined), [isWaiting]);
+    useAwaited(useScreenVisible() && !Screen);
     if (failure) throw failure.error;
     if (Screen) return <Screen {...props} />;
     // What isn't a screen by itself, such as a sheet, has its place only once it is there.
