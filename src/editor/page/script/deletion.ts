@@ -1,5 +1,5 @@
 import { placeAtStartOf } from './caret';
-import { hasBlocks, isLine, lineAtCaret, lineOf } from './lines';
+import { hasBlocks, isLine, lineAtCaret, lineOf, newLine } from './lines';
 import { content } from './page';
 import { beginsLine, isMedia } from './selection';
 import { clearPage, titleHolds } from './titleLine';
@@ -13,7 +13,7 @@ export function deleteSelected() {
   if (!selection?.rangeCount || selection.isCollapsed) return;
   const from = titleHolds(selection.getRangeAt(0).startContainer) ? 'title' : 'text';
   isDeleting = true;
-  deleteFirstMedia();
+  prepareDeletion();
   if (!selection.isCollapsed) document.execCommand('delete');
   // Of a table no line is left, or only breaks.
   if (!Array.from(content.children).some(isLine)) clearPage(from);
@@ -21,11 +21,23 @@ export function deleteSelected() {
   isDeleting = false;
 }
 
-/** Browsers leave photos and recordings with which a selection begins. */
-export function deleteFirstMedia() {
+/** Browsers leave photos and recordings with which a selection begins, and take those right below it. */
+export function prepareDeletion() {
   const selection = document.getSelection();
-  const range = selection?.rangeCount ? selection.getRangeAt(0) : null;
-  if (range?.startContainer !== content) return;
+  if (!selection?.rangeCount || selection.isCollapsed) return;
+  const range = selection.getRangeAt(0);
+  const below = range.endContainer === content ? content.childNodes[range.endOffset] : undefined;
+  if (isMedia(below)) {
+    const { startContainer, startOffset } = range;
+    const between = newLine();
+    below.before(between);
+    selection.setBaseAndExtent(startContainer, startOffset, between, 0);
+  }
+  deleteFirstMedia(selection.getRangeAt(0));
+}
+
+function deleteFirstMedia(range: Range) {
+  if (range.startContainer !== content) return;
   let first = content.childNodes[range.startOffset];
   while (isMedia(first) && range.comparePoint(first, 0) === 0) {
     first.remove();

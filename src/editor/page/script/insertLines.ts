@@ -41,15 +41,21 @@ function endWith(tail: Element, last: Element | null, mayChangeKind: boolean) {
   if (!last) {
     placeAtStartOf(isBare(tail) && below ? below : tail);
     if (isBare(tail) && below) removeLine(tail);
+    else keepOpen(tail);
   } else if (isBare(last) && !isBare(tail)) {
     placeAtStartOf(tail);
     removeLine(last);
   } else {
-    if (isBare(last) && !last.querySelector('br')) last.append(document.createElement('br'));
+    keepOpen(last);
     placeAtEndOf(last);
     if (isBare(tail)) removeLine(tail);
     else if (mayChangeKind || areSameKind(last, tail)) moveWords(tail, last);
   }
+}
+
+/** Without a break, an empty line has no height. */
+function keepOpen(line: Element) {
+  if (isBare(line) && !line.querySelector('br')) line.append(document.createElement('br'));
 }
 
 const CHECK_BOX = '.x-todo-box';

@@ -2,7 +2,7 @@ import { aroundCaret, caret, collapseTo, keepingCaret, freeCaret } from './caret
 import { applyFormat, beginLetter, endLetter, forgetLeftChoice } from './formats';
 import { edit, expectEdit, keepsHistory } from './history';
 import { content, options, post } from './page';
-import { deleteFirstMedia, deleteSelected, isDeletingSelected, wholeLinesDeletion } from './deletion';
+import { prepareDeletion, deleteSelected, isDeletingSelected, wholeLinesDeletion } from './deletion';
 import { trimForDeleting, trimNextLine } from './selection';
 import { forgetLetters, rememberLetters } from './letters';
 import { planFormatReport, planReport, walkByKeys } from './reports';
@@ -62,7 +62,7 @@ export function listenToTyping() {
     lastKind = kind;
     if (kind === 'type' || kind === 'delete') {
       const isChosen = !document.getSelection()?.isCollapsed;
-      deleteFirstMedia();
+      prepareDeletion();
       if (isChosen && kind === 'delete' && document.getSelection()?.isCollapsed)
         return event.preventDefault();
     }
