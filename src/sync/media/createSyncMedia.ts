@@ -111,11 +111,14 @@ export function createSyncMedia({ server, admit }: Options) {
         isOfEntry: isEntryKind(kind),
         files: deleted ? [] : recordFiles(kind, unique_id, body),
       }));
+      const here: string[] = [];
       for (const isOfEntry of [true, false]) {
         const names = found.filter((record) => record.isOfEntry === isOfEntry).flatMap(({ files }) => files);
-        await lookForFiles(names, { isOfEntry, isNews: true });
+        here.push(...(await lookForFiles(names, { isOfEntry, isNews: true })));
       }
       await noteRefusedFiles(found);
+      // The picture of a sticker that was deleted here and comes back may be on no other device.
+      await uploads.sendOthers(here);
     });
 
   async function lookThroughAllOnce() {

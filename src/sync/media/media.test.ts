@@ -102,6 +102,15 @@ it('sends what the server has lost, though no record that names it is sent again
   expect([await read('a.jpg'), await read('room.jpg')]).toEqual(['a.jpg', 'room.jpg']);
 });
 
+it('sends a picture that may be on no other device, when one of them names it', async () => {
+  const media = start();
+  await put('a.jpg');
+  await media.afterApply(pulled('a.jpg'));
+  await remove('a.jpg');
+  await media.entryOpened(['a.jpg']);
+  expect(await read('a.jpg')).toBe('a.jpg');
+});
+
 it('keeps back only the entries whose photos could not be sent', async () => {
   const media = start();
   await put('a.jpg');

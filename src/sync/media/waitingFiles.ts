@@ -10,15 +10,16 @@ const { update } = syncMediaState;
 
 export const waitingFiles = (): WaitingFile[] => syncMediaState.snapshot().value.waiting;
 
-/** Notes the files that aren't here. One that the server lacked is asked for again when `isNews` names it. */
+/** Notes the files that aren't here, and gives the others. One that the server lacked is asked for again when `isNews` names it. */
 export async function lookForFiles(
   names: readonly string[],
   { isOfEntry, isNews }: { isOfEntry: boolean; isNews: boolean },
-): Promise<void> {
+): Promise<string[]> {
   const unique = [...new Set(names)];
   const areHere = await mapWithConcurrency(unique, CHECKS_AT_ONCE, isHere);
   const missing = new Set(unique.filter((_, at) => !areHere[at]));
-  if (missing.size === 0) return;
+  const here = unique.filter((name) => !missing.has(name));
+  if (missing.size === 0) return here;
   await update((state) => {
     const known = new Set(state.waiting.map(({ filename }) => filename));
     const added = [...missing].filter((filename) => !known.has(filename));
@@ -34,6 +35,7 @@ export async function lookForFiles(
       ],
     };
   });
+  return here;
 }
 
 export function isDue({ missingAt, askAgain }: WaitingFile, now: number): boolean {

@@ -7,6 +7,7 @@ export * as aboutMeWorld from '@/aboutme/world/changeWorld';
 export { readWorld } from '@/aboutme/world/readWorld';
 export { forgetDeletedEntries } from '@/universe/wiki/run/forgetDeletedEntries';
 export { heldWiki } from '@/universe/wiki/store/heldWiki';
+export { entries } from '@/data/entries/entries';
 export { entriesState } from '@/data/entries/entriesState';
 export { replaceNotesFile } from '@/data/db/sharedDb';
 export { files, stored as storedFiles } from '@/platform/files/index.node';
