@@ -29,6 +29,14 @@ it('opens, walks and closes dialogs by the keyboard alone', async () => {
   }
 });
 
+it('begins at a dialog’s buttons when its words need no scrolling, in large Arabic letters, too', async () => {
+  const { page } = await openKit({ locale: 'ar', letters: 32, size: { width: 390, height: 1200 } });
+  await page.getByTestId('open alert').click();
+  const focused = page.getByRole('dialog').locator(':focus');
+  await focused.waitFor();
+  expect(await focused.getAttribute('role')).toBe('button');
+});
+
 it('keeps open what a button opens that is tapped twice', async () => {
   const { page } = await openKit();
   for (const [kind, name] of [

@@ -100,9 +100,9 @@ const styles = StyleSheet.create({
     borderRadius: 24,
     borderWidth: 1,
   },
-  // What scrolls cuts off the ring of a focused field, unless there is room for it.
-  scroll: { flexGrow: 0, flexShrink: 1, margin: -4 },
-  words: { alignItems: 'center', gap: 8, padding: 4 },
+  // Room for the ring of a focused field, which would be cut off, and for Arabic letters below the last line, which would scroll.
+  scroll: { flexGrow: 0, flexShrink: 1, margin: -8 },
+  words: { alignItems: 'center', gap: 8, padding: 8 },
   centred: { textAlign: 'center' },
   // Labels that don't fit side by side bring the most important button to the top.
   row: { flexDirection: 'row', flexWrap: 'wrap-reverse', gap: 12 },
