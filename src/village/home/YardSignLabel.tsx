@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Animated, { FadeIn, FadeOut, useAnimatedStyle } from 'react-native-reanimated';
 import { signLabelStart } from '@/room/mailbox/yardPlacement';
-import { rtlMirror, rtlSign } from '@/ui/locale/direction';
+import { rtlMirror, rtlSign, uiDirection } from '@/ui/locale/direction';
 import { StrokeIcon } from '@/ui/marks/StrokeIcon';
 import { useMotionLoop } from '@/ui/motion/clocks/useMotionLoop';
 import { keyframeAt, type KeyframePoint } from '@/ui/motion/keyframes/keyframes';
@@ -54,7 +54,7 @@ export function YardSignLabel({ centre, top, screenWidth, label, onPress, testID
         tabIndex={-1}
         onPress={onPress}
         hitSlop={7}
-        style={({ pressed }) => [styles.pill, pressed && styles.pressed]}
+        style={({ pressed }) => [styles.pill, uiDirection(), pressed && styles.pressed]}
         testID={testID}
       >
         <CustomFontText fontFam="bold" numberOfLines={1} maxFontSizeMultiplier={1.2} style={styles.label}>
