@@ -77,3 +77,28 @@ test.each([
   await editor.press('Control+x', 'Control+End', ...place, 'Control+v');
   expect(await editor.html()).toBe(`<div>Title</div>${to}`);
 });
+
+test('lines keep their look in another entry, to which phones hand on nothing but their HTML', async () => {
+  await choose(`<div>Title</div>${CENTRED}${PHOTOS}`, all);
+  const html = await editor.page.evaluate(() => {
+    const clipboardData = new DataTransfer();
+    const event = new ClipboardEvent('copy', { clipboardData, bubbles: true, cancelable: true });
+    document.getElementById('content')?.dispatchEvent(event);
+    return clipboardData.getData('text/html');
+  });
+  await choose('', []);
+  await editor.paste({ html });
+  expect(await editor.html()).toBe(`<div>Title</div>${CENTRED}${PHOTOS}<div><br></div>`);
+});
+
+test('what another page passes off as copied here covers no words, and all of it can be changed', async () => {
+  const covering =
+    'position:fixed;inset:0;margin:-99px;box-shadow:0 0 0 99px red;transform:scale(9);text-decoration:underline 99px';
+  const foreign = `<div class="photo-group" contenteditable="false" style="${covering}">b<input></div>`;
+  for (const html of [foreign + foreign, `<span data-copied-from="text">${foreign + foreign}</span>`]) {
+    await choose('<div>Title</div><div>a</div>', ['Control+End']);
+    await editor.paste({ html });
+    expect(await editor.page.locator('#content').textContent()).toBe('Titleabb');
+    expect(await editor.html()).not.toMatch(/fixed|-99|shadow|transform|99px|editable|input/);
+  }
+});

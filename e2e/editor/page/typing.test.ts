@@ -200,7 +200,7 @@ const cases: [name: string, from: string, steps: Step[], to: string][] = [
           '<p class="x" style="color:red;font-weight:700" onclick="f()">b</p><script>f()</script><p>c<img src="https://a.example/b.png"></p>',
       },
     ],
-    '<div>a<span style="font-weight: 700;">b</span></div><p>c</p>',
+    '<div>a<b>b</b></div><p>c</p>',
   ],
   [
     'a document whose lines lie in one box, as lines',
@@ -245,6 +245,12 @@ const cases: [name: string, from: string, steps: Step[], to: string][] = [
     TODOS,
     [{ pasteText: 'c\n\nd' }, { paste: '<p>e</p><p>f</p>' }],
     `<ol class="x-todo"><li>${BOX}a</li><li>${BOX}bc</li><li>${BOX}de</li><li>${BOX}f</li></ol>`,
+  ],
+  [
+    'words of another page into a list, each in its own format',
+    '<ul><li>a</li></ul>',
+    [{ paste: '<span style="font-weight: 700"> b </span>' }, { paste: '<p><i>c</i></p><dl><dd>d</dd></dl>' }],
+    '<ul><li>a<b>&nbsp;b&nbsp;</b><i>c</i></li><li>d</li></ul>',
   ],
   [
     'plain again once formats are cleared at the caret',

@@ -14,7 +14,7 @@ export function listenToDragging() {
   content.addEventListener('dragstart', ({ dataTransfer }) => {
     isOwn = true;
     isTaken = false;
-    copyOwn(dataTransfer);
+    copyOwn(dataTransfer, true);
   });
   content.addEventListener('dragend', () => {
     isOwn = false;

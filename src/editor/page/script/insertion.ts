@@ -31,8 +31,8 @@ export function insertNodes(nodes: DocumentFragment) {
   deleteSelected();
   const blocks = Array.from(nodes.children).filter(isBlock);
   if (blocks.length < nodes.childNodes.length || aroundCaret('table')) return insertMarkup(nodes);
-  if (aroundCaret('li') && blocks.every(isPlainLine)) insertItems(blocks);
-  else insertLines(blocks);
+  const list = blocks.every(isPlainLine) && aroundCaret('li')?.parentElement;
+  insertLines(list ? [asItems(blocks, list)] : blocks);
 }
 
 function insertMarkup(nodes: DocumentFragment) {
@@ -42,9 +42,20 @@ function insertMarkup(nodes: DocumentFragment) {
       const cells = Array.from(table.querySelectorAll('td, th')).filter((cell) => cell.hasChildNodes());
       table.replaceWith(...(cells.length > 1 ? cells.map(asLine) : (cells[0]?.childNodes ?? [])));
     }
+  if (!Array.from(nodes.childNodes).some(isBlock)) keepOuterSpaces(nodes);
   const markup = document.createElement('div');
   markup.append(nodes);
   document.execCommand('insertHTML', false, markup.innerHTML);
+}
+
+/** Browsers show no space that begins or ends a line, and drop some beside words of another format. */
+function keepOuterSpaces(nodes: DocumentFragment) {
+  const texts = document.createTreeWalker(nodes, NodeFilter.SHOW_TEXT);
+  const first = texts.nextNode();
+  let last = first;
+  while (texts.nextNode()) last = texts.currentNode;
+  if (first) first.nodeValue = (first.nodeValue ?? '').replace(/^ /, '\u00A0');
+  if (last) last.nodeValue = (last.nodeValue ?? '').replace(/ $/, '\u00A0');
 }
 
 function asLine(cell: Element) {
@@ -56,9 +67,12 @@ function asLine(cell: Element) {
 const isPlainLine = (line: Element) => line.matches('div, p') && !line.matches(SEALED);
 
 /** In a list every line is an item. */
-function insertItems(lines: Element[]) {
-  for (const [at, line] of lines.filter((one) => !isEmpty(one)).entries()) {
-    if (at > 0) document.execCommand('insertParagraph');
-    document.execCommand('insertHTML', false, line.innerHTML);
+function asItems(lines: Element[], list: Element): Element {
+  const items = list.cloneNode(false) as Element;
+  for (const line of lines.filter((one) => !isEmpty(one))) {
+    const item = document.createElement('li');
+    item.append(...line.childNodes);
+    items.append(item);
   }
+  return items;
 }

@@ -1,7 +1,7 @@
 import { caret, collapseTo, keepingCaret } from './caret';
 import { content, options } from './page';
 
-const BLOCKS =
+export const BLOCKS =
   'address, article, aside, blockquote, center, details, dl, div, figure, footer, h1, h2, h3, h4, h5, h6, header, hr, ' +
   'main, nav, ol, p, pre, section, table, ul';
 const NOT_WORDS = 'img, hr, li, table, audio, input';

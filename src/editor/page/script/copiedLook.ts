@@ -1,0 +1,103 @@
+import { OWN } from './copy';
+import { BLOCKS } from './lines';
+import { buildWordLists } from './wordLists';
+
+/** Where other pages have lines that entries don't know, and neither lists nor exports. */
+const FOREIGN_LINES =
+  'address, article, aside, center, dd, details, dl, dt, figcaption, figure, footer, header, main, nav, section, summary';
+
+/** What may stay of the look of photos and of what was copied here: nothing that lies over other words. */
+const STYLES =
+  /^(?:(?:background-)?color|font-(?:weight|style)|text-(?:align|decoration-line)|vertical-align|margin|padding|border|display|flex|align-items|(?:row-|column-)?gap|(?:min-)?width|height|aspect-ratio|object-fit)/;
+const COVERING_VALUE = /^-|\(/;
+
+/** Words stay words that can be changed, whatever pages call them; what is written into a field would be lost. */
+export function dropSeals(nodes: DocumentFragment) {
+  for (const element of nodes.querySelectorAll('.photo-group, .voice-note'))
+    if (!element.matches('[data-filename]') && !element.querySelector('img[data-filename]'))
+      element.removeAttribute('class');
+  for (const element of nodes.querySelectorAll('[contenteditable], input, audio')) {
+    if (element.closest('.photo-group, .voice-note, .x-todo-box')) continue;
+    element.removeAttribute('contenteditable');
+    if (element.matches('input, audio')) element.remove();
+  }
+}
+
+export function dropCoveringStyles(nodes: DocumentFragment) {
+  for (const element of nodes.querySelectorAll<HTMLElement>('[style]')) {
+    const { style } = element;
+    for (const name of Array.from(style))
+      if (!STYLES.test(name) || COVERING_VALUE.test(style.getPropertyValue(name))) style.removeProperty(name);
+    if (!style.length) element.removeAttribute('style');
+  }
+}
+
+/** Another page's look would be unreadable on an entry's paper: only formats that an entry has, too, are kept. */
+export function dropForeignLook(nodes: DocumentFragment) {
+  buildWordLists(nodes);
+  keepSpaces(nodes);
+  for (const block of nodes.querySelectorAll(FOREIGN_LINES)) {
+    const line = document.createElement('div');
+    line.append(...block.childNodes);
+    block.replaceWith(line);
+  }
+  for (const element of nodes.querySelectorAll<HTMLElement>('*')) {
+    if (element.matches('img:not([data-filename])')) element.remove();
+    if (element.closest(OWN)) continue;
+    if (isWords(element))
+      for (const name of formatsOf(element)) if (!element.closest(name)) wrapWords(element, name);
+    const isUnbold = element.matches('b') && /normal|400/.test(element.style.fontWeight);
+    element.removeAttribute('class');
+    element.removeAttribute('style');
+    // Documents have a paragraph in each item, and spans that only brought a look.
+    const isNothing =
+      element.matches('li > p:only-child') || (element.matches('span') && !element.attributes.length);
+    if (isNothing || isUnbold) element.replaceWith(...element.childNodes);
+  }
+}
+
+const isWords = (element: Element) =>
+  element.hasChildNodes() && !element.querySelector(`${BLOCKS}, li, td, th, col`);
+
+function formatsOf({ style }: HTMLElement): string[] {
+  const lines = style.textDecoration + style.textDecorationLine;
+  const formats = {
+    b: /bold|[6-9]00/.test(style.fontWeight),
+    i: /italic|oblique/.test(style.fontStyle),
+    u: lines.includes('underline'),
+    s: lines.includes('line-through'),
+    sub: style.verticalAlign === 'sub',
+    sup: style.verticalAlign === 'super',
+  };
+  return Object.entries(formats).flatMap(([name, isOn]) => (isOn ? [name] : []));
+}
+
+function wrapWords(element: Element, name: string) {
+  const words = document.createElement(name);
+  words.append(...element.childNodes);
+  element.append(words);
+}
+
+/** Code and messages show their spaces and lines by a style that doesn't stay. */
+function keepSpaces(nodes: DocumentFragment) {
+  const texts = document.createTreeWalker(nodes, NodeFilter.SHOW_TEXT);
+  const shown: Node[] = [];
+  while (texts.nextNode()) {
+    const { parentElement } = texts.currentNode;
+    const styled = parentElement?.closest<HTMLElement>('pre, [style*="white-space"]');
+    if (styled?.style.whiteSpace.startsWith('pre') && !styled.closest('pre')) shown.push(texts.currentNode);
+  }
+  for (const text of shown) {
+    const lines = (text.nodeValue ?? '').split('\n').map(withSpaces);
+    text.parentNode?.replaceChild(fragmentOf(lines), text);
+  }
+}
+
+function fragmentOf(lines: string[]): DocumentFragment {
+  const nodes = document.createDocumentFragment();
+  nodes.append(...lines.flatMap((line, at) => (at > 0 ? [document.createElement('br'), line] : [line])));
+  return nodes;
+}
+
+/** Of several spaces in a row a page shows only one, and none that begins a line. */
+export const withSpaces = (line: string) => line.replaceAll('\t', '    ').replaceAll(/^ | (?= )/g, '\u00A0');
