@@ -28,6 +28,15 @@ export const syncReads = {
     return row !== null;
   },
 
+  /** Whether every entry that was synced is deleted here. */
+  async isDiaryEmptied(): Promise<boolean> {
+    const row = await sharedDb.getFirstAsync(
+      `SELECT 1 WHERE EXISTS (SELECT 1 FROM note WHERE deleted_at IS NOT NULL)
+         AND NOT EXISTS (SELECT 1 FROM note WHERE deleted_at IS NULL AND server_version IS NOT NULL)`,
+    );
+    return row !== null;
+  },
+
   /** A state that can't be read is left out: its entry then merges without a base. */
   async getNotesLastSynced(uniqueIds: string[]): Promise<LastSyncedState[]> {
     const rows = await readByIds<StoredState>(
