@@ -28,13 +28,15 @@ export const syncReads = {
     return row !== null;
   },
 
-  /** Whether every entry that was synced is deleted here. */
-  async isDiaryEmptied(): Promise<boolean> {
-    const row = await sharedDb.getFirstAsync(
-      `SELECT 1 WHERE EXISTS (SELECT 1 FROM note WHERE deleted_at IS NOT NULL)
-         AND NOT EXISTS (SELECT 1 FROM note WHERE deleted_at IS NULL AND server_version IS NOT NULL)`,
+  /** Whether all entries, all thanks notes or all stars that other devices have were deleted here since. */
+  async isEmptied(): Promise<boolean> {
+    const emptied = ['note', 'thanks_note', 'about_me_star'].map(
+      (
+        table,
+      ) => `EXISTS (SELECT 1 FROM ${table} WHERE server_version IS NOT NULL AND deleted_at IS NOT NULL AND dirty = 1)
+         AND NOT EXISTS (SELECT 1 FROM ${table} WHERE server_version IS NOT NULL AND deleted_at IS NULL)`,
     );
-    return row !== null;
+    return (await sharedDb.getFirstAsync(`SELECT 1 WHERE ${emptied.join(' OR ')}`)) !== null;
   },
 
   /** A state that can't be read is left out: its entry then merges without a base. */
