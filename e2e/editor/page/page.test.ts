@@ -143,6 +143,18 @@ test.each([
   expect(await editor.html()).toBe(html);
 });
 
+test('loses nothing by undo and redo while letters are still on their way', async () => {
+  await open({ firstFocusEnd: true });
+  await editor.set('');
+  await editor.focus();
+  await editor.type('a');
+  await editor.tell({ action: 'takeKeys', data: undefined });
+  await editor.press('Control+z');
+  await editor.tell({ action: 'typeText', data: { erased: 0, letters: 'b' } });
+  await editor.press('Control+Shift+z');
+  expect(await editor.html()).toBe('<div>ab</div>');
+});
+
 test('takes words that a keyboard composes, and takes them back', async () => {
   await open();
   await editor.set('<div>a</div>');

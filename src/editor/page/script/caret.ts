@@ -114,18 +114,29 @@ function spot(node: Node, offset: number): () => [Node, number] {
 }
 
 let mark: Caret | null = null;
+const waiting: (() => void)[] = [];
 
 /** What is typed from here on comes behind the mark. */
 export function markCaret() {
   mark = caret();
 }
 
+/** Undo comes behind letters that are still on their way to the mark: what it takes back before them, no redo brings back. */
+export function afterMark(act: () => void) {
+  if (mark) waiting.push(act);
+  else act();
+}
+
 /** Changes the text where the mark was set, if there is one; the caret stays behind what was typed since. */
 export function atMark(change?: () => void) {
   const at = mark;
-  const now = caret();
   mark = null;
-  if (!change) return;
+  if (change) changeAt(at, change);
+  for (const act of waiting.splice(0)) act();
+}
+
+function changeAt(at: Caret | null, change: () => void) {
+  const now = caret();
   if (!at || !now || (at.focus === now.focus && at.focusOffset === now.focusOffset)) return change();
   // New lines split texts: what comes behind the caret stays as it is.
   const behind = lengthOf(now.focus) - now.focusOffset;

@@ -5,7 +5,16 @@ import { hostStyles } from '../hostStyles';
 import type { PageCommand, PageInstructions } from '../protocol';
 import { scaledFontSize } from '@/data/print/scaledFontSize';
 import { renameDrawing } from '../snippets/renameDrawing';
-import { atMark, caret, keepingOffset, markCaret, placeAtEnd, placeAtStartOf, placeCaret } from './caret';
+import {
+  afterMark,
+  atMark,
+  caret,
+  keepingOffset,
+  markCaret,
+  placeAtEnd,
+  placeAtStartOf,
+  placeCaret,
+} from './caret';
 import { listenToCopying } from './copy';
 import { listenToDoubleClicks } from './doubleClick';
 import { listenToDragging } from './drag';
@@ -93,8 +102,8 @@ function receive(text: string) {
   const { action, verb, data } = command;
   if (action === 'content') answer(command);
   else if (action === 'init') startReports();
-  else if (action === 'undo') undo();
-  else if (action === 'redo') redo();
+  else if (action === 'undo') afterMark(undo);
+  else if (action === 'redo') afterMark(redo);
   else if (verb === 'result') {
     // A button took the focus; whoever formats goes on writing.
     focus();

@@ -1,4 +1,4 @@
-import { aroundCaret, caret, collapseTo, keepingCaret, freeCaret } from './caret';
+import { afterMark, aroundCaret, caret, collapseTo, keepingCaret, freeCaret } from './caret';
 import { applyFormat, beginLetter, endLetter, forgetLeftChoice } from './formats';
 import { edit, expectEdit, keepsHistory } from './history';
 import { content, options, post } from './page';
@@ -41,7 +41,7 @@ export function listenToTyping() {
     if (event.inputType === 'historyUndo' || event.inputType === 'historyRedo') {
       if (!keepsHistory()) return;
       event.preventDefault();
-      walkByKeys(event.inputType === 'historyUndo' ? 'undo' : 'redo');
+      afterMark(() => walkByKeys(event.inputType === 'historyUndo' ? 'undo' : 'redo'));
       return;
     }
     // Quick hands write before the page hears what they have selected.
@@ -105,7 +105,7 @@ export function listenToTyping() {
         applyFormat(event.shiftKey ? 'outdent' : 'indent');
         tidy();
       });
-    else if (step && keepsHistory()) walkByKeys(step);
+    else if (step && keepsHistory()) afterMark(() => walkByKeys(step));
     else if (toScreen) toScreen();
     else return;
     event.preventDefault();
