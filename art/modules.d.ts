@@ -2,7 +2,11 @@ declare module 'subset-font' {
   export default function subsetFont(
     font: Uint8Array,
     text: string | undefined,
-    options: { targetFormat: 'truetype' | 'woff2'; keepAllGlyphs?: boolean },
+    options: {
+      targetFormat: 'truetype' | 'woff2';
+      keepAllGlyphs?: boolean;
+      preserveNameIds?: readonly number[];
+    },
   ): Promise<Uint8Array>;
 }
 
@@ -17,6 +21,7 @@ declare module 'opentype.js/dist/opentype.mjs' {
   };
   type Font = {
     tables: { cmap: { glyphIndexMap: Record<string, number> } };
+    names: { windows: Record<'copyright' | 'licenseURL', { en: string }> };
     charToGlyph(sign: string): Glyph;
   };
   export function parse(bytes: ArrayBuffer): Font;
