@@ -99,6 +99,7 @@ trial('two unlucky devices come to one life, without losing or paying anything t
       await emptySignedOut(device);
       if (below(2)) await live();
       await device.killedAt(below(60), device.sync);
+      await device.sync();
     } else if (fate < 77) await device.killedAt(below(8), live);
     else if (fate < 79) await device.killedAt(below(60), device.sync);
     else if (fate < 80) await device.killedAt(below(60), () => restore(device));
