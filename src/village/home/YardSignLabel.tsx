@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Animated, { FadeIn, FadeOut, useAnimatedStyle } from 'react-native-reanimated';
 import { signLabelStart } from '@/room/mailbox/yardPlacement';
+import { useIsPictured } from '@/room/screen/speech/useIsPictured';
 import { rtlMirror, rtlSign, uiDirection } from '@/ui/locale/direction';
 import { StrokeIcon } from '@/ui/marks/StrokeIcon';
 import { useMotionLoop } from '@/ui/motion/clocks/useMotionLoop';
@@ -32,6 +33,7 @@ type Props = {
 /** Says where a sign leads, as long as the user hasn't followed it. */
 export function YardSignLabel({ centre, top, screenWidth, label, onPress, testID }: Props) {
   const [width, setWidth] = useState(0);
+  const isShown = [width > 0, !useIsPictured()].every(Boolean);
   const moves = [useInSight(), !usePrefersReducedMotion()].every(Boolean);
   const clock = useMotionLoop(NUDGE_MS, moves, NUDGE_MS);
   const forward = rtlSign();
@@ -45,7 +47,7 @@ export function YardSignLabel({ centre, top, screenWidth, label, onPress, testID
       exiting={FadeOut.duration(140)}
       // The sign itself has the name.
       aria-hidden
-      style={[styles.place, { left: start, top, opacity: width > 0 ? 1 : 0 }]}
+      style={[styles.place, { left: start, top, opacity: isShown ? 1 : 0 }]}
       onLayout={({ nativeEvent: { layout } }) => setWidth(Math.round(layout.width))}
     >
       <View style={[styles.tail, { left: centre - start - TAIL / 2 }]} />
