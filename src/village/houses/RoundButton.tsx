@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
-import { chosenButton } from '@/platform/accessibility';
 import { HEART, useVillageTheme } from '../kit/villageTheme';
 
 type Props = {
+  /** Says, too, whether it is chosen. */
   label: string;
   onPress: () => void;
   isChosen?: boolean;
@@ -19,7 +19,6 @@ export function RoundButton({ label, onPress, isChosen, disabled = false, childr
     <Pressable
       role="button"
       aria-label={label}
-      {...chosenButton(isChosen)}
       disabled={disabled}
       onPress={onPress}
       style={({ pressed }) => [

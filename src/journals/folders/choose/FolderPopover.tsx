@@ -121,6 +121,7 @@ export function FolderPopover(props: {
                 label={folder.name ?? ''}
                 color={palette.text}
                 background={folder.id === selectedId ? palette.selected : undefined}
+                isSelected={folder.id === selectedId}
                 onPress={close(() => props.onPick(folder))}
               >
                 <FolderStickerImage folder={folder} style={styles.mark} />
@@ -151,6 +152,8 @@ function Row(props: {
   label: string;
   color: string;
   background?: string;
+  /** Left out where there is nothing to select. */
+  isSelected?: boolean;
   onPress: () => void;
   children: React.ReactNode;
 }) {
@@ -158,7 +161,7 @@ function Row(props: {
     <Pressable
       testID={props.testID}
       accessibilityRole="button"
-      {...chosenButton(props.background !== undefined)}
+      {...chosenButton(props.isSelected)}
       onPress={props.onPress}
       style={({ pressed }) => [styles.row, { backgroundColor: props.background }, pressed && styles.pressed]}
     >

@@ -40,7 +40,11 @@ export function EditDefaultGroup() {
           />
         }
       />
-      <ScrollView contentContainerStyle={styles.panel}>
+      <ScrollView
+        role="radiogroup"
+        aria-label={i18n.t('editDefaultGroup.subtitle')}
+        contentContainerStyle={styles.panel}
+      >
         <CustomFontText type="label" style={{ color: text }}>
           {i18n.t('editDefaultGroup.subtitle')}
         </CustomFontText>

@@ -1,7 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { chosenButton } from '@/platform/accessibility';
 import { CHROME_STAGGER_MS, chromeIn, chromeOut } from '@/room/edit/tools/chromeMotion';
 import { ROOM_EDIT_CIRCLE_GAP } from '@/room/edit/tools/measures';
 import { roomHomeName } from '@/room/homes/homeNames';
@@ -45,7 +44,6 @@ export function EditTopRow({ onLeave }: { onLeave: () => void }) {
         <Animated.View entering={chromeIn()} exiting={chromeOut}>
           <Pressable
             role="button"
-            {...chosenButton(isSelling)}
             onPress={isSelling ? storage.stopSelling : storage.sell}
             hitSlop={4}
             style={({ pressed }) => [

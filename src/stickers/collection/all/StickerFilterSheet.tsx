@@ -164,7 +164,7 @@ function PackChoice(props: {
         <StrokeIcon d={isOpen ? 'M5 15L12 8L19 15' : 'M5 9L12 16L19 9'} color={color} size={18} />
       </Pressable>
       {isOpen && (
-        <ScrollView style={styles.packList} nestedScrollEnabled>
+        <ScrollView role="radiogroup" style={styles.packList} nestedScrollEnabled>
           {choices.map(({ id, name }) => (
             <Pressable
               key={id}
