@@ -51,6 +51,7 @@ export function RecapCoverCard() {
         </CustomFontText>
         <FitText
           numberOfLines={3}
+          minimumFontScale={0.5}
           fontFam="bold700"
           accessibilityRole="header"
           style={[styles.title, { color: colors.ink, lineHeight: rtlLineHeight(30, 36) }]}
