@@ -5,6 +5,7 @@ import { CheckMark } from '@/ui/marks/marks';
 import { RoomCoin } from '@/ui/marks/RoomCoin';
 import { PressDip } from '@/ui/motion/PressDip';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { OneLineText } from '@/ui/text/OneLineText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { PILL_BOTTOM, PILL_HEIGHT } from './buyPillSize';
 
@@ -49,16 +50,14 @@ export function RoomBuyPill({ face = 'buy', price, affordable, itemCount = 1, i1
         ) : (
           face !== 'gift' && <CheckMark size={18} color="#FFFFFF" />
         )}
-        <CustomFontText
+        <OneLineText
           fontFam="bold"
-          numberOfLines={1}
-          adjustsFontSizeToFit
           minimumFontScale={0.7}
           maxFontSizeMultiplier={1.2}
           style={[styles.text, styles.label]}
         >
           {label}
-        </CustomFontText>
+        </OneLineText>
       </PressDip>
     </View>
   );
@@ -74,6 +73,7 @@ const styles = StyleSheet.create({
   place: { position: 'absolute', left: 16, right: 16, alignItems: 'center' },
   pill: {
     minWidth: 220,
+    maxWidth: '100%',
     height: PILL_HEIGHT,
     borderRadius: PILL_HEIGHT / 2,
     paddingHorizontal: 24,
