@@ -14,7 +14,9 @@ const PAGE_STYLE = `
   svg { flex-shrink: 0 }
   /* No space before the dots; those of foreign lines in Arabic stand outside of the text. */
   [style*='-webkit-line-clamp'] { white-space: pre-line !important }
-  :lang(ar) [style*='-webkit-line-clamp']:dir(ltr) { margin-right: -1em; padding-right: 1em }
+  :lang(ar) [style*='-webkit-line-clamp']:dir(ltr) {
+    margin-right: -1em; padding-right: 1em; max-width: calc(100% + 1em)
+  }
 `;
 
 /** Rings are for those who move by keys. Browsers show them after any typing, too, when a sheet takes the focus. */
