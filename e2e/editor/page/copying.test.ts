@@ -32,6 +32,16 @@ async function choose(text: string, keys: string[]) {
 test.each([
   ['all', `<div>Title</div>${CENTRED}${TODOS}<hr>${QUOTE}${PHOTOS}${TABLE}<div><br></div>`, all],
   ['all, without a title', `<div><br></div>${PHOTOS}<div>one</div>${PHOTOS}<div><br></div>`, all],
+  [
+    'a word in its font',
+    '<div>Title</div><div>a<font size="5" face="Lobster">b</font></div>',
+    ['Control+End', 'Shift+ArrowLeft'],
+  ],
+  [
+    'an item up to the next, one level in',
+    '<div>Title</div><ul><li>a</li><ul><li>b</li><li>c</li></ul></ul>',
+    ['Control+Home', 'ArrowDown', 'ArrowDown', 'Shift+ArrowDown'],
+  ],
   ['a line up to the next', `<div>Title</div>${CENTRED}<div>one</div>`, oneLine],
   [
     'two lines up to below photos',
@@ -76,6 +86,13 @@ test.each([
   await choose(`<div>Title</div>${moved}<div>one</div><div>two</div>`, keys);
   await editor.press('Control+x', 'Control+End', ...place, 'Control+v');
   expect(await editor.html()).toBe(`<div>Title</div>${to}`);
+});
+
+test('a title cut along with items below is written anew in its place', async () => {
+  await choose('<div>Title</div><ul><li>a</li><li>b</li></ul>', ['Control+Home']);
+  await editor.press('Shift+ArrowDown', 'Shift+ArrowDown', 'Control+x');
+  await editor.type('x');
+  expect(await editor.html()).toBe('<div>x</div><ul><li>b</li></ul>');
 });
 
 test('lines keep their look in another entry, to which phones hand on nothing but their HTML', async () => {

@@ -1,5 +1,5 @@
 import { edit } from './history';
-import { isLine } from './lines';
+import { isLine, isStartOf } from './lines';
 import { deleteSelected, wholeLinesDeletion } from './deletion';
 import { includeRule, trimForDeleting } from './selection';
 import { content } from './page';
@@ -42,7 +42,7 @@ export function copyOwn(data: DataTransfer | null, isDragged = false): boolean {
 /** A copy with the formats, the list or the table around it. */
 function copyOf(range: Range, isWholeTodo: boolean): Element {
   const todo = firstTodo();
-  if (todo && isAtStart(range, todo)) {
+  if (todo && isStartOf(todo, range.startContainer, range.startOffset)) {
     if (!todo.contains(range.endContainer)) range.setStart(todo, 0);
     else if (isWholeTodo) range.selectNode(todo);
   }
@@ -64,11 +64,4 @@ function copyOf(range: Range, isWholeTodo: boolean): Element {
   for (; around && !isWithin(around); around = around.parentNode) if (around instanceof Element) wrap(around);
   if (around instanceof Element && around.matches('ul, ol, table')) wrap(around);
   return copy;
-}
-
-function isAtStart({ startContainer, startOffset }: Range, item: Element): boolean {
-  const before = document.createRange();
-  before.setStart(item, 0);
-  before.setEnd(startContainer, startOffset);
-  return !before.toString() && !before.cloneContents().querySelector('img');
 }

@@ -1,4 +1,4 @@
-import { placeAtStartOf } from './caret';
+import { caret, placeAtStartOf } from './caret';
 import { hasBlocks, isLine, lineAtCaret, lineOf, newLine } from './lines';
 import { content } from './page';
 import { beginsLine, isMedia } from './selection';
@@ -15,6 +15,8 @@ export function deleteSelected() {
   isDeleting = true;
   prepareDeletion();
   if (!selection.isCollapsed) document.execCommand('delete');
+  for (const line of content.querySelectorAll(':scope > :is(div, p, blockquote):empty'))
+    if (line !== lineOf(caret()?.focus)) line.remove();
   // Of a table no line is left, or only breaks.
   if (!Array.from(content.children).some(isLine)) clearPage(from);
   else lineAtCaret();

@@ -16,9 +16,9 @@ export function insertLines(lines: Element[]) {
 
   const isSameKind = head !== null && start !== null && areSameKind(head, start);
   const list = isSameKind ? listAsFarOut(head, start, first) : null;
+  if (list) joinParted(list, first);
   if (head && isBare(head)) removeLine(head);
   else if (isSameKind && !start.querySelector(CHECK_BOX)) moveWords(start, head);
-  if (list?.isConnected && first.isConnected) joinParted(list, first);
 
   const lastLine = end?.isConnected ? end : end && head;
   if (tail) endWith(tail, lastLine, isSameKind);

@@ -2,7 +2,7 @@ import { harmlessHtml } from '@/data/body/harmlessHtml';
 import { aroundCaret, collapseTo } from './caret';
 import { deleteSelected } from './deletion';
 import { insertLines } from './insertLines';
-import { isBlock, isEmpty } from './lines';
+import { isBlock, isEmpty, isLine, lineAtCaret } from './lines';
 import { trimNextLine } from './selection';
 import { seal, SEALED } from './text';
 
@@ -11,18 +11,9 @@ export function insertAtCaret(html: string) {
   const template = document.createElement('template');
   template.innerHTML = harmlessHtml(html);
   const nodes = template.content;
-  const last = nodes.lastChild;
-  if (!last || (!nodes.textContent && !nodes.querySelector(':not(span)'))) return;
-  if (Array.from(nodes.childNodes).some(isBlock)) return insertNodes(nodes);
-
+  if (!nodes.textContent && !nodes.querySelector(':not(span)')) return;
   trimNextLine();
-  deleteSelected();
-  // Browsers would write their own styles into a photo.
-  document.getSelection()?.getRangeAt(0).insertNode(nodes);
-  // A break shows only when something follows it.
-  if (last.nodeName === 'BR' && !last.nextSibling) last.parentNode?.append(document.createElement('br'));
-  const parent = last.parentNode;
-  if (parent) collapseTo(parent, Array.from(parent.childNodes).indexOf(last) + 1);
+  insertNodes(nodes);
 }
 
 /** Puts them in the place of what is selected. */
@@ -30,9 +21,52 @@ export function insertNodes(nodes: DocumentFragment) {
   seal(nodes);
   deleteSelected();
   const blocks = Array.from(nodes.children).filter(isBlock);
+  if (blocks.length === 0) return insertWords(nodes);
   if (blocks.length < nodes.childNodes.length || aroundCaret('table')) return insertMarkup(nodes);
   const list = blocks.every(isPlainLine) && aroundCaret('li')?.parentElement;
   insertLines(list ? [asItems(blocks, list)] : blocks);
+}
+
+/** Browsers would write their own styles into them, and drop some of theirs. */
+function insertWords(nodes: DocumentFragment) {
+  keepOuterSpaces(nodes);
+  lineAtCaret();
+  const last = nodes.lastChild;
+  const range = document.getSelection()?.getRangeAt(0);
+  if (!last || !range) return;
+  const format = outerFormat(range.startContainer);
+  if (format) partAround(format, range);
+  range.insertNode(nodes);
+  const next = last.nextSibling;
+  // A break shows only when something follows it, and isn't needed behind words.
+  if (last.nodeName === 'BR' && !next) last.after(document.createElement('br'));
+  else if (last.nodeName !== 'BR' && next?.nodeName === 'BR' && !next.nextSibling) next.remove();
+  if (last.parentNode) collapseTo(last.parentNode, Array.from(last.parentNode.childNodes).indexOf(last) + 1);
+}
+
+/** Ends a format at the place and begins it anew behind: what comes between has its own. */
+function partAround(format: Element, place: Range) {
+  place.setEndAfter(format);
+  const rest = place.extractContents();
+  const parts = [format, rest.firstElementChild];
+  format.after(rest);
+  place.setStartAfter(format);
+  place.collapse(true);
+  for (const part of parts) if (!part?.textContent && !part?.querySelector('img, br')) part?.remove();
+}
+
+/** The outermost element around the words that is no line. */
+function outerFormat(node: Node): Element | null {
+  let format: Element | null = null;
+  for (
+    let around = node instanceof Element ? node : node.parentElement;
+    around && !isLine(around);
+    around = around.parentElement
+  ) {
+    if (around.matches('td, th, #content')) break;
+    format = around;
+  }
+  return format;
 }
 
 function insertMarkup(nodes: DocumentFragment) {
@@ -42,7 +76,6 @@ function insertMarkup(nodes: DocumentFragment) {
       const cells = Array.from(table.querySelectorAll('td, th')).filter((cell) => cell.hasChildNodes());
       table.replaceWith(...(cells.length > 1 ? cells.map(asLine) : (cells[0]?.childNodes ?? [])));
     }
-  if (!Array.from(nodes.childNodes).some(isBlock)) keepOuterSpaces(nodes);
   const markup = document.createElement('div');
   markup.append(nodes);
   document.execCommand('insertHTML', false, markup.innerHTML);

@@ -12,6 +12,14 @@ export const isEmpty = (node: Element | DocumentFragment | null) =>
   !node?.querySelector(NOT_WORDS) &&
   !(node instanceof Element && node.matches(NOT_WORDS));
 
+/** Whether the element shows nothing before the place. */
+export function isStartOf(element: Element, node: Node, offset: number): boolean {
+  const before = document.createRange();
+  before.setStart(element, 0);
+  before.setEnd(node, offset);
+  return !before.toString() && !before.cloneContents().querySelector('img');
+}
+
 export function newLine() {
   const line = document.createElement(options.defaultParagraphSeparator ?? 'div');
   line.append(document.createElement('br'));

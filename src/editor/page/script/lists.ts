@@ -1,5 +1,5 @@
 import { aroundCaret, caret, keepingCaret } from './caret';
-import { elementBeside, hasBlocks, newLine, putIntoLine } from './lines';
+import { elementBeside, hasBlocks, isStartOf, newLine, putIntoLine } from './lines';
 import { content } from './page';
 
 export type ListKind = 'ul' | 'ol' | 'todo';
@@ -80,10 +80,7 @@ export function isAtItemStart(): boolean {
   const item = aroundCaret('li');
   const at = caret();
   if (!item || !at || !document.getSelection()?.isCollapsed) return false;
-  const before = document.createRange();
-  before.setStart(item, 0);
-  before.setEnd(at.focus, at.focusOffset);
-  return !before.toString() && !before.cloneContents().querySelector('img');
+  return isStartOf(item, at.focus, at.focusOffset);
 }
 
 /** The item becomes a plain line; those below it stay a list. */

@@ -1,6 +1,6 @@
 import { splitFirstLineTitle } from '../title/splitFirstLineTitle';
 import { caret, collapseTo, placeCaret } from './caret';
-import { isEmpty, newLine } from './lines';
+import { isEmpty, isStartOf, newLine } from './lines';
 import { content, options } from './page';
 
 const titleLine = () => (options.firstLineTitle ? content.firstElementChild : null);
@@ -19,7 +19,12 @@ export function clearPage(from: 'title' | 'text') {
 export function keepTitle() {
   const title = titleLine();
   const isTitle = title?.hasChildNodes() && !splitFirstLineTitle(title.outerHTML).body;
-  if (title && !isTitle) content.prepend(newLine());
+  if (!title || isTitle) return;
+  const line = newLine();
+  content.prepend(line);
+  // What was deleted from the title on is written anew from there.
+  const at = caret();
+  if (at && title.contains(at.focus) && isStartOf(title, at.focus, at.focusOffset)) collapseTo(line, 0);
 }
 
 /** A page without words has an empty title, and below it the line on which it is written. */
