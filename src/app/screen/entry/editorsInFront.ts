@@ -31,10 +31,10 @@ export function wayToEntry(note: NoteRow, navigation: Pick<Navigation, 'getState
   return below === -1 ? StackActions.replace('EditNote', { note }) : StackActions.pop(index - below);
 }
 
-export const isInFront = (uniqueId: string | null): boolean =>
-  uniqueId !== null && editors.get().at(-1)?.uniqueId === uniqueId;
-
 export const entryInFront = (): string | null => editors.get().at(-1)?.uniqueId ?? null;
+
+export const isInFront = (uniqueId: string | null): boolean =>
+  uniqueId !== null && entryInFront() === uniqueId;
 
 /** The `uniqueId` of the entry in front, which a new one has before it is stored. */
 export const useEntryInFront = (): string | null => useStore(editors).at(-1)?.uniqueId ?? null;
