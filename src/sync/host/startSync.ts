@@ -91,11 +91,8 @@ function followApp(controller: SyncController): (() => void)[] {
       wasOffline = connection === 'none';
     }),
     signedInAccount.subscribe(() => {
-      if (!signedInAccount.get()) {
-        controller.signedOut();
-        // The next account may have another diary.
-        syncStatusStore.startOver();
-      }
+      // The next account may have another diary.
+      if (!signedInAccount.get()) syncStatusStore.startOver();
       controller.resetStops();
       void controller.foreground();
     }),
