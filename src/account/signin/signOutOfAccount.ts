@@ -10,15 +10,15 @@ import { forgetStoredAccount } from '../identity/storedAccount';
 import { endLeftPushes, leavePushes } from './leftPushes';
 import { refreshSignedInAccount } from './signedInAccount';
 
-/** On a slow connection the user isn't kept longer. */
-const LAST_CHANGES_MS = 5000;
+/** The user isn't kept longer. */
+const SYNC_ENDS_MS = 5000;
 
 /** Leaves the account on this device; what was written here stays. */
 export async function signOutOfAccount(): Promise<void> {
   try {
     await leavePushes();
     // These still need the session.
-    await withTimeout(sendChanges(), LAST_CHANGES_MS, 'The last changes').catch(() => undefined);
+    await endSync();
     await removeSyncDeviceOnSignOutAsync();
     await signOutOfVillage().catch((error: unknown) => console.warn('[village] sign-out failed', error));
     await forgetStoredAccount();
@@ -31,7 +31,12 @@ export async function signOutOfAccount(): Promise<void> {
     console.error('Sign out error:', error);
   } finally {
     await signOutOfFirebase();
+    // What has come is still written: it has to be here before the next account claims the diary.
+    await endSync();
     await refreshSignedInAccount();
     void endLeftPushes();
   }
 }
+
+/** Waits for the sync under way, and sends the last changes while there is a session. */
+const endSync = () => withTimeout(sendChanges(), SYNC_ENDS_MS, 'The last sync').catch(() => undefined);

@@ -54,3 +54,12 @@ it.each([
   } while (page.hasMore);
   expect(server.asked).toEqual(asked);
 });
+
+it('gives nobody who has signed out what was read for them before', async () => {
+  const server = serverWith([1]);
+  const { pages, epoch } = await readServerIndex(server, device);
+  const pulls = new PrefetchedPulls(server, () => false);
+  pulls.prefetch(pages);
+  await pulls.pull({ ...device, cursor: 0, epoch, limit: 1, fullPull: true });
+  expect(server.asked).toEqual([0, 0]);
+});
