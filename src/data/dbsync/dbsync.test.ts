@@ -292,6 +292,15 @@ describe('the first sync', () => {
   });
 });
 
+it('puts no entry into a new folder when the deleted one that it stood in is forgotten', async () => {
+  const groupId = await database.insertNoteGroup({ name: 'Trips', uniqueId: 'trips' });
+  await write('a', { groupId });
+  await file.exec(`UPDATE note_group SET deleted_at = 'then' WHERE id = ${groupId}`);
+  await database.forgetDeletions();
+  await database.insertNoteGroup({ name: 'Work' });
+  expect(await row('a')).toMatchObject({ group_id: null });
+});
+
 it('gives later rows of a repeated id their own, as rows that the server has never seen', async () => {
   await file.exec(`DROP INDEX note_unique_id;
     INSERT INTO note (unique_id, title, server_version, dirty) VALUES ('a', '1', 3, 0), ('a', '2', 3, 0), ('a', '3', 3, 0)`);
