@@ -91,6 +91,12 @@ export function beginsLine(node: Node, offset: number): boolean {
   return isLine(node) || node === content || beginsLine(...placeOf(node));
 }
 
+/** Whether nothing follows in the line: then its last space doesn't show. */
+export function endsLine({ nextSibling: next, parentNode: around }: Node): boolean {
+  if (next) return partsLines(next);
+  return !around || isLine(around) || endsLine(around);
+}
+
 const placeOf = (node: Node): [Node, number] => [
   node.parentNode ?? content,
   Array.from(node.parentNode?.childNodes ?? []).indexOf(node as ChildNode),

@@ -2,7 +2,13 @@ import { afterMark, aroundCaret, caret, collapseTo, keepingCaret, freeCaret } fr
 import { applyFormat, beginLetter, endLetter, forgetLeftChoice } from './formats';
 import { edit, expectEdit, keepsHistory } from './history';
 import { content, options, post } from './page';
-import { prepareDeletion, deleteSelected, isDeletingSelected, wholeLinesDeletion } from './deletion';
+import {
+  prepareDeletion,
+  deleteSelected,
+  isDeletingSelected,
+  keepNextSpace,
+  wholeLinesDeletion,
+} from './deletion';
 import { trimForDeleting, trimNextLine } from './selection';
 import { forgetLetters, rememberLetters } from './letters';
 import { planFormatReport, planReport, walkByKeys } from './reports';
@@ -63,8 +69,10 @@ export function listenToTyping() {
     if (kind === 'type' || kind === 'delete') {
       const isChosen = !document.getSelection()?.isCollapsed;
       prepareDeletion();
-      if (isChosen && kind === 'delete' && document.getSelection()?.isCollapsed)
-        return event.preventDefault();
+      if (isChosen && kind === 'delete') {
+        if (document.getSelection()?.isCollapsed) return event.preventDefault();
+        keepNextSpace();
+      }
     }
     if (kind === 'type' && !event.isComposing) beginLetter();
 
