@@ -131,6 +131,35 @@ test('a photo that stands in no line goes along with those below it', async () =
   expect(await editor.html()).toBe(`<div>Title</div><div>${PHOTO}</div>${PHOTOS}<div>one</div>`);
 });
 
+test.each([
+  [
+    'words behind a break',
+    '<div>Title</div><div>one<br>two</div><div>three</div>',
+    [...secondLine, 'ArrowDown', 'Shift+ArrowDown'],
+    '<div>Title</div><div>one<br></div><div>three</div>',
+  ],
+  [
+    'photos below an empty title',
+    `<div><br></div>${PHOTOS}<div>one</div>`,
+    ['Control+Home', 'Shift+ArrowDown'],
+    '<div><br></div><div>one</div>',
+  ],
+  [
+    'the end of an empty title',
+    '<div><br></div><ul><li>a</li></ul>',
+    ['Control+Home', 'Shift+ArrowDown'],
+    '<div><br></div><ul><li>a</li></ul>',
+  ],
+])('takes no letter beside %s', async (_what, from, keys, to) => {
+  for (const take of ['Control+x', 'Delete']) {
+    await choose(from, keys);
+    await editor.press(take);
+    expect(await editor.html()).toBe(to);
+    await editor.press('Control+z');
+    expect(await editor.html()).toBe(from);
+  }
+});
+
 test('a title cut along with items below is written anew in its place', async () => {
   await choose('<div>Title</div><ul><li>a</li><li>b</li></ul>', ['Control+Home']);
   await editor.press('Shift+ArrowDown', 'Shift+ArrowDown', 'Control+x');

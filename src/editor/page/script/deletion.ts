@@ -1,7 +1,7 @@
 import { caret, placeAtStartOf } from './caret';
-import { hasBlocks, isLine, lineAtCaret, lineOf, newLine } from './lines';
+import { hasBlocks, isEmpty, isLine, isStartOf, lineAtCaret, lineOf, newLine } from './lines';
 import { content } from './page';
-import { beginsLine, endsLine, isMedia } from './selection';
+import { beginsLine, endsLine, includeRule, isMedia } from './selection';
 import { clearPage, titleHolds } from './titleLine';
 
 let isDeleting = false;
@@ -47,6 +47,16 @@ export function prepareDeletion() {
     selection.setBaseAndExtent(startContainer, startOffset, between, 0);
   }
   deleteFirstMedia(selection.getRangeAt(0));
+  // Where nothing is left between both ends, browsers would take the next letter.
+  if (showsSomething(selection)) return;
+  if (selection.getRangeAt(0).startContainer === content) selection.collapseToEnd();
+  else selection.collapseToStart();
+}
+
+function showsSomething(selection: Selection) {
+  const range = selection.getRangeAt(0).cloneRange();
+  includeRule(range);
+  return selection.toString() !== '' || range.cloneContents().querySelector('img, hr, input, audio') !== null;
 }
 
 function deleteFirstMedia(range: Range) {
@@ -65,10 +75,15 @@ export function wholeLinesDeletion(): (() => void) | null {
   const { startContainer, startOffset, endContainer, endOffset } = selection.getRangeAt(0);
   const [first, next] = [lineOf(startContainer), lineOf(endContainer)];
   if (!first || !next || first === next || !isPlain(first) || !isPlain(next)) return null;
-  if (!beginsLine(startContainer, startOffset) || !beginsLine(endContainer, endOffset)) return null;
+  if (!beginsLine(startContainer, startOffset) || !isStartOf(next, endContainer, endOffset)) return null;
   return () => {
     while (next.previousSibling && next.previousSibling !== first) next.previousSibling.remove();
-    first.remove();
+    // Lines parted by a break stand in one element.
+    const chosen = document.createRange();
+    chosen.selectNodeContents(first);
+    chosen.setStart(startContainer, startOffset);
+    chosen.deleteContents();
+    if (isEmpty(first)) first.remove();
     placeAtStartOf(next);
   };
 }
