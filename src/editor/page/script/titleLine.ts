@@ -1,6 +1,6 @@
 import { splitFirstLineTitle } from '../title/splitFirstLineTitle';
-import { caret, collapseTo, placeCaret } from './caret';
-import { isEmpty, isStartOf, newLine } from './lines';
+import { caret, collapseTo, keepingCaret, placeCaret } from './caret';
+import { isEmpty, isStartOf, newLine, putIntoLine } from './lines';
 import { content, options } from './page';
 
 const titleLine = () => (options.firstLineTitle ? content.firstElementChild : null);
@@ -17,6 +17,9 @@ export function clearPage(from: 'title' | 'text') {
 
 /** Puts an empty title above a first line that can't be one, as opening the entry again would do. */
 export function keepTitle() {
+  const first = options.firstLineTitle && content.firstChild;
+  // Browsers take the line from around a title of which they leave only what stands before a break.
+  if (first) keepingCaret(() => putIntoLine(first));
   const title = titleLine();
   const isTitle = title?.hasChildNodes() && !splitFirstLineTitle(title.outerHTML).body;
   if (!title || isTitle) return;
