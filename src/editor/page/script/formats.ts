@@ -164,7 +164,7 @@ function skipTitle() {
   const selection = document.getSelection();
   if (!title || !selection?.rangeCount || isInTitle()) return;
   const { startContainer, startOffset, endContainer, endOffset } = selection.getRangeAt(0);
-  if (!title.contains(startContainer) && startContainer !== content) return;
+  if (!title.contains(startContainer) && (startContainer !== content || startOffset > 0)) return;
   const below = document.createRange();
   below.setStartAfter(title);
   below.setEnd(endContainer, endOffset);

@@ -52,10 +52,12 @@ export function listenToTyping() {
     }
     // Quick hands write before the page hears what they have selected.
     skipEmptyTitle();
-    const kind = KINDS[event.inputType];
+    const inputType = keyFor(event.inputType);
+    const kind = KINDS[inputType];
     if (kind === 'type') trimNextLine();
-    // Of an empty line nothing is left to delete.
+    // Of an empty line nothing is left to delete. What is dragged has been trimmed already.
     else if (
+      kind !== 'drag' &&
       trimForDeleting() &&
       document.getSelection()?.isCollapsed &&
       event.inputType.startsWith('delete')
@@ -76,7 +78,7 @@ export function listenToTyping() {
     }
     if (kind === 'type' && !event.isComposing) beginLetter();
 
-    const change = event.cancelable && ownChange(event);
+    const change = event.cancelable && ownChange(inputType);
     if (!change) return;
     event.preventDefault();
     edit(change);
@@ -146,8 +148,14 @@ function finish({ data }: InputEvent | CompositionEvent) {
   tidy();
 }
 
+/** Keys that delete whole words or lines delete a choice as the others do. */
+const keyFor = (inputType: string) =>
+  document.getSelection()?.isCollapsed
+    ? inputType
+    : inputType.replace(/^delete(Word|SoftLine|HardLine)/, 'deleteContent');
+
 /** Where browsers would never let the writer out, or would join lines across a row of photos. */
-function ownChange({ inputType }: InputEvent): (() => void) | null {
+function ownChange(inputType: string): (() => void) | null {
   const format = Object.entries(FORMAT_KEYS).find(([type]) => type === inputType)?.[1];
   if (format) return () => applyFormat(format);
   const isBack = inputType === 'deleteContentBackward';
