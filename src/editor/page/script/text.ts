@@ -113,11 +113,11 @@ function forEachInvented(visit: (element: HTMLElement, declaration: string, name
 
 export const SEALED = '[contenteditable="false"], hr';
 
-/** A photo, a row of photos or a recording right above the line that the caret starts, or right below the one it ends. */
+/** A photo, a row of photos or a recording right above the line that the caret starts, or right below the one it ends; or the rule that was clicked. */
 export function blockBesideCaret(side: 'above' | 'below'): Element | null {
   const at = caret();
   const here = at?.focus === content ? content.childNodes[at.focusOffset] : null;
-  // A click on a rule puts the caret before it.
+  // A click puts the caret before it.
   if (here instanceof HTMLHRElement && document.getSelection()?.isCollapsed) return here;
   // Keys don't reach out of a cell.
   if (aroundCaret('table')) return null;
