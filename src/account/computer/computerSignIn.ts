@@ -45,6 +45,7 @@ async function ask<T>(
   const answer = await askServer(`/web-sign-in/${what}`, {
     body: { code },
     timeoutMs: TIMEOUT_MS,
+    ignoresDeletion: true,
     read(body): T | DeadEnd | null {
       if (!isRecord(body)) return null;
       const deadEnd = DEAD_ENDS.find((status) => status === body.status);
