@@ -22,7 +22,7 @@ export function TitleField({ title, fontSize, minHeight, pillHeight }: Props) {
       <AppTextInput
         autoFocus
         value={title.draft}
-        onChangeText={title.setDraft}
+        onChangeText={title.write}
         onSubmitEditing={title.commit}
         onBlur={title.commit}
         maxLength={SNAPSHOT_TITLE_MAX}
