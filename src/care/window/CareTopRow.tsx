@@ -6,6 +6,7 @@ import { CloseMark } from '@/ui/marks/marks';
 import { StrokeIcon } from '@/ui/marks/StrokeIcon';
 import { SOFT_SHADOW } from '@/ui/surfaces/shadows';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { OneLineText } from '@/ui/text/OneLineText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 
@@ -53,14 +54,14 @@ export function CareTopRow({ name, days, onClose, onBond, onPhoto, isPhotoBusy }
         style={({ pressed }) => [styles.chip, surface, pressed && styles.pressed]}
         testID="care-bond-open"
       >
-        <CustomFontText
+        <OneLineText
           fontFam="bold"
-          numberOfLines={1}
+          minimumFontScale={0.8}
           maxFontSizeMultiplier={1.2}
           style={[styles.name, { color: colors.ink[colorTheme] }]}
         >
           {name}
-        </CustomFontText>
+        </OneLineText>
         {days !== null && (
           <CustomFontText
             fontFam="medium"

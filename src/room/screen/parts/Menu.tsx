@@ -10,8 +10,7 @@ type Entry = Omit<RoomMenuEntry, 'accessibilityLabel' | 'onPress'> & {
 };
 
 const MENU_SHOP_TINT = '#8BD7FA';
-const MENU_DECORATE_TINT = '#FFFDD3';
-const MENU_CLOTHES_TINT = '#FFE3E8';
+const CREAM = '#FFFDD3';
 
 /** From the toggle outwards, one each.  */
 const ENTRIES: readonly Entry[] = [
@@ -25,14 +24,14 @@ const ENTRIES: readonly Entry[] = [
   {
     id: 'decorate',
     icon: roomArt['room/menu-decorate'].source,
-    tint: MENU_DECORATE_TINT,
+    tint: CREAM,
     label: 'room.menu.decorate',
     open: ({ setMode }) => setMode('edit'),
   },
   {
     id: 'clothes',
     icon: roomArt['room/menu-clothes'].source,
-    tint: MENU_CLOTHES_TINT,
+    tint: CREAM,
     label: 'room.edit.clothes',
     open: ({ setMode, storage }) => {
       setMode('edit');

@@ -22,7 +22,7 @@ const WIDTH = 320;
 const ART_HEIGHT = 236;
 /** On screens that are hardly higher than the words. */
 const LEAST_ART_HEIGHT = 96;
-const WORDS_HEIGHT = 230;
+const WORDS_HEIGHT = 238;
 
 /** One piece of furniture, with all that one wants to know before buying it. */
 export function RoomItemModal() {
@@ -128,7 +128,7 @@ const styles = StyleSheet.create({
   buy: { marginTop: 14 },
   button: {
     minWidth: 184,
-    minHeight: 52,
+    minHeight: 60,
     borderRadius: 999,
     paddingHorizontal: 28,
     flexDirection: 'row',
