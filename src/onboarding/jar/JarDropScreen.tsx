@@ -51,12 +51,11 @@ export function JarDropScreen({ onNext }: { onNext: () => void }) {
       headlineHeight={103}
       gapAbove={115}
       headline={
-        <TimedEntrance {...part('title')}>
-          <StepTitle
-            title={t('onboardingV4.jar.drop.title')}
-            subtitle={t('onboardingV4.jar.drop.subtitle')}
-          />
-        </TimedEntrance>
+        <StepTitle
+          title={t('onboardingV4.jar.drop.title')}
+          subtitle={t('onboardingV4.jar.drop.subtitle')}
+          part={part}
+        />
       }
       footer={
         <TimedEntrance {...part('cta')}>

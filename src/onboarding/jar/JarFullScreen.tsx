@@ -21,8 +21,6 @@ import { OnboardingJar } from './OnboardingJar';
 const MARKS = timelineMarks(TIMELINE);
 /** The jar can hold the same mood on several days. */
 const BODIES = EXAMPLE_JAR_STICKER_IDS.map((moodId, id) => ({ id, moodId }));
-/** Stickers as large as if there were fewer: the jar is to look full. */
-const AS_LARGE_AS = 15;
 
 /** What a month of writing makes; the stickers can be poked. */
 export function JarFullScreen({ onNext }: { onNext: () => void }) {
@@ -40,12 +38,11 @@ export function JarFullScreen({ onNext }: { onNext: () => void }) {
       headlineHeight={124}
       gapAbove={131}
       headline={
-        <TimedEntrance {...part('title')}>
-          <StepTitle
-            title={t('onboardingV4.jar.full.title')}
-            subtitle={t('onboardingV4.jar.full.subtitle')}
-          />
-        </TimedEntrance>
+        <StepTitle
+          title={t('onboardingV4.jar.full.title')}
+          subtitle={t('onboardingV4.jar.full.subtitle')}
+          part={part}
+        />
       }
       footer={
         <TimedEntrance {...part('cta')}>
@@ -62,7 +59,7 @@ export function JarFullScreen({ onNext }: { onNext: () => void }) {
         <TimedEntrance {...part('jar')} style={styles.jar}>
           <OnboardingJar
             bodies={BODIES}
-            capacity={AS_LARGE_AS}
+            capacity={BODIES.length}
             entryCount={BODIES.length}
             now={now}
             still={still}

@@ -97,12 +97,11 @@ export function StickerDrawScreen({ stickerId, onDrawn, onNext }: StickerDrawPro
       headlineHeight={61}
       gapAbove={128}
       headline={
-        <TimedEntrance {...part('title')}>
-          <StepTitle
-            title={t('onboardingV4.stickerDraw.title')}
-            subtitle={t('onboardingV4.stickerDraw.subtitle')}
-          />
-        </TimedEntrance>
+        <StepTitle
+          title={t('onboardingV4.stickerDraw.title')}
+          subtitle={t('onboardingV4.stickerDraw.subtitle')}
+          part={part}
+        />
       }
       footer={
         <>
