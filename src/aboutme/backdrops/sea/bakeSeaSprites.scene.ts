@@ -85,6 +85,16 @@ export const bakeSeaLight = ({ scale }: SkyFrame, brushes: Brushes) =>
             [1, 'rgba(255,255,255,0)'],
           ]),
       },
+      {
+        name: 'blob',
+        size: 60,
+        reach: 1,
+        draw: (canvas) =>
+          brushes.glow(canvas, 0, 0, 1, [
+            [0, 'rgba(255,255,255,1)'],
+            [1, 'rgba(255,255,255,0)'],
+          ]),
+      },
     ],
     scale * 0.5,
     brushes,
