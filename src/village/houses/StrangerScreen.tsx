@@ -123,6 +123,7 @@ export function StrangerScreen({ navigation, route }: ScreenProps<'VillageStrang
           <PillButton
             label={t('village.stranger.next')}
             height={56}
+            caret
             loading={phase === 'loading'}
             onPress={() => void goOn()}
             style={styles.next}

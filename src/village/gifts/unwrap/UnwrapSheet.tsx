@@ -39,7 +39,7 @@ export function UnwrapSheet({ visible, gift, friend, onClose, onHidden, onPlace 
 
   function dismiss() {
     unwrapping.stop();
-    if (receipt?.kind === 'piece' && !wasOpen) after.leave(t('village.gifts.inBag'));
+    if (receipt?.kind === 'piece' && !wasOpen) after.leave(t('village.gifts.inBag'), { position: 'top' });
     onClose();
   }
 
