@@ -22,7 +22,7 @@ const MEASURE_MS = 1000;
 /** A friend, its heart and a treasure need so much below the last line. */
 const ROOM = 180;
 /** What is told afterwards lies over the lower end, and not over the treasure. */
-const TOAST = 76;
+const TOAST = 82;
 
 /** Its tools change as the keyboard goes. */
 type Screen = () => Pick<EntryScreen, 'entry' | 'frame' | 'paper' | 'coveredHeight'>;
