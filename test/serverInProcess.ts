@@ -30,6 +30,7 @@ export function serveInProcess() {
       bytes,
       database,
       switches: {},
+      providers: {},
       address,
     });
     const { status = 200, body: found } = answered;

@@ -4,7 +4,7 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { OneLineText } from '@/ui/text/OneLineText';
 import { useTheme } from '@/ui/theme/ThemeContext';
 
-const SIGN_IN_BUTTON_HEIGHT = 44;
+export const SIGN_IN_BUTTON_HEIGHT = 44;
 const SIGN_IN_BUTTON_RADIUS = 22;
 const SIGN_IN_BUTTON_LABEL_SIZE = 16;
 const GOOGLE_LOGO_SIZE = 13;
