@@ -9,7 +9,7 @@ test('a page with all that was made on it is shared as a picture, gone on with, 
     photo: 'assets/joyful-nollo.png',
     stored: { [StorageKeys.PROMPTS_COHORT]: 'prompts' },
   });
-  const phone = await startPhone({ storage, path: '/with-cutouts' });
+  const phone = await startPhone({ storage });
   await phone.press('Write an entry', 'need-idea-bubble');
   await expect.poll(phone.texts).toContain('Nollo asks');
   const texts = await phone.texts();
