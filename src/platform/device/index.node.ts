@@ -5,5 +5,6 @@ export const device: Device = {
   model: 'Test phone',
   appVersion: '1.0.0',
   buildNumber: '1',
+  browser: null,
   id: async () => 'test-device',
 };

@@ -16,5 +16,6 @@ export const device: Device = {
   model: modelName,
   appVersion: nativeApplicationVersion,
   buildNumber: nativeBuildVersion,
+  browser: null,
   id: async () => (isAndroid ? getAndroidId() : getIosIdForVendorAsync()),
 };
