@@ -62,6 +62,27 @@ it('knows a star again, with its words and those beside it', async () => {
   });
 });
 
+it('pairs stars by one name in several forms, however many there are', async () => {
+  const star = (name: string, type = 'person') => ({
+    id: name,
+    type,
+    name,
+    aliases: [],
+    excerpts: [],
+    mentionCount: 1,
+  });
+  const many = Array.from({ length: 20_000 }, (_, at) => star(`Friend ${at}`));
+  const named = ['Sofia', 'Jun Park', 'Jun Lee', 'Sophia', 'Jun'].map((name) => star(name));
+  const stars = [star('Jo', 'object'), star('Joh', 'object'), ...many, ...named];
+  const { suggestions, stats } = await ask('/merge-sweep', { stars, locale: 'en', offset: 0 });
+  expect(suggestions.map(({ keepId, mergeId }: Record<string, string>) => `${keepId}, ${mergeId}`)).toEqual([
+    'Sofia, Sophia',
+    'Jun Park, Jun',
+    'Jun Lee, Jun',
+  ]);
+  expect(stats.nextOffset).toBeNull();
+});
+
 it('answers with the diary’s own sentence, or says that there is none', async () => {
   const page = (noteId: number, snippet: string) => ({
     noteId,
