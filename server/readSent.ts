@@ -3,21 +3,28 @@ import type { Answer, Call } from './call.ts';
 
 /** The app sends no more at once: a diary of fifty years. */
 const MOST_BYTES = 64 * 1024 * 1024;
+/** Strangers only sign in, and as many of them as like may do so at once. */
+const MOST_BYTES_OF_STRANGERS = 64 * 1024;
+
+const TOO_LARGE: Answer = { status: 413, body: { error: 'too_large' } };
+const UNKNOWN: Answer = { status: 401, body: { error: 'unknown_token' } };
 
 const JSON_TYPE = /^application\/json\s*(;|$)/i;
 
 /** What came with a call, or the answer to what can't be taken. */
 export async function readSent(
   request: IncomingMessage,
+  isStranger: boolean,
 ): Promise<Pick<Call, 'body' | 'bytes'> | { refusal: Answer }> {
+  const most = isStranger ? MOST_BYTES_OF_STRANGERS : MOST_BYTES;
   const pieces: Uint8Array[] = [];
   let size = 0;
   for await (const piece of request) {
     size += piece.length;
     // The rest is read all the same: a browser that is still sending hears no answer.
-    if (size <= MOST_BYTES) pieces.push(piece);
+    if (size <= most) pieces.push(piece);
   }
-  if (size > MOST_BYTES) return { refusal: { status: 413, body: { error: 'too_large' } } };
+  if (size > most) return { refusal: isStranger ? UNKNOWN : TOO_LARGE };
   const bytes = Buffer.concat(pieces);
   if (size === 0 || !JSON_TYPE.test(request.headers['content-type'] ?? '')) return { bytes, body: undefined };
   try {

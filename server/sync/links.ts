@@ -10,9 +10,15 @@ export function linkTo({ database, user, address }: UserCall, folder: Folder, na
   return `${address}/sync/${folder}/${words}.${sign(database, words)}`;
 }
 
-export function linked({ database, params }: Call, folder: Folder): { user: string; name: string } | null {
-  const [words = '', signature = ''] = (params.key ?? '').split('.');
-  if (!isSigned(database, words, signature)) return null;
+/** Whether the call comes by such an address. */
+export function isLinked({ database, params }: Pick<Call, 'database' | 'params'>): boolean {
+  const [words, signature] = (params.key ?? '').split('.');
+  return words !== undefined && signature !== undefined && isSigned(database, words, signature);
+}
+
+export function linked(call: Call, folder: Folder): { user: string; name: string } | null {
+  if (!isLinked(call)) return null;
+  const [words = ''] = (call.params.key ?? '').split('.');
   const [place, user, name]: string[] = JSON.parse(Buffer.from(words, 'base64url').toString());
   return place === folder && user && name ? { user, name } : null;
 }
