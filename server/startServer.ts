@@ -128,7 +128,8 @@ export async function startServer({
 
   const server = createServer(async (request, response) => {
     try {
-      const url = new URL(`${address}${request.url}`);
+      // A phone whose settings end the address with a slash asks with two.
+      const url = new URL(`${address}${request.url?.replace(/^\/+/, '/')}`);
       const answer = await troubles.meet(request, url, () => answerTo(request, url));
       const { status = 200, headers, body } = answer;
       const isBytes = body instanceof Uint8Array;
