@@ -51,3 +51,7 @@ it('opens links whichever icon was chosen', () => {
   const doors = [...application.activity, ...application['activity-alias']];
   expect(doors.filter((door) => !opensLinks(door)).map(({ $ }) => $['android:name'])).toEqual([]);
 });
+
+it('lets iPhones wake the app for pushes, and asks Apple for nothing else in the background', () => {
+  expect(infoPlist.UIBackgroundModes).toEqual(['remote-notification']);
+});
