@@ -3,10 +3,13 @@ const { withMainActivity } = require('expo/config-plugins');
 const BEGIN = 'super.onCreate(null)';
 const NEXT = '  /**\n   * Returns the name of the main component';
 
-const FORGET_OLD_LINK = `// Opened from the recent apps, it gets the link that once started it a second time.
+const FORGET_OLD_LINK = `// Opened from the recent apps, it gets what once started it a second time: a link, or a tapped push.
     val flags = intent?.flags ?: 0
     val isOld = (flags and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0
-    if (savedInstanceState != null || isOld) intent?.data = null
+    if (savedInstanceState != null || isOld) {
+      intent?.data = null
+      intent?.removeExtra("google.message_id")
+    }
     ${BEGIN}`;
 
 const KEEP_NEW_LINK = `  // A link may arrive before the app listens, which then asks for it.
@@ -17,7 +20,7 @@ const KEEP_NEW_LINK = `  // A link may arrive before the app listens, which then
 
 ${NEXT}`;
 
-/** Android's app follows a link once, each time that somebody taps it. */
+/** Android's app follows a link or a push once, each time that somebody taps it. */
 module.exports = (config) =>
   withMainActivity(config, ({ modResults, ...others }) => {
     const { contents } = modResults;
