@@ -14,7 +14,7 @@ const ask = (question: string, entries: NoteRow[], language: 'en' | 'ja' = 'en')
 
 it('finds the entries that share words with the question, the later of two equal ones first', () => {
   const entries = [entry(1, 'Soup and rain'), entry(2, 'xyz'), entry(3, 'Soup and rain')];
-  expect(ask('soup?', entries)).toEqual([3, 1]);
+  expect(ask('<soup>?', entries)).toEqual([3, 1]);
   expect(ask('  ', entries)).toEqual([]);
   expect(ask('海へ行ったのはいつ', [entry(1, '昨日は海へ行った'), entry(2, '雨')], 'ja')).toEqual([1]);
 });

@@ -1,6 +1,6 @@
-import { htmlToPlainText } from '@/data/body/htmlToPlainText';
 import type { Language } from '@/ui/locale/language/languages';
 import { getDateFnsLocale, type Locale } from '@/ui/locale/language/loadLanguage';
+import { foldForSearch } from '../sky/universeGraph';
 
 export type DateRange = { start: number; end: number };
 
@@ -18,8 +18,6 @@ const FORMS: Partial<Record<Language, (name: string) => string>> = {
 };
 const MONTHS: readonly Month[] = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11];
 
-export const normalizeText = (text: string): string => htmlToPlainText(text).normalize('NFKC');
-
 export function hasWordBoundary(text: string, index: number, length: number): boolean {
   const isLetter = (at: number) => /[\p{L}\p{N}]/u.test(text.charAt(at));
   return !isLetter(index - 1) && !isLetter(index + length);
@@ -33,7 +31,7 @@ export function placesOf(text: string, part: string): number[] {
 
 /** The month that a question names; without a year it is the last one of that name. */
 export function detectDateRange(question: string, language: Language, now: number): DateRange | null {
-  const text = normalizeText(question).toLowerCase();
+  const text = foldForSearch(question);
   const [first] = monthNames(language)
     .flatMap((name) => mentionsOf(name, text, language))
     .toSorted((a, b) => a.at - b.at || b.length - a.length);
@@ -54,7 +52,7 @@ function monthNames(language: Language): MonthName[] {
   const names = new Map<string, MonthName>();
   for (const width of ['wide', 'abbreviated'] as const)
     for (const month of MONTHS) {
-      const name = normalizeText(localize.month(month, { width })).toLowerCase();
+      const name = foldForSearch(localize.month(month, { width }));
       if (name.length > 1 && !names.has(name))
         names.set(name, { name, month, isShort: width === 'abbreviated' });
     }
