@@ -10,6 +10,8 @@ export const villageDevices: Area = {
     'PUT /village/devices': forVillager(({ database, me, body }) => {
       const { deviceId, token, platform, lang } = isRecord(body) ? body : {};
       if (!isText(deviceId) || !isText(token) || !isText(platform) || !isText(lang)) return REFUSED;
+      // A phone hears of one house, though somebody else may have had it before.
+      database.prepare('DELETE FROM village_device WHERE token = ?').run(token);
       database
         .prepare('INSERT OR REPLACE INTO village_device VALUES (?, ?, ?, ?, ?)')
         .run(deviceId, me.id, token, platform, lang);
