@@ -29,7 +29,7 @@ export type VillageStay = VillageToday & {
 export type VillageGuestPlace = VillageToday & { from: string; x: number; y: number; perch?: 'roof' };
 
 /** Long enough to meet the cat when the app is opened every second day. */
-const VISIT_WINDOW_MS = 48 * 3_600_000;
+export const VISIT_WINDOW_MS = 48 * 3_600_000;
 /** More would hide the room. */
 const MOST_VISITORS = 2;
 
