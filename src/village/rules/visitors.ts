@@ -1,6 +1,7 @@
 import { isFiniteNumber, isRecord, isText } from '@/data/store/json';
 import type { InboxFeeling } from '../records/VillageInbox';
 import { isVillageFeeling, type VillageFeeling } from './feelings';
+import { VISIT_WINDOW_MS } from './visitWindow';
 
 /** A friend's cat that has brought a feeling. */
 export type VillageVisitor = {
@@ -28,8 +29,6 @@ export type VillageStay = VillageToday & {
 /** Where the user has put a friend's cat today. */
 export type VillageGuestPlace = VillageToday & { from: string; x: number; y: number; perch?: 'roof' };
 
-/** Long enough to meet the cat when the app is opened every second day. */
-export const VISIT_WINDOW_MS = 48 * 3_600_000;
 /** More would hide the room. */
 const MOST_VISITORS = 2;
 
