@@ -8,7 +8,8 @@ export function inTransaction<T>(database: DatabaseSync, write: () => T): T {
     database.exec('COMMIT');
     return written;
   } catch (error) {
-    database.exec('ROLLBACK');
+    // A full disk has ended it already.
+    if (database.isTransaction) database.exec('ROLLBACK');
     throw error;
   }
 }
