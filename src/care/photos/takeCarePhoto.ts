@@ -17,6 +17,8 @@ type Shot = {
   dockTop: number;
   anchor: { cx: number; cy: number };
   takenAt: number;
+  /** The cat is close, and stays so. On its way it is seen in both layers. */
+  isStill: () => boolean;
 };
 
 const px = (points: number) => Math.ceil(points * CARE_PHOTO_DENSITY);
@@ -29,12 +31,14 @@ export async function takeCarePhoto({
   dockTop,
   anchor,
   takenAt,
+  isStill,
 }: Shot): Promise<CarePhoto> {
   const size = { width: px(screen.width), height: px(screen.height) };
+  const shot = { size, skipFonts: true, isStill };
   const captures = await Promise.allSettled([
     // Nothing shines through the room: so it is ready sooner.
-    captureView(scene, { size, format: 'jpg', quality: 0.95, skipFonts: true }),
-    captureView(stage, { size, skipFonts: true }),
+    captureView(scene, { ...shot, format: 'jpg', quality: 0.95 }),
+    captureView(stage, shot),
   ]);
   const layers = captures.flatMap((capture) => (capture.status === 'fulfilled' ? capture.value : []));
   try {
