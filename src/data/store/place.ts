@@ -12,9 +12,10 @@ export type Place = {
   keep: (text: string, label?: string) => Promise<boolean>;
 };
 
-export const underKey = (key: string): Place => ({
+/** With the key under which older versions kept it, if that was another. */
+export const underKey = (key: string, formerKey?: string): Place => ({
   name: key,
-  read: () => readText(key),
+  read: async () => (await readText(key)) ?? (formerKey === undefined ? null : readText(formerKey)),
   keep: (text, label) => keepText(key, text, label),
 });
 
