@@ -3,13 +3,15 @@ import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent, Scroll
 import { useSharedValue } from 'react-native-reanimated';
 import { todayRowScrollTarget } from '../track/todayRowScrollTarget';
 
-/** Whatever isn't measured by then doesn't keep anybody waiting. */
+/** Whatever isn't measured by then keeps nobody waiting, but still leads to today's row. */
 const SETTLE_MS = 600;
 
 /** Opens where today's row is in sight, and tells how much has gone beneath the top bar. */
 export function useFirstScroll(topCover: number) {
   const view = useRef<ComponentRef<typeof ScrollView>>(null);
   const metrics = useRef({ viewport: 0, content: 0, panelTop: -1, row: null as null | [number, number] });
+  /** Today's row has been looked for, or the user has scrolled. */
+  const isPlaced = useRef(false);
   const [isSettled, setSettled] = useState(false);
   /** The share of the header that has scrolled away. */
   const gone = useSharedValue(0);
@@ -17,7 +19,8 @@ export function useFirstScroll(topCover: number) {
 
   const settle = () => {
     const { viewport, content, panelTop, row } = metrics.current;
-    if (isSettled || !viewport || !content || panelTop < 0 || !row) return;
+    if (isPlaced.current || !viewport || !content || panelTop < 0 || !row) return;
+    isPlaced.current = true;
     const [top, rowHeight] = row;
     const target = todayRowScrollTarget({
       rowTop: panelTop + top,
@@ -58,6 +61,7 @@ export function useFirstScroll(topCover: number) {
       },
       onScroll: ({ nativeEvent: { contentOffset } }: NativeSyntheticEvent<NativeScrollEvent>) => {
         const { panelTop } = metrics.current;
+        if (contentOffset.y > 0) isPlaced.current = true;
         gone.set(contentOffset.y / Math.max(1, panelTop));
         setPastHeader(contentOffset.y > panelTop - topCover);
       },
