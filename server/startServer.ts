@@ -142,7 +142,8 @@ export async function startServer({
       response.writeHead(status, { ...readers(request), ...type, ...headers });
       response.end(sent);
     } catch (error) {
-      if (error instanceof ConnectionLost) return request.socket.destroy();
+      // Phones lose their connection while they send.
+      if (error instanceof ConnectionLost || error === request.errored) return request.socket.destroy();
       console.error(`[server] ${request.method} ${request.url}:`, error);
       return response.writeHead(500, readers(request)).end();
     }
