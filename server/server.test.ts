@@ -171,17 +171,17 @@ it('goes on after an answer that can’t be sent', async () => {
 
 it('takes it as no failure when a phone loses its connection while it sends', async () => {
   const error = vi.spyOn(console, 'error').mockReturnValue();
-  const { address, server, stop } = await startServer({ app: appFiles(folder) });
+  const quiet = await startServer({ app: appFiles(folder) });
   const connections = () =>
     new Promise((resolve) => {
-      server.getConnections((_, count) => resolve(count));
+      quiet.server.getConnections((_, count) => resolve(count));
     });
-  const phone = request(`${address}/sign-in`, { method: 'POST' });
+  const phone = request(`${quiet.address}/sign-in`, { method: 'POST' });
   phone.on('error', () => undefined).write('half of what');
   await expect.poll(connections).toBe(1);
   phone.destroy();
   await expect.poll(connections).toBe(0);
-  await stop();
+  await quiet.stop();
   expect(error).not.toHaveBeenCalled();
   error.mockRestore();
 });
