@@ -5,6 +5,8 @@ import { SharedObject } from './sharedObjects.ts';
 
 /** The address that is built in; each phone is led to the server of its own test. */
 export const SERVER = 'http://server.test';
+/** Whatever else is asked for: that server stands in for it. */
+const ELSEWHERE = 'https://www.googleapis.com';
 
 type Init = { method?: string; headers?: [string, string][] };
 type Answer = {
@@ -58,7 +60,7 @@ export function createNetworkParts(server?: string) {
       this.#response = response;
     }
     async start(url: string, { method, headers = [] }: Init, body: Uint8Array | null) {
-      const place = url.replace(SERVER, server ?? '');
+      const place = [SERVER, ELSEWHERE].reduce((found, name) => found.replace(name, server ?? ''), url);
       if (!server || !place.startsWith(server)) throw new Error('No network');
       const { signal } = this.#end;
       const answer = await new Promise<IncomingMessage>((resolve, reject) => {

@@ -13,7 +13,7 @@ export type AuthSignInOutcome = { outcome: 'signed_in' } | { outcome: 'failed'; 
 
 /** What a provider gave; it may have left out the token. */
 export type OfferedCredential =
-  | { provider: 'google'; idToken: string | null }
+  | { provider: 'google'; idToken: string | null; rawNonce?: string }
   | { provider: 'apple'; identityToken: string | null; rawNonce: string };
 
 /** Opens the session with the maker's server; never rejects. */

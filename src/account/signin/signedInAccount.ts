@@ -10,11 +10,9 @@ import {
   type Provider,
 } from '../identity/storedAccount';
 
-export type SignedInAccount = AccountDetails & {
-  /** "firebase" is a session without an account elsewhere. */
-  provider: Provider | 'firebase';
-  id: string | null;
-};
+/** "firebase" is a session without an account elsewhere. */
+export type SignedInAccount = AccountDetails &
+  ({ provider: Provider; id: string } | { provider: 'firebase'; id: string | null });
 
 /** Undefined until it has been read. Says so after every sign-in and sign-out, also of the same account. */
 export const signedInAccount = createStore<SignedInAccount | null | undefined>(undefined);

@@ -1,9 +1,6 @@
 import { isFilledText, isRecord, isText } from '@/data/store/json';
 
-/** Set while building; without it the app has no way into anybody's drive. */
-const DRIVE_URL = process.env.EXPO_PUBLIC_DRIVE_URL ?? '';
-
-export const canReadDrive = () => DRIVE_URL !== '';
+const DRIVE_URL = 'https://www.googleapis.com/drive/v3';
 
 export type DriveFile = { id: string; name: string };
 
@@ -19,9 +16,11 @@ const FILES_A_PAGE = 1000;
 const FIELDS = 'fields=nextPageToken,files/id,files/name';
 
 /** Reads the user's own cloud drive, and never writes there. */
-export function createDriveClient(accessToken: string, base = DRIVE_URL): DriveClient {
+export function createDriveClient(accessToken: string): DriveClient {
   async function ask(path: string): Promise<Response> {
-    const answer = await fetch(`${base}${path}`, { headers: { Authorization: `Bearer ${accessToken}` } });
+    const answer = await fetch(`${DRIVE_URL}${path}`, {
+      headers: { Authorization: `Bearer ${accessToken}` },
+    });
     if (!answer.ok) throw new Error(`The drive answered ${answer.status}`);
     return answer;
   }

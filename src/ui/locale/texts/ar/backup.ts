@@ -68,6 +68,7 @@ export const backup: Translation<typeof english> = {
   },
   'backupScreen.restoreKeptApart': 'لا يمكن الاستعادة هنا. هذه اليوميات تخص حسابًا آخر.',
 
+  'backupScreen.driveImport': 'استيراد من Google Drive',
   'backupScreen.driveImportConfirmTitle': 'استيراد من Google Drive؟',
   'backupScreen.driveImportConfirmMessage': 'تبقى التدوينات الموجودة هنا كما هي.',
   'backupScreen.driveImportConfirmCta': 'استيراد',

@@ -65,6 +65,7 @@ export const backup: Translation<typeof english> = {
   },
   'backupScreen.restoreKeptApart': 'Hier geht das nicht. Dieses Tagebuch gehört zu einem anderen Konto.',
 
+  'backupScreen.driveImport': 'Aus Google Drive importieren',
   'backupScreen.driveImportConfirmTitle': 'Aus Google Drive importieren?',
   'backupScreen.driveImportConfirmMessage': 'Einträge, die schon hier sind, bleiben, wie sie sind.',
   'backupScreen.driveImportConfirmCta': 'Importieren',

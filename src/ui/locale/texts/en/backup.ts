@@ -60,6 +60,7 @@ export const backup = {
   },
   'backupScreen.restoreKeptApart': 'Can’t restore here. This journal belongs to another account.',
 
+  'backupScreen.driveImport': 'Import from Google Drive',
   'backupScreen.driveImportConfirmTitle': 'Import from Google Drive?',
   'backupScreen.driveImportConfirmMessage': 'Entries that are already here stay as they are.',
   'backupScreen.driveImportConfirmCta': 'Import',

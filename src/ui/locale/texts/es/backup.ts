@@ -64,6 +64,7 @@ export const backup: Translation<typeof english> = {
   },
   'backupScreen.restoreKeptApart': 'Aquí no se puede restaurar. Este diario pertenece a otra cuenta.',
 
+  'backupScreen.driveImport': 'Importar de Google Drive',
   'backupScreen.driveImportConfirmTitle': '¿Importar de Google Drive?',
   'backupScreen.driveImportConfirmMessage': 'Las entradas que ya están aquí se quedan como están.',
   'backupScreen.driveImportConfirmCta': 'Importar',

@@ -65,6 +65,7 @@ export const backup: Translation<typeof english> = {
   },
   'backupScreen.restoreKeptApart': 'Impossible de restaurer ici. Ce journal appartient à un autre compte.',
 
+  'backupScreen.driveImport': 'Importer depuis Google Drive',
   'backupScreen.driveImportConfirmTitle': 'Importer depuis Google Drive ?',
   'backupScreen.driveImportConfirmMessage': 'Les pages déjà présentes restent comme elles sont.',
   'backupScreen.driveImportConfirmCta': 'Importer',

@@ -55,6 +55,7 @@ export const backup: Translation<typeof english> = {
   'backupScreen.restoreMissingMediaToast': '%{count} file masih kurang',
   'backupScreen.restoreKeptApart': 'Tidak bisa dipulihkan di sini. Jurnal ini milik akun lain.',
 
+  'backupScreen.driveImport': 'Impor dari Google Drive',
   'backupScreen.driveImportConfirmTitle': 'Impor dari Google Drive?',
   'backupScreen.driveImportConfirmMessage': 'Catatan yang sudah ada di sini tetap seperti semula.',
   'backupScreen.driveImportConfirmCta': 'Impor',

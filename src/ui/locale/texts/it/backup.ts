@@ -64,6 +64,7 @@ export const backup: Translation<typeof english> = {
   'backupScreen.restoreKeptApart':
     'Qui non si può ripristinare. Questo diario appartiene a un altro account.',
 
+  'backupScreen.driveImport': 'Importa da Google Drive',
   'backupScreen.driveImportConfirmTitle': 'Importare da Google Drive?',
   'backupScreen.driveImportConfirmMessage': 'Le pagine che ci sono già restano come sono.',
   'backupScreen.driveImportConfirmCta': 'Importa',

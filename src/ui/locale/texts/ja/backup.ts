@@ -57,6 +57,7 @@ export const backup: Translation<typeof english> = {
   'backupScreen.restoreMissingMediaToast': 'まだ%{count}件のファイルがありません',
   'backupScreen.restoreKeptApart': 'ここには復元できません。別のアカウントの日記帳です。',
 
+  'backupScreen.driveImport': 'Googleドライブから取り込む',
   'backupScreen.driveImportConfirmTitle': 'Googleドライブから取り込みますか？',
   'backupScreen.driveImportConfirmMessage': 'ここにある日記はそのまま残ります。',
   'backupScreen.driveImportConfirmCta': '取り込む',

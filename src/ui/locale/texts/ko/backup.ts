@@ -55,6 +55,7 @@ export const backup: Translation<typeof english> = {
   'backupScreen.restoreMissingMediaToast': '파일 %{count}개가 아직 없어요',
   'backupScreen.restoreKeptApart': '여기에는 복원할 수 없어요. 다른 계정의 일기장이에요.',
 
+  'backupScreen.driveImport': 'Google 드라이브에서 가져오기',
   'backupScreen.driveImportConfirmTitle': 'Google 드라이브에서 가져올까요?',
   'backupScreen.driveImportConfirmMessage': '이미 여기 있는 일기는 그대로 남아요.',
   'backupScreen.driveImportConfirmCta': '가져오기',

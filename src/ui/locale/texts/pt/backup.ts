@@ -63,6 +63,7 @@ export const backup: Translation<typeof english> = {
   },
   'backupScreen.restoreKeptApart': 'Não dá para restaurar aqui. Este diário pertence a outra conta.',
 
+  'backupScreen.driveImport': 'Importar do Google Drive',
   'backupScreen.driveImportConfirmTitle': 'Importar do Google Drive?',
   'backupScreen.driveImportConfirmMessage': 'As páginas que já estão aqui ficam como estão.',
   'backupScreen.driveImportConfirmCta': 'Importar',

@@ -66,6 +66,7 @@ export const backup: Translation<typeof english> = {
   },
   'backupScreen.restoreKeptApart': 'Здесь восстановить нельзя. Этот дневник принадлежит другому аккаунту.',
 
+  'backupScreen.driveImport': 'Импортировать из Google Диска',
   'backupScreen.driveImportConfirmTitle': 'Импортировать из Google Диска?',
   'backupScreen.driveImportConfirmMessage': 'Записи, которые уже здесь, останутся как есть.',
   'backupScreen.driveImportConfirmCta': 'Импортировать',

@@ -52,6 +52,7 @@ export const backup: Translation<typeof english> = {
   'backupScreen.restoreMissingMediaToast': 'ยังขาดอีก %{count} ไฟล์',
   'backupScreen.restoreKeptApart': 'กู้คืนที่นี่ไม่ได้ ไดอารี่นี้เป็นของบัญชีอื่น',
 
+  'backupScreen.driveImport': 'นำเข้าจาก Google ไดรฟ์',
   'backupScreen.driveImportConfirmTitle': 'นำเข้าจาก Google ไดรฟ์ไหม',
   'backupScreen.driveImportConfirmMessage': 'บันทึกที่อยู่ที่นี่แล้วจะยังเหมือนเดิม',
   'backupScreen.driveImportConfirmCta': 'นำเข้า',

@@ -58,6 +58,7 @@ export const backup: Translation<typeof english> = {
   },
   'backupScreen.restoreKeptApart': 'Burada geri yüklenemez. Bu günlük başka bir hesaba ait.',
 
+  'backupScreen.driveImport': 'Google Drive’dan aktar',
   'backupScreen.driveImportConfirmTitle': 'Google Drive’dan aktarılsın mı?',
   'backupScreen.driveImportConfirmMessage': 'Zaten burada olan yazılar olduğu gibi kalır.',
   'backupScreen.driveImportConfirmCta': 'Aktar',

@@ -53,6 +53,7 @@ export const backup: Translation<typeof english> = {
   'backupScreen.restoreMissingMediaToast': '還少 %{count} 個檔案',
   'backupScreen.restoreKeptApart': '無法還原到這裡。這個日記本屬於另一個帳號。',
 
+  'backupScreen.driveImport': '從 Google 雲端硬碟匯入',
   'backupScreen.driveImportConfirmTitle': '要從 Google 雲端硬碟匯入嗎？',
   'backupScreen.driveImportConfirmMessage': '這裡已有的日記保持不變。',
   'backupScreen.driveImportConfirmCta': '匯入',

@@ -53,6 +53,7 @@ export const backup: Translation<typeof english> = {
   'backupScreen.restoreMissingMediaToast': '还少 %{count} 个文件',
   'backupScreen.restoreKeptApart': '无法恢复到这里。这个日记本属于另一个账号。',
 
+  'backupScreen.driveImport': '从 Google 云端硬盘导入',
   'backupScreen.driveImportConfirmTitle': '要从 Google 云端硬盘导入吗？',
   'backupScreen.driveImportConfirmMessage': '这里已有的日记保持不变。',
   'backupScreen.driveImportConfirmCta': '导入',

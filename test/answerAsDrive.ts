@@ -1,0 +1,37 @@
+/** Answers in the place of Google's drive. `files` has the text of each file there, by its folder and name. */
+export function answerAsDrive(files: Record<string, string>, address: string, authorization?: string) {
+  if (authorization !== 'Bearer pass') return { status: 401, body: '' };
+  const { pathname, searchParams } = new URL(address);
+  const id = decodeURIComponent(pathname.replace('/drive/v3/files', '').slice(1));
+  if (id) return { status: 200, body: files[id] ?? '' };
+  const query = searchParams.get('q') ?? '';
+  const [, name] = /name = '([^']+)'/.exec(query) ?? [];
+  const [, folder = ''] = /'([^']*)' in parents/.exec(query) ?? [];
+  const found = Object.keys(files).filter((path) =>
+    name ? path === `${folder}/${name}` : path.startsWith(`${folder}/`),
+  );
+  // One file a page.
+  const at = Number(searchParams.get('pageToken') ?? 0);
+  const list = found
+    .slice(at, at + 1)
+    .map((path) => ({ id: path, name: path.slice(path.lastIndexOf('/') + 1) }));
+  const nextPageToken = at + 1 < found.length ? String(at + 1) : '';
+  return { status: 200, body: JSON.stringify({ files: list, nextPageToken }) };
+}
+
+const FOLDER = '/Nollo Note Backup';
+
+/** What old versions left there. */
+export function oldBackup({ entries, folders = [], photos }: OldBackup): Record<string, string> {
+  const images = Object.entries(photos ?? {}).map(([name, bytes]) => [`${FOLDER}/Images/${name}`, bytes]);
+  return {
+    [FOLDER]: '',
+    [`${FOLDER}/nollo_note_db_backup.db`]: packed(entries),
+    [`${FOLDER}/nollo_note_group_backup.db`]: packed(folders),
+    ...(photos && { [`${FOLDER}/Images`]: '', ...Object.fromEntries(images) }),
+  };
+}
+
+type OldBackup = { entries: object[]; folders?: object[]; photos?: Record<string, string> };
+
+const packed = (value: unknown) => Buffer.from(JSON.stringify(value)).toString('base64');
