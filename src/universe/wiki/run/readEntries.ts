@@ -125,8 +125,8 @@ async function readAll({ locale, signal, total, dueClosed }: Reading): Promise<S
 
   while (!signal.aborted) {
     const { out, isMoved, stoppedBy } = await collectBatches();
-    const due = countDue();
     await showWaiting();
+    const due = countDue();
     if (stoppedBy) return stoppedBy === 'error' ? null : stoppedBy;
     if (isMoved) {
       stalls = due < lastDue ? 0 : stalls + 1;
