@@ -64,12 +64,13 @@ export function ComputerSignInScreen() {
   async function answer(isAllowing: boolean) {
     if (stage.at !== 'asked') return;
     const { code } = stage;
-    setStage({ ...stage, at: 'answering' });
     if (!isAllowing) {
-      // A code that nobody answers runs out by itself.
-      await cancelComputerSignIn(code);
+      // Nobody has to wait for it: a code without an answer runs out by itself.
+      void cancelComputerSignIn(code);
+      setStage({ at: 'scanning' });
       return navigation.goBack();
     }
+    setStage({ ...stage, at: 'answering' });
     const { status } = await approveComputerSignIn(code);
     capture('computer_sign_in_answered', { outcome: status });
     if (status !== 'approved') return setStage({ at: 'problem', problem: status });
