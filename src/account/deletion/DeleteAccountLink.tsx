@@ -40,12 +40,13 @@ export function DeleteAccountLink() {
     isRunning.current = false;
   }
   async function deleteAccount() {
+    // Before all that takes time: browsers open no window that comes long after the press.
+    const found = await getIdentityProof();
+    if (found.status !== 'success') return found.status === 'cancelled' ? 'open' : 'failed';
     const stillThere = lost > 0 ? 0 : await fetchFilesOfAccount({ onStart: () => setPhase('fetching') });
     setLost(stillThere);
     if (stillThere > 0) return 'open';
     setPhase('busy');
-    const found = await getIdentityProof();
-    if (found.status !== 'success') return found.status === 'cancelled' ? 'open' : 'failed';
     const answer = await requestAccountDeletion({ proof: found.proof, fcmToken: await pushToken() });
     if (answer.status !== 'pending') return 'failed';
     purgeAfter.current = answer.purgeAfter;
