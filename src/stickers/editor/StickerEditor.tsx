@@ -5,6 +5,7 @@ import { RoundButton } from '@/pageitems/photos/RoundButton';
 import { PillButton } from '@/ui/buttons/PillButton';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { OneLineText } from '@/ui/text/OneLineText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { StageAndTools } from '@/ui/views/StageAndTools';
@@ -52,9 +53,6 @@ export function StickerEditor(props: {
       style={[styles.screen, sides, { backgroundColor: AppColors.background[colorTheme], paddingTop: top }]}
     >
       <View style={styles.header}>
-        <CustomFontText type="screenTitle" accessibilityRole="header" style={[styles.title, { color: text }]}>
-          {t('stickerEditor.title')}
-        </CustomFontText>
         <RoundButton
           icon="back"
           label={t('stickerEditor.otherPhoto')}
@@ -62,6 +60,9 @@ export function StickerEditor(props: {
           background="transparent"
           onPress={props.onOtherPhoto}
         />
+        <OneLineText type="screenTitle" accessibilityRole="header" style={[styles.title, { color: text }]}>
+          {t('stickerEditor.title')}
+        </OneLineText>
         <PillButton
           testID="sticker-save"
           label={t('stickerEditor.save')}
@@ -98,13 +99,13 @@ const styles = StyleSheet.create({
   header: {
     flexDirection: 'row',
     alignItems: 'center',
-    justifyContent: 'space-between',
     height: 56,
     paddingHorizontal: 12,
   },
-  title: { position: 'absolute', start: 72, end: 72, textAlign: 'center', pointerEvents: 'none' },
+  /** Near the middle of the screen, though the button behind it is the wider one. */
+  title: { flex: 1, marginStart: 32, marginEnd: 8, textAlign: 'center' },
   save: { alignSelf: 'center' },
   preview: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 8, paddingVertical: 16 },
-  tools: { flexShrink: 1 },
+  tools: { flexShrink: 1, maxHeight: '100%' },
   panels: { width: '100%', maxWidth: 520, alignSelf: 'center', gap: 24, padding: 16 },
 });

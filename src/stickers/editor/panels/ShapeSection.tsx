@@ -2,7 +2,7 @@ import { Pressable, StyleSheet } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { chosenButton } from '@/platform/accessibility';
 import { useSettings } from '@/ui/locale/SettingsContext';
-import { CustomFontText } from '@/ui/text/CustomFontText';
+import { OneLineText } from '@/ui/text/OneLineText';
 import { SHAPES, type StickerShape } from '../stickerLook';
 import { Panel } from './Panel';
 import { useOptionColors } from './useOptionColors';
@@ -47,19 +47,15 @@ function ShapeButton(props: { shape: StickerShape; isChosen: boolean; onPress: (
           strokeLinejoin="round"
         />
       </Svg>
-      <CustomFontText
-        fontFam={isChosen ? 'bold' : 'medium'}
-        numberOfLines={1}
-        style={[styles.label, { color: word }]}
-      >
+      <OneLineText fontFam={isChosen ? 'bold' : 'medium'} style={[styles.label, { color: word }]}>
         {label}
-      </CustomFontText>
+      </OneLineText>
     </Pressable>
   );
 }
 
 const styles = StyleSheet.create({
   button: { flex: 1, maxWidth: 96, aspectRatio: 1, alignItems: 'center', justifyContent: 'center' },
-  label: { fontSize: 12 },
+  label: { maxWidth: '84%', fontSize: 12 },
   pressed: { opacity: 0.8 },
 });
