@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet } from 'react-native';
 import { PhotoIcon, type PhotoGlyph } from '@/pageitems/photos/PhotoIcon';
-import { CustomFontText } from '@/ui/text/CustomFontText';
+import { OneLineText } from '@/ui/text/OneLineText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 
@@ -34,9 +34,9 @@ export function MakerCell(props: {
       ]}
     >
       <PhotoIcon name={props.icon} color={color} size={20} />
-      <CustomFontText fontFam="bold" numberOfLines={1} style={[styles.label, { color }]}>
+      <OneLineText fontFam="bold" style={[styles.label, { color }]}>
         {props.label}
-      </CustomFontText>
+      </OneLineText>
     </Pressable>
   );
 }
@@ -46,10 +46,11 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: 4,
+    paddingHorizontal: 3,
     borderWidth: 1.4,
     borderStyle: 'dashed',
     borderRadius: 12,
   },
-  label: { fontSize: 10 },
+  label: { maxWidth: '100%', fontSize: 10 },
   pressed: { opacity: 0.8 },
 });

@@ -13,7 +13,7 @@ export const stickers: Translation<typeof english> = {
   'stickerDrawer.tabs.scrapbook': 'Schnipsel',
   'stickerSettings.title': 'Reihenfolge der Sets',
   'journalStickers.cutouts': 'Meine Sticker',
-  'journalStickers.cutout': 'Ausschneiden',
+  'journalStickers.cutout': 'Motiv',
   'journalStickers.savedCount': { one: '%{count} gespeichert', other: '%{count} gespeichert' },
   'journalStickers.morePacks': 'Mehr Sets',
   'stickerTabsNew.all': 'Alle',
