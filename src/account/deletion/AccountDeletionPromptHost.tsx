@@ -8,8 +8,9 @@ import { Dialog } from '@/ui/modal/Dialog';
 import { DIALOG_WINDOW, SCRIM } from '@/ui/modal/scrim';
 import { useHeldWhileHidden } from '@/ui/motion/visible/useHeldWhileHidden';
 import { useTheme } from '@/ui/theme/ThemeContext';
+import { canProveAccount } from '../signin/canProveAccount';
 import { getIdentityProof } from '../signin/getIdentityProof';
-import { refreshSignedInAccount } from '../signin/signedInAccount';
+import { refreshSignedInAccount, useSignedInAccount } from '../signin/signedInAccount';
 import { signOutOfAccount } from '../signin/signOutOfAccount';
 import { cancelAccountDeletion } from './accountDeletion';
 import { deletionPrompt, settleAccountDeletionPrompt } from './deletionPrompt';
@@ -20,6 +21,9 @@ export function AccountDeletionPromptHost() {
   const { t } = i18n;
   const { colorTheme } = useTheme();
   const waiting = useStore(deletionPrompt);
+  const failure = canProveAccount(useSignedInAccount())
+    ? 'accountDeletion.keepFailed'
+    : 'accountDeletion.keepOnIPhone';
   const [askedId, setAskedId] = useState<number>();
   // After a sign-in the question is awaited already.
   const isOpen = waiting !== null && (waiting.proof !== null || waiting.id === askedId);
@@ -61,7 +65,7 @@ export function AccountDeletionPromptHost() {
         description={
           date ? t('accountDeletion.pendingBody', { date }) : t('accountDeletion.pendingBodyNoDate')
         }
-        errorText={state === 'failed' ? t('accountDeletion.keepFailed') : null}
+        errorText={state === 'failed' ? t(failure) : null}
         colorTheme={colorTheme}
         buttons={[
           { label: t('backupScreen.signOut'), onPress: () => void leave(), disabled: isBusy },

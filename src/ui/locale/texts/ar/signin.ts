@@ -23,6 +23,7 @@ export const signin: Translation<typeof english> = {
 
   'accountDeletion.keepAccount': 'الاحتفاظ به',
   'accountDeletion.keepFailed': 'تعذّر الاحتفاظ بالحساب. يمكنك المحاولة مجددًا.',
+  'accountDeletion.keepOnIPhone': 'يمكنك الاحتفاظ به في التطبيق على iPhone، ثم إعادة تحميل هذه الصفحة.',
   'accountDeletion.goneTitle': 'حُذف حسابك',
   'accountDeletion.goneBody': 'تم تسجيل الخروج. يومياتك باقية على هذا الجهاز.',
   'accountDeletion.pendingTitle': 'الاحتفاظ بحسابك؟',
