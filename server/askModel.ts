@@ -89,7 +89,7 @@ export async function askModel<Answer>(
     if (success) return data;
     takesSchema = words !== null;
   }
-  throw failure('its answers didn’t fit', 'text');
+  throw failure(takesSchema ? 'its answers didn’t fit' : 'its service turns the question down', 'text');
 }
 
 /** What the model says; null when its service turns the question down. */
