@@ -69,7 +69,10 @@ export function CameraPermission({ color, small = false, error, onAsk }: Permiss
         onPress={onAsk}
         style={({ pressed }) => [styles.ask, { minHeight: small ? 40 : 50 }, pressed && styles.dimmed]}
       >
-        <CustomFontText fontFam="bold" style={{ fontSize: small ? 14 : 15, color: AppColors.white }}>
+        <CustomFontText
+          fontFam="bold"
+          style={[styles.centred, { fontSize: small ? 14 : 15, color: AppColors.white }]}
+        >
           {t('cameraView.grantPermissionButton')}
         </CustomFontText>
       </Pressable>
@@ -87,6 +90,7 @@ const styles = StyleSheet.create({
   ask: {
     borderRadius: 25,
     paddingHorizontal: 24,
+    paddingVertical: 8,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: PICKER_PURPLE,
