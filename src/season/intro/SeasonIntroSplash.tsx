@@ -14,6 +14,7 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { Twinkle } from '@/ui/marks/marks';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { useAnnounced } from '@/ui/text/useAnnounced';
+import { useLowWindow } from '@/ui/views/useLowWindow';
 import { SeasonAir } from '../art/SeasonAir';
 import { placeBox, PosterGround, PosterPicture } from '../art/SeasonPosterRoom';
 import type { PassSeason } from '../calendar/seasons';
@@ -43,6 +44,8 @@ const TWINKLE_FRAME = 402;
 const TITLE_TOP = 70;
 /** What stands above and below the room. */
 const AROUND_ROOM = 330;
+/** In low windows the words stand beside it. */
+const AROUND_LOW_ROOM = 56;
 
 type Props = { season: PassSeason; clock: SharedValue<number>; reduced: boolean; onSkip: () => void };
 
@@ -55,7 +58,8 @@ export function SeasonIntroSplash({ season, clock, reduced, onSkip }: Props) {
   const { palette, introGround } = look;
   const message = t(`room.daily.season.themes.${season.themeKey}.message`);
   useAnnounced(message);
-  const fit = Math.min(1, (height - AROUND_ROOM) / POSTER_ROOM_HEIGHT);
+  const isLow = useLowWindow();
+  const fit = Math.min(1, (height - (isLow ? AROUND_LOW_ROOM : AROUND_ROOM)) / POSTER_ROOM_HEIGHT);
   return (
     <Layer
       clock={clock}
@@ -79,7 +83,7 @@ export function SeasonIntroSplash({ season, clock, reduced, onSkip }: Props) {
           <Layer
             clock={clock}
             motion={INTRO_POSTER}
-            style={[styles.poster, { paddingTop: top + TITLE_TOP * fit }]}
+            style={[styles.poster, isLow ? styles.beside : { paddingTop: top + TITLE_TOP * fit }]}
             testID="room-season-intro-poster"
           >
             <View style={styles.twinkles} aria-hidden>
@@ -89,23 +93,29 @@ export function SeasonIntroSplash({ season, clock, reduced, onSkip }: Props) {
                 </View>
               ))}
             </View>
-            <Layer clock={clock} motion={INTRO_EYEBROW}>
-              <CustomFontText fontFam="bold" style={[styles.eyebrow, { color: palette.eyebrow }]}>
-                {t(`room.daily.season.themes.${season.themeKey}.eyebrow`)}
-              </CustomFontText>
-            </Layer>
-            <Layer clock={clock} motion={INTRO_TITLE}>
-              <CustomFontText
-                fontFam="bold"
-                accessibilityRole="header"
-                style={[styles.title, { color: palette.ink }]}
-              >
-                {t(`room.daily.season.themes.${season.themeKey}.name`)}
-              </CustomFontText>
-            </Layer>
+            <View style={styles.words}>
+              <Layer clock={clock} motion={INTRO_EYEBROW}>
+                <CustomFontText fontFam="bold" style={[styles.eyebrow, { color: palette.eyebrow }]}>
+                  {t(`room.daily.season.themes.${season.themeKey}.eyebrow`)}
+                </CustomFontText>
+              </Layer>
+              <Layer clock={clock} motion={INTRO_TITLE}>
+                <CustomFontText
+                  fontFam="bold"
+                  accessibilityRole="header"
+                  style={[styles.title, { color: palette.ink }]}
+                >
+                  {t(`room.daily.season.themes.${season.themeKey}.name`)}
+                </CustomFontText>
+              </Layer>
+            </View>
             {season.introPoster && fit > 0.3 && (
               <View
-                style={[styles.room, { width: POSTER_ROOM_WIDTH * fit, height: POSTER_ROOM_HEIGHT * fit }]}
+                style={[
+                  styles.room,
+                  !isLow && styles.below,
+                  { width: POSTER_ROOM_WIDTH * fit, height: POSTER_ROOM_HEIGHT * fit },
+                ]}
                 aria-hidden
               >
                 <PosterGround scale={fit} />
@@ -176,10 +186,13 @@ const styles = StyleSheet.create({
     paddingHorizontal: 24,
     pointerEvents: 'none',
   },
+  beside: { bottom: 0, flexDirection: 'row', justifyContent: 'center', gap: 40 },
+  words: { flexShrink: 1, alignItems: 'center' },
   twinkles: { position: 'absolute', top: 0, width: TWINKLE_FRAME, height: 240, direction: 'ltr' },
   eyebrow: { fontSize: 13, textAlign: 'center' },
   title: { maxWidth: 300, marginTop: 6, fontSize: 30, textAlign: 'center' },
-  room: { marginTop: 34, direction: 'ltr' },
+  room: { direction: 'ltr' },
+  below: { marginTop: 34 },
   skip: { position: 'absolute', end: 24 },
   skipPill: {
     minHeight: 32,
