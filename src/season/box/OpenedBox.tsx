@@ -21,7 +21,7 @@ type Props = {
 /** Nollo beside the box, whose lid has flown off. The clock counts milliseconds from its opening. */
 export function OpenedBox({ look, clock, isGlad, height }: Props) {
   const { body, lid } = look.box;
-  const nollo = isGlad ? look.nollo.glad : look.nollo.amazed;
+  const { amazed, glad } = look.nollo;
   const shaking = useAnimatedStyle(() => {
     const way = progressOf(clock.get(), 0, SHAKE_MS);
     return { transform: [{ rotate: `${SHAKE_DEG * Math.sin(way * SWINGS * Math.PI) * (1 - way)}deg` }] };
@@ -38,7 +38,11 @@ export function OpenedBox({ look, clock, isGlad, height }: Props) {
   });
   return (
     <View style={[styles.scene, { height }]} aria-hidden>
-      <Image source={nollo.source} style={{ width: nollo.width, height: nollo.height }} />
+      <View style={{ width: glad.width, height: glad.height }}>
+        {/* One that is fetched only when its turn comes would leave the place empty for a moment. */}
+        <Image source={amazed.source} style={[styles.layer, isGlad && styles.unseen]} />
+        <Image source={glad.source} style={[styles.layer, !isGlad && styles.unseen]} />
+      </View>
       <Animated.View style={[styles.box, { width: body.width, height: body.height }, shaking]}>
         <Image source={body.source} style={styles.layer} />
         <Animated.Image source={lid.source} style={[styles.layer, flying]} />
@@ -56,5 +60,6 @@ const styles = StyleSheet.create({
     direction: 'ltr',
   },
   box: { marginLeft: -8 },
+  unseen: { opacity: 0 },
   layer: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
 });
