@@ -75,7 +75,12 @@ export function SeasonItemTile({ season, itemId, gate, owned, gift, i18n, onPres
               </FitText>
             </>
           ) : (
-            <FitText fontFam="bold" maxFontSizeMultiplier={1.2} style={[styles.text, { color: colors.link }]}>
+            <FitText
+              fontFam="bold"
+              numberOfLines={2}
+              maxFontSizeMultiplier={1.2}
+              style={[styles.text, { color: colors.link }]}
+            >
               {words}
             </FitText>
           )}

@@ -91,7 +91,7 @@ export const roomnames: Translation<typeof english> = {
   'room.garments.hand-umbrella-toadstool': 'Fliegenpilz\u00ADschirm',
   'room.garments.headgear-polar-bear': 'Eisbärmütze',
   'room.garments.headgear-santa-hat': 'Rote Bommelmütze',
-  'room.garments.headgear-santa-cap': 'Rote Ohrenklappenmütze',
+  'room.garments.headgear-santa-cap': 'Rote Ohren\u00ADklappenmütze',
   'room.garments.onesie-snowman-twigs': 'Schneemann\u00ADanzug',
   'room.garments.neck-collar-jingle': 'Glöckchen\u00ADhalsband',
   'room.garments.hand-lantern-star': 'Sternlaterne',
