@@ -165,6 +165,25 @@ it('carries a feeling there and back, also when the way is interrupted', async (
   expect(back).toMatchObject({ friend: { name: 'Ben' }, visitor: { feeling: 'thanks', isReply: true } });
 });
 
+it('sends a friend’s cat home until it brings something new', async () => {
+  const [anna, ben] = await twoFriends();
+  const guests = () =>
+    ben.phone.act(async (life) => {
+      await life.pollVillageInbox({ force: true });
+      return life.villageGuestsNow();
+    });
+  await anna.phone.act((life) => life.sendFeelingToNeighbour(ben.id, 'luck'));
+  vi.setSystemTime(NOON.getTime() + DAY_MS);
+  await anna.phone.act((life) => life.sendFeelingToNeighbour(ben.id, 'hug'));
+  const [guest] = await guests();
+  if (!guest) throw new Error('Nobody has come');
+  await ben.phone.act((life) => life.sendVillageGuestHome(guest.visitor));
+  expect(await guests()).toEqual([]);
+  vi.setSystemTime(NOON.getTime() + 2 * DAY_MS);
+  await anna.phone.act((life) => life.sendFeelingToNeighbour(ben.id, 'luck'));
+  expect(await guests()).toHaveLength(1);
+});
+
 it('promises to send later only what the device has kept', async () => {
   const [anna, ben] = await twoFriends();
   anna.phone.onCall = lost;

@@ -1,6 +1,7 @@
 import { createHeldJsonKey } from '@/data/store/createHeldJsonKey';
 import { isRecord, isText, listOf } from '@/data/store/json';
 import { StorageKeys } from '@/data/store/StorageKeys';
+import { villageInbox } from '../inbox/villageInbox';
 import { isVillageFeeling, type VillageFeeling } from '../rules/feelings';
 import { villageDay } from '../rules/villageDay';
 import {
@@ -9,6 +10,7 @@ import {
   type VillageGuestPlace,
   type VillageStay,
   type VillageToday,
+  type VillageVisitor,
 } from '../rules/visitors';
 import { villageState } from '../store/villageState';
 
@@ -121,19 +123,19 @@ export async function placeVillageGuest(
   }));
 }
 
-/** A later feeling of the same friend brings the cat again. */
+/** A later feeling of the same friend brings the cat again; one from the day before doesn't. */
 export async function sendVillageGuestHome({
   feelingId,
   from,
-}: {
-  feelingId: string;
-  from: string;
-}): Promise<boolean> {
+  at,
+}: Pick<VillageVisitor, 'feelingId' | 'from' | 'at'>): Promise<boolean> {
   const today = villageToday();
   if (!today) return false;
   const { profileId } = today;
+  const brought = villageInbox.get()?.feelings.filter((one) => one.from === from && one.at < at) ?? [];
+  const ids = [...brought.map(({ id }) => id), feelingId];
   await change(({ stays, places, sentHome }) => ({
-    sentHome: { v: 1, profileId, ids: [...sentHomeIds(sentHome, profileId), feelingId] },
+    sentHome: { v: 1, profileId, ids: [...sentHomeIds(sentHome, profileId), ...ids] },
     stays: stays.filter((stay) => stay.feelingId !== feelingId && stay.from !== from),
     places: places.filter((place) => place.from !== from),
   }));
