@@ -11,9 +11,7 @@ export const signIn: SignIn = {
     isAvailable: () => true,
     async choose(question) {
       const client = await googleClient();
-      return client === null
-        ? testAccounts.choose(question)
-        : chooseOnGooglePage(client, question.nonceDigest);
+      return client === null ? testAccounts.choose(question) : chooseOnGooglePage(client, question);
     },
     hasDrive: isKnownAtGoogle,
     async openDrive(user) {

@@ -14,8 +14,12 @@ export type ProviderAnswer =
   /** `code` is the provider's own word for the reason. */
   | { status: 'failed'; code: string | null };
 
-/** The digest of a nonce ties the answer to the question: a token that others find is of no use to them. */
-type Question = { nonceDigest: string };
+export type Question = {
+  /** Of a nonce that ties the answer to the question: a token that others find is of no use to them. */
+  nonceDigest: string;
+  /** The id of who has to answer; without one, the user chooses freely. */
+  user?: string;
+};
 
 export type DriveAnswer =
   | { status: 'opened'; token: string }
@@ -42,7 +46,7 @@ export type GoogleAccounts = {
 export type AppleAccounts = {
   isAvailable: () => boolean;
   /** Apple tells e-mail and name only the first time. */
-  choose: (question: Question & { withDetails: boolean }) => Promise<ProviderAnswer>;
+  choose: (question: Question) => Promise<ProviderAnswer>;
 };
 
 export type ProviderCredential =
