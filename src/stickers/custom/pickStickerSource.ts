@@ -1,7 +1,10 @@
 import { mediaStorage } from '@/data/media/mediaStorage';
 import { savedImageFormatFor } from '@/data/media/savedImageFormat';
 import { images } from '@/platform/images';
-import { photos } from '@/platform/photos';
+import { photos, type Photo } from '@/platform/photos';
+
+/** As many as most cameras give. With four times as many, the editor opens late and may run out of memory. */
+const MOST_PIXELS = 4096 * 3072;
 
 /** Lets the user choose a photo to make a sticker from: a file of its own, or null. */
 export async function pickStickerSourceAsync(): Promise<string | null> {
@@ -9,9 +12,14 @@ export async function pickStickerSourceAsync(): Promise<string | null> {
   if (!picked) return null;
   try {
     const { format } = await savedImageFormatFor(picked.uri);
-    const { uri } = await images.change(picked.uri, [], { format, quality: 1 });
+    const { uri } = await images.change(picked.uri, stepsFor(picked), { format, quality: 1 });
     return uri;
   } finally {
     void mediaStorage.discard(picked.uri);
   }
+}
+
+function stepsFor({ width, height }: Photo) {
+  const scale = Math.sqrt(MOST_PIXELS / (width * height));
+  return scale < 1 ? [{ resize: { width: Math.round(width * scale) } }] : [];
 }
