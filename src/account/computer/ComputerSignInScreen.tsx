@@ -10,6 +10,7 @@ import { HeaderCircleButton } from '@/ui/settings/HeaderCircleButton';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { showTextToast } from '@/ui/toast/showTextToast';
+import { useLowWindow } from '@/ui/views/useLowWindow';
 import { AskingComputerSheet } from './AskingComputerSheet';
 import {
   approveComputerSignIn,
@@ -39,6 +40,7 @@ export function ComputerSignInScreen() {
   const navigation = useNavigation();
   const { t } = useSettings().i18n;
   const { top } = useSafeAreaInsets();
+  const isLow = useLowWindow();
   const { isAllowed, ask } = useCameraPermission();
   const [stage, setStage] = useState<Stage>({ at: 'scanning' });
   /** The camera sees the same code many times a second. */
@@ -109,14 +111,17 @@ export function ComputerSignInScreen() {
           </>
         )}
         {isAllowed && stage.at !== 'problem' && (
-          <>
+          <View style={[styles.scanner, isLow && [styles.beside, { marginTop: top + BACK }]]}>
             <View style={styles.frame}>
               {stage.at === 'checking' && <ActivityIndicator color={AppColors.white} />}
             </View>
-            <CustomFontText accessibilityLiveRegion="polite" style={styles.hint}>
+            <CustomFontText
+              accessibilityLiveRegion="polite"
+              style={[styles.hint, isLow && styles.besideFrame]}
+            >
               {t(stage.at === 'checking' ? 'computerSignIn.checking' : 'computerSignIn.hint')}
             </CustomFontText>
-          </>
+          </View>
         )}
       </View>
       <AskingComputerSheet
@@ -161,6 +166,10 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(0, 0, 0, 0.35)',
   },
   dim: { backgroundColor: 'rgba(0, 0, 0, 0.7)' },
+  scanner: { alignItems: 'center', gap: 20 },
+  // Below the title there is no room for both.
+  beside: { flexDirection: 'row' },
+  besideFrame: { width: FRAME },
   frame: {
     width: FRAME,
     height: FRAME,
