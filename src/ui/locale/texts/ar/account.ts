@@ -31,7 +31,7 @@ export const account: Translation<typeof english> = {
   'computerSignIn.allow': 'تسجيل الدخول',
   'computerSignIn.cancel': 'إلغاء',
   'computerSignIn.aBrowser': 'متصفح',
-  'computerSignIn.browserOn': '%{browser} على %{os}',
+  'computerSignIn.browserOn': '\u200F%{browser} على %{os}',
   'computerSignIn.signedIn': 'تم تسجيل الدخول على الحاسوب',
   'computerSignIn.expired': 'هذا الرمز قديم. يمكن طلب رمز جديد على الحاسوب.',
   'computerSignIn.used': 'لم يعد هذا الرمز صالحًا. يمكن طلب رمز جديد على الحاسوب.',
