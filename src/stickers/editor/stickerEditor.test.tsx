@@ -29,6 +29,16 @@ it('keeps a crop when the cut-out of the whole photo comes late', async () => {
   expect(editor.current).toMatchObject({ uri: 'cropped', isBgRemoved: false, isBgRemoving: false });
 });
 
+it('leaves no file behind when a cut-out comes after the editor was left', async () => {
+  let finish: (result: { uri: string }) => void = () => undefined;
+  cutout.connect(() => new Promise((resolve) => (finish = resolve)));
+  const editor = renderHook(() => useStickerEditor('photo'));
+  act(() => editor.result.current.handleRemoveBackground());
+  editor.unmount();
+  await act(async () => finish({ uri: 'late' }));
+  expect(vi.mocked(mediaStorage.discard).mock.calls.flat()).toContain('late');
+});
+
 it('goes back from a cut-out to the photo as it was cropped, and a second press doesn’t undo it', async () => {
   cutout.connect(async (uri) => ({ uri: `${uri} cut out` }));
   const editor = open();
