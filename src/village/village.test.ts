@@ -184,6 +184,17 @@ it('sends a friend’s cat home until it brings something new', async () => {
   expect(await guests()).toHaveLength(1);
 });
 
+it('knows in the morning of the hearts that came overnight, while the app stayed open', async () => {
+  const [anna, ben] = await twoFriends();
+  const hearts = () => ben.phone.act((life) => life.untoldHearts());
+  expect(await hearts()).toBe(0);
+  await anna.phone.act((life) => life.heartVillageNeighbour(ben.id));
+  vi.setSystemTime(NOON.getTime() + DAY_MS);
+  expect([await hearts(), await hearts()]).toEqual([1, 1]);
+  await ben.phone.act((life) => life.noteHeartsTold());
+  expect(await hearts()).toBe(0);
+});
+
 it('promises to send later only what the device has kept', async () => {
   const [anna, ben] = await twoFriends();
   anna.phone.onCall = lost;

@@ -7,9 +7,8 @@ import { settleVillageGiftSends } from '../gifts/sendGift';
 import { pollVillageInbox } from '../inbox/pollVillageInbox';
 import { LikeHeart } from '../kit/hearts';
 import { neighbourName } from '../kit/villageNames';
-import { villageDay } from '../rules/villageDay';
 import { useVillage, type VillageState } from '../store/villageState';
-import { heartNewsRecord, heartNewsStep } from './heartNews';
+import { noteHeartsTold, untoldHearts } from './heartNews';
 
 const DELAY_MS = 900;
 
@@ -21,22 +20,17 @@ export function VillageNews() {
   const isQuiet = useStore(quiet);
   const village = useVillage();
 
-  const tellNews = useEffectEvent(async ({ friends, profile }: VillageState) => {
+  const tellNews = useEffectEvent(async ({ friends }: VillageState) => {
     const answer = await nextVillageGiftReplyToast(friends);
     if (answer) {
       const reply = t(`village.gifts.replies.${answer.reply}`);
       return showToast(t('village.gifts.repliedToast', { name: neighbourName(i18n, answer.friend), reply }));
     }
-    if (!profile) return undefined;
-    const { id: profileId, likesTotal: total, heartNews, privacy } = profile;
-    const isOn = heartNews && privacy !== 'only_me';
-    const news = heartNewsStep(await heartNewsRecord.get(), { profileId, day: villageDay(), total, isOn });
-    if (news.owed > 0)
-      showToast(t('village.heartNewsToast', { count: news.owed }), undefined, {
-        icon: <LikeHeart filled size={20} />,
-      });
-    await heartNewsRecord.set({ ...news, owed: 0 });
-    return undefined;
+    const count = await untoldHearts();
+    // Meanwhile the user may have left the room.
+    if (count === 0 || !quiet.get()) return undefined;
+    showToast(t('village.heartNewsToast', { count }), undefined, { icon: <LikeHeart filled size={20} /> });
+    return noteHeartsTold();
   });
   const canTell = isQuiet && village.phase === 'ready';
   useEffect(() => {

@@ -1,6 +1,9 @@
 import { isFiniteNumber, isRecord, isText } from '@/data/store/json';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { storedJson } from '@/data/store/storedValue';
+import { villageDay } from '../rules/villageDay';
+import { refreshVillage } from '../store/refreshVillage';
+import { villageState } from '../store/villageState';
 
 export type HeartNews = {
   v: 1;
@@ -21,9 +24,26 @@ export function heartNewsStep(before: HeartNews | null, { profileId, day, total,
   return { v: 1, profileId, day, total, owed: isOn ? Math.max(0, total - before.total) : 0 };
 }
 
-export const heartNewsRecord = storedJson(StorageKeys.VILLAGE_HEART_NEWS, (stored): HeartNews | null => {
+const heartNewsRecord = storedJson(StorageKeys.VILLAGE_HEART_NEWS, (stored): HeartNews | null => {
   if (!isRecord(stored) || stored.v !== 1) return null;
   const { profileId, day, total, owed } = stored;
   if (!isText(profileId) || !isText(day) || !isFiniteNumber(total)) return null;
   return { v: 1, profileId, day, total, owed: isFiniteNumber(owed) ? Math.max(0, Math.floor(owed)) : 0 };
 });
+
+/** How many hearts the user hasn't been told of. The first look of a day asks the server: most have come overnight. */
+export async function untoldHearts(): Promise<number> {
+  const before = await heartNewsRecord.get();
+  const day = villageDay();
+  const { phase, profile } = before?.day === day ? villageState.get() : await refreshVillage();
+  if (phase !== 'ready' || !profile) return 0;
+  const { id: profileId, likesTotal: total, heartNews, privacy } = profile;
+  const news = heartNewsStep(before, { profileId, day, total, isOn: heartNews && privacy !== 'only_me' });
+  await heartNewsRecord.set(news);
+  return news.owed;
+}
+
+export async function noteHeartsTold(): Promise<void> {
+  const news = await heartNewsRecord.get();
+  if (news) await heartNewsRecord.set({ ...news, owed: 0 });
+}
