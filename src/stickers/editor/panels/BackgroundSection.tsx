@@ -2,6 +2,7 @@ import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import { PhotoIcon } from '@/pageitems/photos/PhotoIcon';
 import { cutout } from '@/platform/cutout';
 import { useSettings } from '@/ui/locale/SettingsContext';
+import { SecondPressCover } from '@/ui/motion/SecondPressCover';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { OptionTile } from './OptionTile';
@@ -21,6 +22,8 @@ export function BackgroundSection(props: Props) {
   return (
     <Panel label={t('stickerEditor.background')}>
       <Choices {...props} />
+      {/* Each press here puts something else in its button's place. */}
+      <SecondPressCover key={`${props.isBgRemoved} ${props.isBgRemoving}`} />
     </Panel>
   );
 }
@@ -52,6 +55,7 @@ function Choices({ isBgRemoved, isBgRemoving, onRemoveBackground, onToggleBackgr
     );
   return (
     <Pressable
+      testID="sticker-cut-out"
       accessibilityRole="button"
       onPress={onRemoveBackground}
       style={({ pressed }) => [
