@@ -175,6 +175,12 @@ const calls: Record<string, (...args: any[]) => unknown> = {
     for (let time = 0; views[0] && time < times; time += 1) await fingers.touch(views, way, tellReact);
     return views.length > 0;
   },
+  /** What the camera reads. */
+  scan(data: string) {
+    const camera = shown().find(({ name }) => name === 'ViewManagerAdapter_ExpoCamera');
+    if (camera) screen.send(camera, 'topBarcodeScanned', { type: 'qr', data, cornerPoints: [] });
+    return Boolean(camera);
+  },
   /** An event of the native side: of one of Expo's modules, or of all others. */
   tell: (event: string, payload?: object, module?: string) =>
     module ? expo.modules[module]?.emit(event, payload) : tellApp(event, payload),

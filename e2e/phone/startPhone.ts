@@ -158,6 +158,10 @@ export async function startPhone({ storage = newStorage(), path, server, at }: O
     },
     /** Does one or the other at once, or tells that the view isn't there. */
     touch: (id: string, way: Point[] = [], times = 1) => ask<boolean>('touch', id, way, times),
+    /** The camera is held before a code. */
+    async scan(text: string) {
+      await expect.poll(() => ask('scan', text), { message: 'camera' }).toBe(true);
+    },
     /** An event of the native side: of one of Expo's modules, or of all others. */
     tell: (event: string, payload?: object, module?: string) => ask('tell', event, payload, module),
     /** The tools for a page stand above the keyboard. */
