@@ -56,17 +56,17 @@ export function Dialog(props: {
           </CustomFontText>
         )}
         {props.children}
-        {Boolean(errorText) && (
-          <CustomFontText
-            type="small"
-            role="alert"
-            accessibilityLiveRegion="assertive"
-            style={[styles.centred, { color: AppColors.dangerText[colorTheme] }]}
-          >
-            {errorText}
-          </CustomFontText>
-        )}
       </ScrollView>
+      {Boolean(errorText) && (
+        <CustomFontText
+          type="small"
+          role="alert"
+          accessibilityLiveRegion="assertive"
+          style={[styles.centred, styles.error, { color: AppColors.dangerText[colorTheme] }]}
+        >
+          {errorText}
+        </CustomFontText>
+      )}
       <View style={props.isStacked ? styles.stack : styles.row}>
         {props.buttons.map(({ isFilled = false, color, ...button }) => (
           <PillButton
@@ -104,6 +104,8 @@ const styles = StyleSheet.create({
   scroll: { flexGrow: 0, flexShrink: 1, margin: -8 },
   words: { alignItems: 'center', gap: 8, padding: 8 },
   centred: { textAlign: 'center' },
+  // Stays in sight where the words scroll.
+  error: { marginTop: -8 },
   // Labels that don't fit side by side bring the most important button to the top.
   row: { flexDirection: 'row', flexWrap: 'wrap-reverse', gap: 12 },
   stack: { flexDirection: 'column-reverse', gap: 12 },
