@@ -1,4 +1,5 @@
 import { Image, type ImageSourcePropType } from 'react-native';
+import { useRoomArtMissed } from '@/room/scene/artGate';
 import { NOLLO_CANVAS_OVERSCAN } from './characterArt';
 
 /** A picture on the cat's canvas, which lies around the middle of its box. */
@@ -13,6 +14,7 @@ export function ArtLayer({
   opacity?: number;
   onLoad?: () => void;
 }) {
+  const miss = useRoomArtMissed();
   const canvas = size * NOLLO_CANVAS_OVERSCAN;
   const offset = -(canvas - size) / 2;
   return (
@@ -30,7 +32,10 @@ export function ArtLayer({
       resizeMultiplier={2}
       fadeDuration={0}
       onLoad={onLoad}
-      onError={onLoad}
+      onError={() => {
+        miss?.();
+        onLoad?.();
+      }}
       aria-hidden
     />
   );

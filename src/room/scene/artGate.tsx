@@ -1,13 +1,21 @@
 import { createContext, use, useLayoutEffect, useRef, type ReactNode } from 'react';
 
 /** Counts the pictures below that are still to come. A token belongs to one component for its life. */
-export type RoomArtGate = { expect: (token: object) => void; settle: (token: object) => void };
+export type RoomArtGate = {
+  expect: (token: object) => void;
+  settle: (token: object) => void;
+  /** One of them doesn't come. It is settled all the same. */
+  miss?: () => void;
+};
 
 const ArtGateContext = createContext<RoomArtGate | undefined>(undefined);
 
 export const RoomArtGateProvider = (props: { gate: RoomArtGate | undefined; children: ReactNode }) => (
   <ArtGateContext value={props.gate}>{props.children}</ArtGateContext>
 );
+
+/** What a picture that may be worth waiting for tells when it doesn't come. */
+export const useRoomArtMissed = () => use(ArtGateContext)?.miss;
 
 /** Tells the gate of `count` pictures. What it gives is each picture's `onLoad` and `onError`. */
 export function useRoomArtLoads(count: number): (() => void) | undefined {
