@@ -80,7 +80,7 @@ test(
     await cutout(page).waitFor();
     await browser.tapText(page, browser.textOf(page), { x: 10, y: 10 });
     await page.keyboard.press('Control+Home');
-    await page.keyboard.type('Monday');
+    await page.keyboard.type('Puddles');
     await browser.leaveEntry(page);
     await writeInBrowser(page);
 
@@ -90,7 +90,7 @@ test(
       return globSync(`${storage}/files/cutout_*`);
     };
     await expect.poll(cutouts, { interval: 1000 }).toHaveLength(2);
-    await expect.poll(phone.texts).toContain('Monday');
+    await expect.poll(phone.texts).toContain('Puddles');
     await phone.press('journal-entry-2');
     await seePhoto(phone);
     await expect.poll(phone.ids).toContainEqual(expect.stringMatching(/^item-/));
