@@ -72,7 +72,10 @@ function PhotoFlow({ colorTheme, i18n, onClose, onHidden, cutout, ...options }: 
       testID="photo-picker"
       overlay={
         <>
-          {route !== 'library' && (
+          {route === 'library' ? (
+            // Where other screens have their way back lies what closes the flow, or leads on again.
+            <SecondPressCover />
+          ) : (
             <Animated.View
               key={route}
               {...(picker.busy && LEAVING_WINDOW)}
