@@ -2,6 +2,7 @@ import type { Host } from '@/app/launch/Host';
 import { useMoment } from '@/app/screen/moments/useMoment';
 import { shownTabs } from '@/app/screen/tabBar/tabBar';
 import { useStore } from '@/app/runtime/useStore';
+import { network } from '@/platform/network';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { showTextToast } from '@/ui/toast/showTextToast';
 import { lastStarBirth, type StarBirth } from '../wiki/run/readEntries';
@@ -25,15 +26,17 @@ export const StarBirthHost: Host = ({ navigationRef }) => {
   const tabs = useStore(shownTabs);
   const isQuiet = tabs.length === 0 || tabs.includes('AboutMe');
   const due = birth !== null && !isTold && !isQuiet && hasNews(birth);
-  useMoment('starBirth', due && birth, () => {
+  useMoment(birth?.kind === 'offline' ? 'starsLater' : 'starBirth', due && birth, async () => {
     announced.set(birth);
     if (!birth) return;
-    if (birth.kind === 'offline')
+    if (birth.kind === 'offline') {
+      // Only the service may have been away, or the connection is back.
+      if ((await network.current()) !== 'none') return;
       showTextToast(t('universe.birth.offlineToast'), {
         bottomOffset: BOTTOM_OFFSET,
         visibilityTime: OFFLINE_TOAST_MS,
       });
-    else
+    } else
       showTextToast(t('universe.birth.toast'), {
         bottomOffset: BOTTOM_OFFSET,
         visibilityTime: STARS_TOAST_MS,

@@ -30,6 +30,7 @@ const MOMENTS = {
   referralReward: { settleMs: 800, afterFirstRun: true, celebrates: 'lightly' },
   writeExtra: { settleMs: 800 },
   starBirth: { settleMs: 800, afterFirstRun: true, celebrates: 'lightly' },
+  starsLater: { settleMs: 800, afterFirstRun: true },
   dailyReminder: { settleMs: 1500, afterFirstRun: true },
 } satisfies Record<string, Rule>;
 

@@ -1,0 +1,25 @@
+import { createNavigationContainerRef } from '@react-navigation/native';
+import { act, render } from '@testing-library/react';
+import { expect, it, vi } from 'vitest';
+import { shownTabs } from '@/app/screen/tabBar/tabBar';
+import { network } from '@/platform/network';
+import * as toasts from '@/ui/toast/showTextToast';
+import { lastStarBirth } from '../wiki/run/readEntries';
+import { StarBirthHost } from './StarBirthHost';
+
+it('promises stars for when the user is online only while that isn’t so', async () => {
+  vi.useFakeTimers();
+  const show = vi.spyOn(toasts, 'showTextToast').mockReturnValue();
+  shownTabs.set(['Home']);
+  render(<StarBirthHost navigationRef={createNavigationContainerRef()} />);
+  const fail = async (noteKey: string) => {
+    act(() => lastStarBirth.set({ kind: 'offline', noteKey, at: '' }));
+    await act(() => vi.advanceTimersByTimeAsync(1000));
+  };
+  await fail('the service is away');
+  expect(show).not.toHaveBeenCalled();
+  vi.spyOn(network, 'current').mockResolvedValue('none');
+  await fail('no connection');
+  expect(show).toHaveBeenCalledOnce();
+  vi.useRealTimers();
+});
