@@ -212,6 +212,19 @@ it('asks again for what failed without a connection, one by one, also after the 
   expect([await commentsOf('sea'), await commentsOf('hill')]).toMatchObject([[{}], [{}]]);
 });
 
+it('lets an entry that always fails keep no comment from the others', async () => {
+  await agree();
+  await database.insertNotesBatch([{ uniqueId: 'long', body: TEXT.replace('We', 'They') }]);
+  for (const entry of ['long', 'sea']) await expectComment(entry);
+  answer = (_, { body }) =>
+    JSON.stringify(body).includes('They')
+      ? new Response(null, { status: 204 })
+      : Response.json({ comment: { body: 'Sand!' } });
+  await askForWaiting(i18n);
+  await askForWaiting(i18n);
+  expect(await commentsOf('sea')).toHaveLength(1);
+});
+
 it('begins with the newest entry, also on a journey', () => {
   const written = (unique_id: string, created_at: string) => entryRow({ unique_id, created_at });
   const entries = [
