@@ -3,6 +3,7 @@ import { fitTileArt } from '@/room/tiles/fitTileArt';
 import { RoomTileArt } from '@/room/tiles/RoomTileArt';
 import { StickerImage } from '@/stickers/art/StickerImage';
 import { useStickerCatalog } from '@/stickers/catalog/catalogState';
+import { getStickerName } from '@/stickers/catalog/names/stickerNames';
 import { SpringPill } from '@/ui/buttons/SpringPill';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { RoomCoin } from '@/ui/marks/RoomCoin';
@@ -38,7 +39,7 @@ type Props = {
 export function PassMailModal(props: Props) {
   const { visible, rest, isTaken, next, onClose } = props;
   const { season, claim, pack, boxDays } = rest;
-  const { t } = useSettings().i18n;
+  const { t, locale } = useSettings().i18n;
   const { findStickerFromId } = useStickerCatalog();
   const clock = useSheetClock();
   const theme = seasonLookOf(season);
@@ -141,7 +142,7 @@ export function PassMailModal(props: Props) {
               key={sticker.id}
               {...cell}
               index={firstPiece + pieces.length + at}
-              name={sticker.name ?? t('room.pass.stickerBox')}
+              name={getStickerName(sticker.id, locale) ?? sticker.name ?? t('room.pass.stickerBox')}
               testID={`pass-mail-sticker-${sticker.id}`}
             >
               <StickerImage stickerObj={sticker} style={styles.sticker} />
