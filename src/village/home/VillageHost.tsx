@@ -69,7 +69,11 @@ async function askVillageOnce(lang: string, isForced: boolean): Promise<void> {
   void settleVillageGiftSends();
   const isNewDay = turnVillageDay();
   const { phase } = villageState.get();
-  if (!isForced && phase === 'ready' && !isNewDay && isWithin(VILLAGE_POLL_MIN_MS, lastRound)) return;
+  if (!isForced && phase === 'ready' && !isNewDay && isWithin(VILLAGE_POLL_MIN_MS, lastRound)) {
+    // The user may just have let the app notify.
+    await registerForPushes(lang);
+    return;
+  }
   lastRound = Date.now();
   if ((await refreshVillage()).phase !== 'ready') return;
   await settleVillageGiftSends();
