@@ -1,4 +1,5 @@
 import { expect, it, vi } from 'vitest';
+import { appState } from '../appState';
 import { links } from '../links';
 import { camera } from '.';
 
@@ -10,11 +11,15 @@ vi.mock('expo-camera', () => ({
   },
 }));
 
-it('leads to the phone’s settings only when the phone asks no more', async () => {
-  const openSettings = vi.spyOn(links, 'openSettings');
+it('leads to the phone’s settings only when the phone asks no more, and heeds what the user chose there', async () => {
+  const openSettings = vi.spyOn(links, 'openSettings').mockResolvedValue(true);
+  const subscribe = vi.spyOn(appState, 'subscribe');
   expect(await camera.ask()).toBe(false);
   expect(openSettings).not.toHaveBeenCalled();
   answer.canAskAgain = false;
-  expect(await camera.ask()).toBe(false);
-  expect(openSettings).toHaveBeenCalledOnce();
+  const asked = camera.ask();
+  await vi.waitFor(() => expect(subscribe).toHaveBeenCalledOnce());
+  answer.granted = true;
+  subscribe.mock.calls[0]?.[0]();
+  expect(await asked).toBe(true);
 });

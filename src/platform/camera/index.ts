@@ -1,4 +1,5 @@
 import { Camera } from 'expo-camera';
+import { appState } from '../appState';
 import { links } from '../links';
 
 export { CameraPreview } from './CameraPreview';
@@ -10,7 +11,16 @@ export const camera = {
   /** After a refusal for good, only the phone's settings can allow it: they open then. */
   async ask(): Promise<boolean> {
     const before = await Camera.getCameraPermissionsAsync().catch(() => null);
-    if (before?.canAskAgain === false) await links.openSettings();
+    if (before?.canAskAgain === false && (await links.openSettings())) await comingBack();
     return (await Camera.requestCameraPermissionsAsync()).granted;
   },
 };
+
+const comingBack = () =>
+  new Promise<void>((resolve) => {
+    const stop = appState.subscribe(() => {
+      if (appState.current() !== 'active') return;
+      stop();
+      resolve();
+    });
+  });
