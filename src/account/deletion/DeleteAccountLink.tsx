@@ -11,7 +11,7 @@ import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { showTextToast } from '@/ui/toast/showTextToast';
 import { canProveAccount } from '../signin/canProveAccount';
-import { getIdentityProof } from '../signin/getIdentityProof';
+import { getIdentityProof, type ProofResult } from '../signin/getIdentityProof';
 import { useSignedInAccount } from '../signin/signedInAccount';
 import { requestAccountDeletion } from './accountDeletion';
 import { deletingAccount } from './deletionPrompt';
@@ -28,6 +28,8 @@ export function DeleteAccountLink() {
   const [phase, setPhase] = useState<'closed' | 'open' | 'busy' | 'fetching' | 'failed'>('closed');
   /** How many files would go with the account, as the user has been told. */
   const [lost, setLost] = useState(0);
+  /** Who is told of them confirms once more, but needn't sign in for it again. */
+  const proven = useRef<ProofResult>(undefined);
   const isRunning = useRef(false);
   /** Told once the dialog has left: a toast would stand below it. */
   const purgeAfter = useRef<string>(undefined);
@@ -41,11 +43,15 @@ export function DeleteAccountLink() {
   }
   async function deleteAccount() {
     // Before all that takes time: browsers open no window that comes long after the press.
-    const found = await getIdentityProof();
+    const found = proven.current ?? (await getIdentityProof());
+    proven.current = undefined;
     if (found.status !== 'success') return found.status === 'cancelled' ? 'open' : 'failed';
     const stillThere = lost > 0 ? 0 : await fetchFilesOfAccount({ onStart: () => setPhase('fetching') });
     setLost(stillThere);
-    if (stillThere > 0) return 'open';
+    if (stillThere > 0) {
+      proven.current = found;
+      return 'open';
+    }
     setPhase('busy');
     const answer = await requestAccountDeletion({ proof: found.proof, fcmToken: await pushToken() });
     if (answer.status !== 'pending') return 'failed';
@@ -56,6 +62,7 @@ export function DeleteAccountLink() {
   function cancel() {
     setPhase('closed');
     setLost(0);
+    proven.current = undefined;
   }
   function sayWhen() {
     if (purgeAfter.current === undefined) return;
