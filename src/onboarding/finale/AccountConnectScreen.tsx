@@ -23,7 +23,7 @@ const BUTTON_HEIGHT = 56;
 
 /** Offers an account, and takes a no for an answer. */
 export function AccountConnectScreen(props: { onConnected: () => void; onDeclined: () => void }) {
-  const { t, events } = useOnboardingFlowVariant();
+  const { t, events, layout } = useOnboardingFlowVariant();
   const { i18n } = useSettings();
   const still = usePrefersReducedMotion();
   const [isBusy, setIsBusy] = useState(false);
@@ -89,7 +89,12 @@ export function AccountConnectScreen(props: { onConnected: () => void; onDecline
           <CheckCard
             still={still}
             delay={250}
-            lines={[t('accountConnect.everywhere'), t('accountConnect.newPhone'), t('accountConnect.room')]}
+            lines={[
+              t('accountConnect.everywhere'),
+              t('accountConnect.newPhone'),
+              // The older flow is that of an app without a room.
+              ...(layout === 'v4' ? [t('accountConnect.room')] : []),
+            ]}
           />
         </RiseIn>
       </View>
