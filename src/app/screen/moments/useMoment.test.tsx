@@ -50,6 +50,17 @@ it('gives the screen to one moment after the other, and to none while the user d
   expect(shown.slice(2)).toEqual(['reward one', 'reminder']);
 });
 
+it('waits for a user who has left the app', () => {
+  const show = vi.fn<() => void>();
+  renderHook(() => useMoment('milestone', 'first', show));
+  see('hidden');
+  pass(5000);
+  expect(show).not.toHaveBeenCalled();
+  see('visible');
+  pass(5000);
+  expect(show).toHaveBeenCalledOnce();
+});
+
 it('keeps all others back until a question is answered', async () => {
   const show = vi.fn<() => void>();
   const { resolve, promise } = Promise.withResolvers<boolean>();
