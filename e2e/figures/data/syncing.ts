@@ -96,7 +96,10 @@ export const syncOfNothing: Figure = {
     for (let turn = 0; turn < 3; turn += 1) {
       bytes = [];
       const before = await lastSync(page);
+      // The sync before may only now tell that it has ended.
+      const asked = page.waitForResponse('**/sync/pull');
       await comeBack(page);
+      await asked;
       await nextSync(page, before);
     }
     const moved = await Promise.all(bytes);
