@@ -87,7 +87,7 @@ test('a grid is filled photo by photo, from the computer and from the camera', a
 });
 
 test('a thing is cut out of its photo and becomes a sticker on the page', async () => {
-  const { page, picture } = await startJourney({ path: '/with-cutouts' });
+  const { page, picture } = await startJourney();
   await writeEntry(page, 'A warm cup');
   await addToPage(page, 'My sticker');
   await press(page, 'Choose photos');

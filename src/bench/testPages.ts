@@ -6,7 +6,6 @@ const page = (fetchPage: () => Promise<{ default: ComponentType }>) =>
   lazy(() => withTexts(fetchPage).finally(hideSplash));
 
 export const pages: Record<string, ComponentType> = {
-  '/with-cutouts': page(() => import('./screens/AppWithCutouts')),
   '/with-diary': page(() => import('./screens/AppWithDiary')),
   '/bench': page(() => import('./screens/Bench')),
   '/camera': page(() => import('./screens/Camera')),
