@@ -116,6 +116,7 @@ function Preview({ taken, onClose }: { taken: RoomSnapshotRecord; onClose: () =>
           accessibilityRole="header"
           fontFam="bold"
           numberOfLines={1}
+          maxFontSizeMultiplier={1.3}
           style={[styles.title, { color: ink }]}
         >
           {t('room.snapshot.title')}
