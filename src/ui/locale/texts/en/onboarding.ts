@@ -50,7 +50,6 @@ export const onboarding = {
     'accountConnect.room': 'Your room and stickers come along',
     'accountConnect.later': 'Not now',
     'notifications.title': 'A tap on the shoulder?',
-    'notifications.body': 'Nollo can remind you to write, once a day.',
     'notifications.allow': 'Yes, please',
     'notifications.notNow': 'Not now',
     'done.title': 'All set',
