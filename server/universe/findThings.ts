@@ -161,8 +161,11 @@ function countriesIn(language: string): string[] {
   return names;
 }
 
+/** First names that would else be read as months. */
+const NOT_ONLY_MONTHS = { jan: 'FirstName', jun: 'FirstName' };
+
 function readEnglish(sentence: string) {
-  const read = nlp(sentence);
+  const read = nlp(sentence, NOT_ONLY_MONTHS);
   const [people, places] = [read.people(), read.places()].map((found) => found.text());
   return {
     isNoName: (name: string) => read.match(name).has('(#Demonym|#Holiday|#WeekDay|#Pronoun)'),
