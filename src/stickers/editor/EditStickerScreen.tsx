@@ -1,6 +1,7 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import type { EditorRoutes } from '@/app/screen/entry/editorRoutes';
 import { useStickerSource } from '../custom/useStickerSource';
+import { handOnSticker } from './openStickerEditor';
 import { StickerEditor } from './StickerEditor';
 
 type Props = NativeStackScreenProps<EditorRoutes, 'EditStickerScreen'>;
@@ -13,5 +14,12 @@ export function EditStickerScreen({ navigation, route }: Props) {
     if (!sourceUri) leave();
     else if (navigation.isFocused()) navigation.replace('EditStickerScreen', { sourceUri });
   });
-  return <StickerEditor sourceUri={route.params.sourceUri} onOtherPhoto={chooseOther} onSaved={leave} />;
+  return (
+    <StickerEditor
+      sourceUri={route.params.sourceUri}
+      onOtherPhoto={chooseOther}
+      onSaving={handOnSticker}
+      onSaved={leave}
+    />
+  );
 }

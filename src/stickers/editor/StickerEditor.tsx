@@ -15,22 +15,17 @@ import { BorderSection } from './panels/BorderSection';
 import { CropSection } from './panels/CropSection';
 import { GlowSection } from './panels/GlowSection';
 import { ShapeSection } from './panels/ShapeSection';
-import { useStickerEditor } from './useStickerEditor';
+import { type StickerOrder, useStickerEditor } from './useStickerEditor';
 
 const PREVIEW_SIZE = 200;
 
 /** Makes a sticker out of a photo. Another photo takes another editor. */
-export function StickerEditor(props: {
-  sourceUri: string;
-  onOtherPhoto: () => void;
-  /** Gets the name of the new sticker. */
-  onSaved: (fileName: string) => void;
-}) {
+export function StickerEditor({ onOtherPhoto, ...order }: StickerOrder & { onOtherPhoto: () => void }) {
   const { colorTheme } = useTheme();
   const { t } = useSettings().i18n;
   const { top, bottom } = useSafeAreaInsets();
   const sides = useSidePadding();
-  const editor = useStickerEditor(props.sourceUri);
+  const editor = useStickerEditor(order);
   const { look, changeLook } = editor;
   const text = AppColors.text[colorTheme];
   const panels = (
@@ -58,7 +53,7 @@ export function StickerEditor(props: {
           label={t('stickerEditor.otherPhoto')}
           color={text}
           background="transparent"
-          onPress={props.onOtherPhoto}
+          onPress={onOtherPhoto}
         />
         <OneLineText type="screenTitle" accessibilityRole="header" style={[styles.title, { color: text }]}>
           {t('stickerEditor.title')}
@@ -69,7 +64,7 @@ export function StickerEditor(props: {
           height={40}
           disabled={editor.isBgRemoving || !editor.canDraw}
           loading={editor.isSaving}
-          onPress={() => editor.save(props.onSaved)}
+          onPress={editor.save}
           style={styles.save}
         />
       </View>
