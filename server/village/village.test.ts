@@ -237,6 +237,7 @@ it('empties the house of somebody whose account has ended, though they never com
   const proof = { provider: 'firebase', token: server.tokenFor('Anna') };
   await server.fetch('/account/delete', { method: 'POST', body: JSON.stringify({ proof }) });
   vi.setSystemTime(new Date('2027-01-01T10:00:00Z'));
+  await server.endAccounts();
   expect((await ben.ask('GET friends')).friends).toEqual([]);
   expect(await ben.ask('GET inbox')).toMatchObject({ feelings: [], gifts: [{ id: 'present-last' }] });
   expect(await ben.ask('POST friends', { code: anna.code })).toMatchObject({ status: 'invalid' });
