@@ -1,8 +1,9 @@
 import { useRemoteConfig } from '@/app/remote/useRemoteConfig';
 import type { ScreenProps } from '@/app/navigation/routes';
+import { daysBetween } from '@/app/runtime/days/daysBetween';
 import { noonOf } from '@/app/runtime/days/shiftDay';
 import { useSettings } from '@/ui/locale/SettingsContext';
-import { daysBetween, nextSeason, seasonSlot } from '../calendar/calendar';
+import { nextSeason, seasonSlot } from '../calendar/calendar';
 import { usePassToday, useSeasonsInForce } from '../calendar/useSeasonsInForce';
 import { usePassTrack, type PassTrack } from '../claims/usePassTrack';
 import { usePassSeasonOpened } from '../intro/seasonMarks';

@@ -1,3 +1,4 @@
+import { DAY_MS } from '@/app/runtime/days/daysBetween';
 import { bareText } from '@/data/body/bareText';
 import type { NoteRow } from '@/data/db/types';
 import { dateWritten } from '@/data/entries/entryDays';
@@ -20,7 +21,6 @@ const SNIPPET_MAX = 800;
 const SNIPPET_LEAD = 300;
 const WEIGHTS = { words: 0.6, pieces: 0.3, recency: 0.1 };
 const RECENCY_DAYS = 180;
-const DAY_MS = 86_400_000;
 const UNIVERSE_ASK_K = 8;
 const MIN_STAR_NAME_LENGTH = 2;
 /** Its code, and those below it. */

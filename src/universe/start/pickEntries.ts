@@ -1,10 +1,9 @@
+import { DAY_MS } from '@/app/runtime/days/daysBetween';
 import type { NoteRow } from '@/data/db/types';
 import { oncePerChange } from '@/data/entries/oncePerChange';
 import { searchedText } from '../sky/universeGraph';
 import { noteExtractionText, SCOPE_CAP } from '../wiki/scope';
 import { noteKeyOf } from '../wiki/store/WikiStore';
-
-const DAY_MS = 86_400_000;
 
 /** How many days back. */
 export const PERIODS = { all: Infinity, '30d': 30, '90d': 90, '365d': 365 } as const;

@@ -1,3 +1,4 @@
+import { DAY_MS } from '@/app/runtime/days/daysBetween';
 import type { NoteRow } from '@/data/db/types';
 import { isStarHidden } from '../store/wikiEdits';
 import { noteKeyOf, type WikiEntity, type WikiStore } from '../store/WikiStore';
@@ -5,7 +6,6 @@ import { noteKeyOf, type WikiEntity, type WikiStore } from '../store/WikiStore';
 /** With fewer stars one sees by oneself which are the same. */
 const MERGE_SWEEP_MIN_STARS = 40;
 const MERGE_SWEEP_NEW_STARS = 20;
-const DAY_MS = 86_400_000;
 const MERGE_SWEEP_STALE_DAYS = 7;
 const MERGE_EXCERPTS_PER_STAR = 2;
 
