@@ -56,6 +56,7 @@ const styles = StyleSheet.create({
     minHeight: 54,
     borderRadius: 18,
     paddingHorizontal: 16,
+    paddingVertical: 8,
     gap: 12,
     backgroundColor: UNIVERSE_COLORS.card,
   },
