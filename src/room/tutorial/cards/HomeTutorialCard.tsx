@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, useWindowDimensions } from 'react-native';
 import { rtlLineHeight } from '@/ui/locale/direction';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { useAnnounced } from '@/ui/text/useAnnounced';
@@ -8,14 +8,17 @@ import { useLowWindow } from '@/ui/views/useLowWindow';
 import { HOME_TUTORIAL_CARD_WIDTH, HOME_TUTORIAL_INK } from './cardLook';
 import { RisingCard } from './RisingCard';
 
+/** In windows of less height, too, large letters would reach over what the cat says, and the cat itself. */
+const SHORT_WINDOW = 700;
+
 type Props = { eyebrow: string; title: string; body: string; shown?: boolean; testID?: string };
 
 /** A few words over the room on the first visit. */
 export function HomeTutorialCard({ eyebrow, title, body, shown = true, testID }: Props) {
-  const isLow = useLowWindow();
-  // On a phone that lies on its side, large letters would else reach over the floor and what the cat says.
-  const largestText = isLow ? 1.3 : undefined;
-  const hasEyebrow = !(useHasLargeText() && isLow);
+  const { height } = useWindowDimensions();
+  const isTight = useLowWindow() || height < SHORT_WINDOW;
+  const largestText = isTight ? 1.3 : undefined;
+  const hasEyebrow = !(useHasLargeText() && isTight);
   useAnnounced(shown ? `${title}\n${body}` : null);
   return (
     <RisingCard shown={shown} outerStyle={styles.place} style={styles.card} testID={testID}>
