@@ -130,9 +130,7 @@ export function SnapshotModeOverlay({ scene, busy, onClose, onShutter, onAlbum }
             </OneLineText>
           </Pressable>
         </View>
-        <CustomFontText numberOfLines={1} style={[styles.auto, { color: soft }]}>
-          {t('room.snapshot.album.autoHint')}
-        </CustomFontText>
+        <OneLineText style={[styles.auto, { color: soft }]}>{t('room.snapshot.album.autoHint')}</OneLineText>
       </Animated.View>
     </View>
   );
