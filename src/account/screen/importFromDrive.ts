@@ -10,7 +10,7 @@ import { createDriveClient } from '../restore/drive/driveClient';
 import { importDriveBackup } from '../restore/drive/importDriveBackup';
 import { backupWork } from './backupActions';
 
-/** While Google asks the user whether the app may look into the drive. */
+/** While the user is at Google, which asks whether the app may look into the drive. */
 export const isDriveAsked = createStore(false);
 
 /** For backups that old versions kept in the user's own drive. `user` is their id at Google. */
@@ -30,7 +30,7 @@ async function importFromDrive({ t }: I18n, user: string): Promise<void> {
   if (backupWork.get() || isDriveAsked.get()) return;
   isDriveAsked.set(true);
   const signedOut = untilSignOut();
-  const answer = await signIn.google.openDrive(user);
+  const answer = await signIn.google.openDrive(user, isDriveAsked.set);
   isDriveAsked.set(false);
   if (answer.status === 'cancelled' || signedOut.aborted) return;
   if (answer.status === 'failed') return showTextToast(t('backupScreen.gdriveConnectFailed'));

@@ -20,7 +20,7 @@ export const signedInAccount = createStore<SignedInAccount | null | undefined>(u
 const queue = createQueue();
 
 export const refreshSignedInAccount = (): Promise<void> =>
-  queue(async () => signedInAccount.set(await readAccount()));
+  queue(async () => signedInAccount.set(await findAccount()));
 
 export async function readSignedInAccount(): Promise<void> {
   if (signedInAccount.get() === undefined) await refreshSignedInAccount();
@@ -32,7 +32,8 @@ export function useSignedInAccount(): SignedInAccount | null | undefined {
   return account;
 }
 
-async function readAccount(): Promise<SignedInAccount | null> {
+/** As it is stored at this moment. */
+export async function findAccount(): Promise<SignedInAccount | null> {
   const user = await currentAuthUser();
   const stored = user?.identities.length === 0 ? null : await getStoredAccountAsync();
   if (stored) return { ...stored, ...(await accountDetails(stored)) };

@@ -9,7 +9,7 @@ import { getBackupIdentity } from '../identity/backupIdentity';
 import { SESSION_KEY } from '../identity/sessionKey';
 import { confirmAccount, signInWith } from './accountSignIn';
 import { getIdentityProof } from './getIdentityProof';
-import { refreshSignedInAccount, signedInAccount } from './signedInAccount';
+import { findAccount, refreshSignedInAccount, signedInAccount } from './signedInAccount';
 import { signOutOfAccount } from './signOutOfAccount';
 
 const tokenOf = (claims: object) => `head.${btoa(JSON.stringify(claims))}.signature`;
@@ -111,6 +111,27 @@ it('confirms only the account that is stored', async () => {
   choosing(mia);
   expect(await confirmAccount('google')).toEqual({ outcome: 'signed_in' });
   expect(secrets.has(SESSION_KEY)).toBe(true);
+});
+
+it('lets a late answer change nothing for who has signed in, or out, since they were asked', async () => {
+  const answerLate = (begin: () => Promise<object>) => {
+    const late = Promise.withResolvers<ProviderAnswer>();
+    vi.spyOn(signIn.google, 'choose').mockReturnValueOnce(late.promise);
+    const asked = begin();
+    return () => (late.resolve({ status: 'signedIn', user: mia }), asked);
+  };
+  const signInLate = answerLate(() => signInWith('google'));
+  choosing(user('noor'));
+  await signInWith('google');
+  expect(await signInLate()).toEqual({ status: 'cancelled' });
+  expect(await findAccount()).toMatchObject({ id: 'noor' });
+
+  choosing(mia);
+  await signInWith('google');
+  const confirmLate = answerLate(() => confirmAccount('google'));
+  await signOutOfAccount();
+  expect(await confirmLate()).toEqual({ outcome: 'cancelled' });
+  expect(await findAccount()).toBeNull();
 });
 
 it('asks for a proof only when the silent one is old', async () => {

@@ -14,9 +14,9 @@ export const signIn: SignIn = {
       return client === null ? testAccounts.choose(question) : chooseOnGooglePage(client, question);
     },
     hasDrive: isKnownAtGoogle,
-    async openDrive(user) {
+    async openDrive(user, hold) {
       const client = await googleClient();
-      return client === null ? testAccounts.openDrive(user) : openDriveOnGooglePage(client, user);
+      return client === null ? testAccounts.openDrive(user) : openDriveOnGooglePage(client, user, hold);
     },
   },
   apple: { isAvailable: () => false, choose: async () => ({ status: 'failed', code: 'unavailable' }) },

@@ -14,11 +14,18 @@ export type ProviderAnswer =
   /** `code` is the provider's own word for the reason. */
   | { status: 'failed'; code: string | null };
 
+/**
+ * Says whether the app's buttons wait for the answer. Browsers can't see whether Google's window is still open: who is back
+ * from there can go on, and the answer counts whenever it comes. Without a hold, it doesn't any more then.
+ */
+export type Hold = (isHeld: boolean) => void;
+
 export type Question = {
   /** Of a nonce that ties the answer to the question: a token that others find is of no use to them. */
   nonceDigest: string;
   /** The id of who has to answer; without one, the user chooses freely. */
   user?: string;
+  hold?: Hold;
 };
 
 export type DriveAnswer =
@@ -39,7 +46,7 @@ export type GoogleAccounts = {
   /** Whether the app can be let into the user's drive. */
   hasDrive: () => boolean;
   /** Gives the key to what the app has written there; asks the user, who is known by an id. */
-  openDrive: (user: string) => Promise<DriveAnswer>;
+  openDrive: (user: string, hold?: Hold) => Promise<DriveAnswer>;
   signOut: () => Promise<void>;
 };
 
