@@ -5,7 +5,9 @@ import { readSyncGate, type SyncGateKeepers } from './readSyncGate';
 import type { SyncRunMode, SyncRunObserver, SyncRunReport } from './syncRun';
 
 export const SYNC_SAVE_DEBOUNCE_MS = 3000;
-const SEEDING_RETRY_SECONDS = 5;
+/** They pass by themselves, without a moment that would start the next run: the device was online all the time. */
+const PASSING: readonly SyncRefusal[] = ['network', 'unavailable', 'failed', 'sync_seeding'];
+const RETRY_SECONDS = 30;
 
 /** Tells the server where pushes reach this device. */
 type PushRegistration = {
@@ -76,13 +78,13 @@ export function createSyncController({ runner, registration, setBearer, observer
     if (!isSyncRefusal(error)) return console.warn('[sync] a sync run failed', error);
     const { reason, retryAfterSeconds } = error;
     if (reason === 'identity_not_verified' || reason === 'account_deletion_pending') stoppedBy = reason;
-    if (reason !== 'sync_seeding' || retryTimer || isDisposed) return;
+    if (!PASSING.includes(reason) || retryTimer || isDisposed) return;
     retryTimer = setTimeout(
       () => {
         retryTimer = undefined;
         void enqueue('foreground');
       },
-      (retryAfterSeconds ?? SEEDING_RETRY_SECONDS) * 1000,
+      (retryAfterSeconds ?? RETRY_SECONDS) * 1000,
     );
   }
 
