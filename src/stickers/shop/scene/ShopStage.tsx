@@ -41,7 +41,7 @@ export function ShopStage({ width, scale, bubble, magician, children }: ShopStag
           ]}
         />
       ))}
-      <View style={[styles.scenery, { height }, isLow && styles.placed]}>
+      <View style={[styles.scenery, { width: sceneWidth, height }, isLow && styles.beside]}>
         {STAGE_PROPS.map((prop) => (
           <Image
             key={prop.key}
@@ -71,6 +71,7 @@ const styles = StyleSheet.create({
   band: { position: 'absolute', start: 0, end: 0, pointerEvents: 'none' },
   floor: { bottom: 0, backgroundColor: FLOOR_COLOR },
   scenery: { direction: 'ltr' },
+  beside: { position: 'absolute', top: 0, left: 0 },
   placed: { position: 'absolute' },
   magician: { alignItems: 'center', justifyContent: 'center' },
   bubble: {
