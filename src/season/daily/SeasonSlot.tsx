@@ -231,7 +231,7 @@ function BetweenSeasonsCard({ i18n: { t }, inDays }: { i18n: I18n; inDays: numbe
         >
           {title}
         </FitText>
-        <CustomFontText type="small" numberOfLines={3} style={{ color: colors.seasonBody }}>
+        <CustomFontText type="small" style={{ color: colors.seasonBody }}>
           {body}
         </CustomFontText>
       </View>
