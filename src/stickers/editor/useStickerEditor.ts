@@ -26,10 +26,9 @@ export function useStickerEditor({ sourceUri, onSaving, onSaved }: StickerOrder)
   const [picture, setPicture] = useState(() => newPicture(sourceUri));
   const [look, setLook] = useState(FIRST_LOOK);
   const [isBgRemoving, setBgRemoving] = useState(false);
-  const [isSaving, setSaving] = useState(false);
+  const [saving, setSaving] = useState<Promise<unknown> | null>(null);
   const [canDraw, setCanDraw] = useState(false);
   const previewRef = useRef<StickerPreviewHandle>(null);
-  const saving = useRef<Promise<unknown>>(null);
   const uri = shownUri(picture);
   files.add(sourceUri);
   const [visit] = useState(() => new AbortController());
@@ -56,31 +55,26 @@ export function useStickerEditor({ sourceUri, onSaving, onSaved }: StickerOrder)
     setBgRemoving(false);
   }
 
-  function store(preview: StickerPreviewHandle) {
-    setSaving(true);
+  function save() {
+    const preview = previewRef.current;
+    if (saving || !preview) return saving;
     const storing = preview.makeSnapshot().then(saveSticker);
     files.neededFor(storing);
     onSaving?.(storing);
     storing.catch((error: unknown) => tell(t('failedToAddCustomSticker'), error, 'save'));
     const leaving = storing.then((fileName) => visit.signal.aborted || onSaved(fileName));
-    return leaving.finally(() => {
-      saving.current = null;
-      setSaving(false);
-    });
-  }
-  function save() {
-    const preview = previewRef.current;
-    if (preview && !saving.current) saving.current = store(preview);
-    return saving.current;
+    const ending = leaving.finally(() => setSaving(null));
+    setSaving(ending);
+    return ending;
   }
   const isMade = uri !== sourceUri || look !== FIRST_LOOK;
-  useLastSave(isSaving || (canDraw && isMade), save);
+  useLastSave(saving !== null || (canDraw && isMade), save);
 
   return {
     uri,
     isBgRemoved: picture.isCutOut,
     isBgRemoving,
-    isSaving,
+    isSaving: saving !== null,
     /** Until then nothing can be saved. */
     canDraw,
     onPreviewReady: () => setCanDraw(true),
