@@ -30,23 +30,28 @@ export function DeleteAccountLink() {
   const [lost, setLost] = useState(0);
   /** Who is told of them confirms once more, but needn't sign in for it again. */
   const proven = useRef<ProofResult>(undefined);
-  const isRunning = useRef(false);
+  /** Ends the deletion under way for who turns away while photos come. */
+  const running = useRef<AbortController>(undefined);
   /** Told once the dialog has left: a toast would stand below it. */
   const purgeAfter = useRef<string>(undefined);
 
   async function confirm() {
-    if (isRunning.current) return;
-    isRunning.current = true;
+    if (running.current) return;
+    const run = new AbortController();
+    running.current = run;
     setPhase('busy');
-    setPhase(await deletingAccount(deleteAccount).catch(() => 'failed'));
-    isRunning.current = false;
+    const next = await deletingAccount(() => deleteAccount(run.signal)).catch(() => 'failed' as const);
+    if (run.signal.aborted) return;
+    running.current = undefined;
+    setPhase(next);
   }
-  async function deleteAccount() {
+  async function deleteAccount(left: AbortSignal) {
     // Before all that takes time: browsers open no window that comes long after the press.
     const found = proven.current ?? (await getIdentityProof());
     proven.current = undefined;
     if (found.status !== 'success') return found.status === 'cancelled' ? 'open' : 'failed';
     const stillThere = lost > 0 ? 0 : await fetchFilesOfAccount({ onStart: () => setPhase('fetching') });
+    if (left.aborted) return 'closed';
     setLost(stillThere);
     if (stillThere > 0) {
       proven.current = found;
@@ -60,6 +65,8 @@ export function DeleteAccountLink() {
     return 'closed';
   }
   function cancel() {
+    running.current?.abort();
+    running.current = undefined;
     setPhase('closed');
     setLost(0);
     proven.current = undefined;
