@@ -10,10 +10,12 @@ const ENTRY_POINT = { entry_point: 'first_run' };
 
 export type ReminderAnswer = 'yes' | 'not_now';
 
-/** Stores that the question was answered, so that it isn’t asked again. */
+/** Stores the answer, so that the question isn’t asked again. */
 export function noteReminderAnswer(answer: ReminderAnswer): void {
   capture('daily_reminder_ask_answered', { method: answer, ...ENTRY_POINT });
   void reminderRecords.setDailyReminderAskedAsync();
+  // They would begin as soon as the app may notify for another reason.
+  if (answer === 'not_now') void reminderRecords.setDailyReminderEnabledAsync(false);
 }
 
 /** Some browsers hide the question, and wait for an answer that never comes. */

@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { ScreenProps } from '@/app/navigation/routes';
+import { reminderRecords } from '@/notify/reminders/reminderRecords';
 import { crash } from '@/platform/crash';
 import { notifications } from '@/platform/notifications';
 import { UiProviders } from '@/ui/UiProviders';
@@ -64,6 +65,13 @@ it('goes on when nobody answers whether the app may remind', async () => {
   expect([ask.mock.calls.length, step()]).toEqual([1, S.NOTIF_PROMPT]);
   await act(() => vi.advanceTimersByTimeAsync(6000));
   expect(step()).toBe(S.START_SCREEN_PICK);
+});
+
+it('leaves reminders off for who doesn’t want any now', async () => {
+  open(S.NOTIF_PROMPT);
+  fireEvent.click(screen.getByTestId('notif-not-now'));
+  await act(() => vi.advanceTimersByTimeAsync(0));
+  expect(await reminderRecords.getDailyReminderEnabledAsync()).toBe(false);
 });
 
 it.each<[Partial<FirstRunOutcome>, readonly number[], string[]]>([
