@@ -41,7 +41,7 @@ export async function openAreas(areas: readonly Area[], database: Database, push
   }
 
   const secret = await secretOf(database);
-  const endAccounts = () => forgetDue(together, tablesOfUsers);
+  const endAccounts = () => forgetDue(database, tablesOfUsers);
   const ending = setInterval(() => {
     endAccounts().catch((error: unknown) => console.warn('[server] No account was deleted:', error));
   }, MINUTE_MS).unref();
