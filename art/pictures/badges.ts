@@ -393,7 +393,6 @@ const specials: Record<string, () => Shape> = {
 };
 
 export const badges: Family = {
-  'editor/decorate.webp': { size: [36, 36], draw: decorate },
   'decorate-icon-thanks.webp': { size: [36, 36], draw: decorate },
   ...Object.fromEntries(
     Object.entries(milestones).map(([name, draw]) => [

@@ -16,7 +16,6 @@ export const care: Family = {
   'nollo-care/play/pom.webp': { size: [44, 44], draw: pom },
   'nollo-care/play/ball.webp': { size: [44, 44], view: { x: -24, y: -24, w: 48, h: 48 }, draw: ball },
   'nollo-care/play/bubble.webp': { size: [44, 44], view: { x: -24, y: -24, w: 48, h: 48 }, draw: bubble },
-  'nollo-care/play/wand.webp': { size: [44, 44], draw: wand },
   // Code knows where the grip (215, 35) and the tip (18, 112) are.
   'nollo-care/play/laser.webp': {
     size: [256, 136],
@@ -47,18 +46,6 @@ function ball(): Shape {
       place(path(star, { fill: c.gold }), { y: 5, scale: 1.2 }),
     ]),
     gleam('M-14-9C-12-13-9-15-5-16'),
-  ]);
-}
-
-function wand(): Shape {
-  return group([
-    path('M-26 24L8-20', { stroke: ink, width: 7.4 }),
-    path('M-26 24L8-20', { stroke: c.honey, width: 4 }),
-    path('M8-20C20-30 30-20 24-8', { stroke: c.violet, width: 2 }),
-    solid(blob([24, -10], [34, 2], [32, 18], [22, 26], [13, 16], [15, 0]), c.violet, [
-      path('M10 12L36 4V34H10Z', { fill: c.lilac }),
-      path('M24-4L22 18', { stroke: c.plum, lines: 0.8 }),
-    ]),
   ]);
 }
 

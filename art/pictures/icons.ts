@@ -142,7 +142,6 @@ const brush = () =>
       { x: 12, y: 12, turn: -45 },
     ),
   ]);
-const cross = 'M6 6L18 18M18 6L6 18';
 const grip = 'M5 9H19M5 15H19';
 const undoArrow = 'M8 5.5L4.2 9.3L8 13.1M4.6 9.3H14.4A5 5 0 0 1 14.4 19.3H9';
 const marks: Family = {
@@ -153,9 +152,6 @@ const marks: Family = {
   'reorder-sticker-icon-dark.png': entry(32, drawn(grip, AppColors.grey)),
   'star-black.png': entry(16, () => path(strokes.star, { fill: night, stroke: night, width: 1.9 })),
   'star-white.png': entry(16, () => path(strokes.star, { fill: white, stroke: white, width: 1.9 })),
-  'x-icon.png': entry(24, drawn(cross, night)),
-  'x-icon-white.png': entry(24, drawn(cross, white)),
-  'x-icon-grey.png': entry(24, drawn(cross, quiet)),
   'caret-left-purple.png': entry(24, drawn('M14.5 5L7.5 12L14.5 19', violet.light, 2.2)),
   'background-default-icon.png': entry(32, icon('picture', quiet)),
   'discard-change-black.png': entry(48, drawn(undoArrow, night)),

@@ -1,7 +1,7 @@
 import { heart, star } from '../model/face.ts';
 import { objects } from '../model/objects.ts';
 import { colour as c, solid } from '../model/palette.ts';
-import { blob, circle, ellipse, group, oval, path, place, type Point, type Shape } from '../model/shapes.ts';
+import { blob, group, oval, path, place, type Point, type Shape } from '../model/shapes.ts';
 import type { Family } from '../machine/entry.ts';
 
 export const tokens: Family = {
@@ -18,8 +18,6 @@ export const tokens: Family = {
     moving: { frames: 16, perSecond: 100 / 6, draw: celebration },
   },
   'celebrate-effect-still.webp': { size: [180, 180], view: square(100), draw: () => celebration(0.45) },
-  'spinner.gif': { size: [36, 36], view: square(40), moving: { frames: 12, draw: paws } },
-  'spinner-still.webp': { size: [36, 36], view: square(40), draw: () => paws(0) },
 };
 
 function square(side: number) {
@@ -84,24 +82,4 @@ function celebration(time: number): Shape {
       : place(solid(star, c.gold, [], 0.6), { ...at(flight, i), scale: size * 1.7 }),
   );
   return group([...flecks, ...large]);
-}
-
-/** Prints of a small cat that walks in a circle. */
-function paws(time: number): Shape {
-  const prints = 6;
-  return group(
-    Array.from({ length: prints }, (_, i) => {
-      const way = (i / prints) * 360;
-      const age = (time * prints - i + prints) % prints;
-      const print = group([
-        ellipse(0, 2, 5.4, 4.4, { fill: c.violet }),
-        ...[-5.6, 0, 5.6].map((x) => circle(x, x ? -4.4 : -6.6, 2.1, { fill: c.violet })),
-      ]);
-      const [sin, cos] = [Math.sin((way * Math.PI) / 180), Math.cos((way * Math.PI) / 180)];
-      const far = i % 2 ? 29 : 24;
-      return group([place(print, { x: sin * far, y: -cos * far, turn: way + 90 })], {
-        opacity: Math.max(0.12, 1 - age / prints),
-      });
-    }),
-  );
 }

@@ -2,7 +2,6 @@
 import { picture } from './picture';
 
 export const badgesArt = {
-  'editor/decorate': picture(36, 36, () => require('../../../assets/editor/decorate.webp')),
   'decorate-icon-thanks': picture(36, 36, () => require('../../../assets/decorate-icon-thanks.webp')),
   'room/milestones/days-007': picture(88, 88, () => require('../../../assets/room/milestones/days-007.webp')),
   'room/milestones/days-014': picture(88, 88, () => require('../../../assets/room/milestones/days-014.webp')),

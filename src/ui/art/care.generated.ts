@@ -10,6 +10,5 @@ export const careArt = {
   'nollo-care/play/pom': picture(44, 44, () => require('../../../assets/nollo-care/play/pom.webp')),
   'nollo-care/play/ball': picture(44, 44, () => require('../../../assets/nollo-care/play/ball.webp')),
   'nollo-care/play/bubble': picture(44, 44, () => require('../../../assets/nollo-care/play/bubble.webp')),
-  'nollo-care/play/wand': picture(44, 44, () => require('../../../assets/nollo-care/play/wand.webp')),
   'nollo-care/play/laser': picture(256, 136, () => require('../../../assets/nollo-care/play/laser.webp')),
 };

@@ -9,6 +9,4 @@ export const tokensArt = {
   'streak/flame-sheet': picture(40, 40, () => require('../../../assets/streak/flame-sheet.webp')),
   'celebrate-effect': picture(180, 180, () => require('../../../assets/celebrate-effect.gif')),
   'celebrate-effect-still': picture(180, 180, () => require('../../../assets/celebrate-effect-still.webp')),
-  'spinner': picture(36, 36, () => require('../../../assets/spinner.gif')),
-  'spinner-still': picture(36, 36, () => require('../../../assets/spinner-still.webp')),
 };
