@@ -4,7 +4,7 @@ import { button, leaveEntry, openNewestEntry, placeOf, press, textOf, typeIntoNe
 import { startJourney } from '../journey.ts';
 import { keysOf } from '../keys.ts';
 import { openBench } from '../platform/openBench.ts';
-import { comeBack } from '../sync/comeBack.ts';
+import { keepLooking } from '../sync/keepLooking.ts';
 import { addStar, fillSky, onSky, openSky, touchStar } from './hands.ts';
 
 test('a sky grows from its first star, gives its stars to entries, and hides all of it behind its lock', async () => {
@@ -103,15 +103,7 @@ test('another device has the same sky, and finds its stars by their words', asyn
 
   const { page, picture } = await startJourney({ ...anna, server: phone.server });
   await openSky(page);
-  await expect
-    .poll(
-      async () => {
-        for (const each of [phone.page, page]) await comeBack(each);
-        return onSky(page, 'Learn to swim').count();
-      },
-      { interval: 1000 },
-    )
-    .toBe(1);
+  await keepLooking([phone.page, page], () => onSky(page, 'Learn to swim').count()).toBe(1);
   await press(page, 'Search your sky');
   await page.getByTestId('about-me-search-field').fill('swim');
   await picture('about me: search');

@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { StorageKeys } from '../../src/data/store/StorageKeys.ts';
 import { leaveEntry, press, writeEntry } from '../hands.ts';
 import { startJourney, WITHOUT_ROOM } from '../journey.ts';
-import { comeBack } from '../sync/comeBack.ts';
+import { keepLooking } from '../sync/keepLooking.ts';
 import { diaryOfPeople, openWithStars } from './manyStars.ts';
 
 const remote = {
@@ -92,11 +92,7 @@ test('what the user puts right stays after an outage, an answer, and on another 
   await read;
 
   const isKept = async (device: Page) => {
-    const found = async () => {
-      await comeBack(device);
-      return starsLike(device, 'Ossi');
-    };
-    await expect.poll(found, { interval: 1000 }).toEqual(['Ossi, In 3 entries']);
+    await keepLooking(device, () => starsLike(device, 'Ossi')).toEqual(['Ossi, In 3 entries']);
     await expect.poll(() => starsLike(device, 'Han')).toEqual(['Hannah, In 4 entries']);
     await expect.poll(() => starsLike(device, 'Jun')).toHaveLength(2);
     await expect.poll(() => starsLike(device, 'Ines')).toEqual([]);
@@ -106,15 +102,7 @@ test('what the user puts right stays after an outage, an answer, and on another 
   await isKept(page);
 
   const other = await startJourney({ user: 'mia', server });
-  await expect
-    .poll(
-      async () => {
-        await comeBack(other.page);
-        return other.page.getByTestId('universe-door').count();
-      },
-      { interval: 1000 },
-    )
-    .toBe(1);
+  await keepLooking(other.page, () => other.page.getByTestId('universe-door').count()).toBe(1);
   await other.page.getByTestId('universe-door').click();
   await other.page.getByTestId('universe-list').click();
   await isKept(other.page);

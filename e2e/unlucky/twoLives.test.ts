@@ -5,6 +5,7 @@ import { leaveEntry, press, roomIsOpen, writeEntry } from '../hands.ts';
 import { addPhotosToText } from '../editor/photos.ts';
 import { startJourney } from '../journey.ts';
 import { comeBack } from '../sync/comeBack.ts';
+import { keepLooking } from '../sync/keepLooking.ts';
 
 const [LAMP, RUG] = ['cozy-wood-floor-lamp', 'cozy-wood-rug'];
 const PRICE = 120;
@@ -21,18 +22,11 @@ const stored = {
 const tap = (page: Page, id: string) => page.getByTestId(id).filter({ visible: true }).last().click();
 const openTab = (page: Page, name: string) => page.getByRole('tab', { name }).last().click();
 
-/** Waits for the coins, as a user does who looks again and again. */
 const has = (page: Page, coins: number) =>
-  expect
-    .poll(
-      async () => {
-        await comeBack(page);
-        const label = await page.getByTestId('room-coins').last().getAttribute('aria-label');
-        return Number(label?.replaceAll(/\D/g, ''));
-      },
-      { interval: 1000 },
-    )
-    .toBe(coins);
+  keepLooking(page, async () => {
+    const label = await page.getByTestId('room-coins').last().getAttribute('aria-label');
+    return Number(label?.replaceAll(/\D/g, ''));
+  }).toBe(coins);
 
 /** The app itself is on the device; only what devices tell each other goes by the network. */
 async function cutOff(context: BrowserContext) {
