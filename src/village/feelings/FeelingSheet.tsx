@@ -6,6 +6,7 @@ import { notificationAsync } from '@/ui/haptics';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { showTextToast } from '@/ui/toast/showTextToast';
+import { useEachOpening } from '../kit/useEachOpening';
 import { nameParams, neighbourHouse } from '../kit/villageNames';
 import { useToastAfter, VillageSheet, VillageSheetHeader } from '../kit/VillageSheet';
 import { useVillageSheetTheme } from '../kit/villageTheme';
@@ -25,14 +26,10 @@ export function FeelingSheet({ visible, friend, onClose }: Props) {
   const { t } = i18n;
   const theme = useVillageSheetTheme();
   const [feeling, setFeeling] = useState<VillageFeeling>(VILLAGE_FEELINGS[0]);
-  const [wasVisible, setWasVisible] = useState(false);
   const [isBusy, setBusy] = useState(false);
   const after = useToastAfter(visible);
   const isSent = useFeelingSentTo(friend.id);
-  if (visible !== wasVisible) {
-    setWasVisible(visible);
-    if (visible) setFeeling(VILLAGE_FEELINGS[0]);
-  }
+  useEachOpening(visible, () => setFeeling(VILLAGE_FEELINGS[0]));
 
   async function send() {
     setBusy(true);

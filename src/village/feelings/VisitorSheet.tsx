@@ -11,6 +11,7 @@ import { CustomFontText } from '@/ui/text/CustomFontText';
 import { showTextToast } from '@/ui/toast/showTextToast';
 import { FEELING_TINTS, FeelingIcon } from '../kit/feelingArt';
 import { QuietButton } from '../kit/QuietButton';
+import { useEachOpening } from '../kit/useEachOpening';
 import { nameParams, neighbourNollo } from '../kit/villageNames';
 import { useToastAfter, VillageSheet, VillageSheetCorner, VillageSheetHeader } from '../kit/VillageSheet';
 import { useVillageSheetTheme } from '../kit/villageTheme';
@@ -55,16 +56,12 @@ export function VisitorSheet({
   const first: Step = startHome ? 'home' : 'received';
   const [step, setStep] = useState<Step>(first);
   const [reply, setReply] = useState<VillageFeeling>(VILLAGE_FEELINGS[0]);
-  const [wasVisible, setWasVisible] = useState(false);
   const [isBusy, setBusy] = useState(false);
   const after = useToastAfter(visible);
-  if (visible !== wasVisible) {
-    setWasVisible(visible);
-    if (visible) {
-      setStep(first);
-      setReply(VILLAGE_FEELINGS[0]);
-    }
-  }
+  useEachOpening(visible, () => {
+    setStep(first);
+    setReply(VILLAGE_FEELINGS[0]);
+  });
   const names = nameParams(i18n, friend);
   const nollo = neighbourNollo(i18n, friend);
   const { feeling, isReply } = visitor;

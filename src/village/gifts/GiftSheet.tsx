@@ -16,6 +16,7 @@ import { CustomFontText } from '@/ui/text/CustomFontText';
 import { showTextToast } from '@/ui/toast/showTextToast';
 import { useLowWindow } from '@/ui/views/useLowWindow';
 import { SheetList } from '../kit/SheetList';
+import { useEachOpening } from '../kit/useEachOpening';
 import { nameParams } from '../kit/villageNames';
 import { useToastAfter, VillageSheet, VillageSheetHeader } from '../kit/VillageSheet';
 import { useVillageSheetTheme } from '../kit/villageTheme';
@@ -39,17 +40,13 @@ export function GiftSheet({ visible, friend, onClose }: Props) {
   const [source, setSource] = useState<GiftPiece['source'] | null>(null);
   const [piece, setPiece] = useState<GiftPiece | null>(null);
   const [wrap, setWrap] = useState(FIRST_WRAP);
-  const [wasVisible, setWasVisible] = useState(false);
   const [isBusy, setBusy] = useState(false);
   const after = useToastAfter(visible);
-  if (visible !== wasVisible) {
-    setWasVisible(visible);
-    if (visible) {
-      setSource(null);
-      setPiece(null);
-      setWrap(FIRST_WRAP);
-    }
-  }
+  useEachOpening(visible, () => {
+    setSource(null);
+    setPiece(null);
+    setWrap(FIRST_WRAP);
+  });
   const staysHere = useDiaryStaysHere();
   const back = piece ? () => setPiece(null) : source ? () => setSource(null) : undefined;
 

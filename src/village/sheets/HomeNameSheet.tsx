@@ -3,6 +3,7 @@ import { capture } from '@/app/analytics/capture';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { showTextToast } from '@/ui/toast/showTextToast';
 import { QuietButton } from '../kit/QuietButton';
+import { useEachOpening } from '../kit/useEachOpening';
 import { VillageSheet } from '../kit/VillageSheet';
 import type { VillagePrivacy } from '../rules/privacy';
 import { nameVillageHome, saveVillageProfile } from '../store/profileActs';
@@ -14,17 +15,13 @@ type Props = { visible: boolean; isFirst: boolean; onClose: () => void; onHidden
 /** Puts a name on the door, or another one. */
 export function HomeNameSheet({ visible, isFirst, onClose, onHidden }: Props) {
   const { t } = useSettings().i18n;
-  const [wasVisible, setWasVisible] = useState(false);
   const [name, setName] = useState('');
   const [privacy, setPrivacy] = useState<VillagePrivacy>('everyone');
   const [isBusy, setBusy] = useState(false);
-  if (visible !== wasVisible) {
-    setWasVisible(visible);
-    if (visible) {
-      setName(isFirst ? '' : (villageState.get().profile?.name ?? ''));
-      setPrivacy('everyone');
-    }
-  }
+  useEachOpening(visible, () => {
+    setName(isFirst ? '' : (villageState.get().profile?.name ?? ''));
+    setPrivacy('everyone');
+  });
 
   async function save(clean: string) {
     setBusy(true);

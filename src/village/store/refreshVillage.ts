@@ -86,7 +86,7 @@ async function loadProfile(): Promise<VillageProfile | VillageFailure> {
 
 /** What is known stays on the screen, unless nobody is signed in any more. */
 function showFailure({ status }: VillageFailure): VillageState {
-  if (status === 'signed_out' || status === 'deletion_pending') {
+  if (isSignedOut(status)) {
     showVillage({ phase: 'signed_out', profile: null, friends: [] });
     villageInbox.set(null);
   } else showVillage({ phase: status });
@@ -95,5 +95,8 @@ function showFailure({ status }: VillageFailure): VillageState {
 
 /** A single act that failed says nothing of the village, except that nobody is signed in. */
 export function noteVillageFailure(failure: VillageFailure): void {
-  if (failure.status === 'signed_out' || failure.status === 'deletion_pending') showFailure(failure);
+  if (isSignedOut(failure.status)) showFailure(failure);
 }
+
+const isSignedOut = (status: string): status is 'signed_out' | 'deletion_pending' =>
+  status === 'signed_out' || status === 'deletion_pending';
