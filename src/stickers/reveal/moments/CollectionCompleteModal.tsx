@@ -194,6 +194,6 @@ const styles = StyleSheet.create({
   centred: { textAlign: 'center' },
   case: { marginTop: 14 },
   spacer: { flexGrow: 1 },
-  wide: { alignSelf: 'stretch' },
+  wide: { width: '100%', maxWidth: WIDEST },
   done: { borderRadius: 999, paddingHorizontal: 24, paddingVertical: 10 },
 });

@@ -19,7 +19,8 @@ export function StickerMoments({ onOpenBook }: { onOpenBook: () => void }) {
   const [shown, setShown] = useState<Moment | null>(null);
   const [isLeaving, setLeaving] = useState(false);
   const due = dueMoment(surprise.pending, data.collectionCompletePending, data.commonsExhaustedPending);
-  useMoment('stickers', useScreenVisible() && due, () => setShown(due));
+  const isLoaded = data.dataLoadComplete && data.unlockedStickersHydrated;
+  useMoment('stickers', useScreenVisible() && isLoaded && due, () => setShown(due));
 
   const end = () => {
     if (shown === 'surprise') surprise.acknowledge();
