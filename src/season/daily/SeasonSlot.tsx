@@ -113,12 +113,7 @@ function SeasonEventHeader({
         >
           <ChestTile />
           <View style={styles.dayText}>
-            <FitText
-              fontFam="bold"
-              numberOfLines={2}
-              minimumFontScale={0.8}
-              style={[styles.line, { color: colors.ink }]}
-            >
+            <FitText fontFam="bold" numberOfLines={2} style={[styles.line, { color: colors.ink }]}>
               {dayLine(dayCard, i18n)}
             </FitText>
           </View>
