@@ -74,6 +74,19 @@ it('still knows at the next start that something was never sent', async () => {
   expect(card().kind).toBe('synced');
 });
 
+it('takes nothing for unsent that left after a new sign-in', async () => {
+  run();
+  status.localChanged();
+  status.startOver();
+  start();
+  await status.hydrate();
+  run();
+  after(10 * MINUTE);
+  start();
+  await status.hydrate();
+  expect(card().kind).toBe('synced');
+});
+
 it('shows a run that lasts, before all else', () => {
   run();
   status.localChanged();

@@ -66,7 +66,7 @@ export function createSyncStatus({ device, ...stored }: Options) {
         stored.unsentSince.get(),
       ]);
       // A run that has ended meanwhile knows better.
-      if (store.get().lastSyncedAt !== null || lastSyncedAt === null) return;
+      if (store.get().lastSyncedAt !== null) return;
       store.set((status) => ({ ...status, lastSyncedAt, unsentSince: unsentSince ?? status.unsentSince }));
     },
 
