@@ -88,9 +88,14 @@ test('a grid is filled photo by photo, from the computer and from the camera', a
     .poll(() => page.locator('video').evaluate((video) => (video as HTMLVideoElement).readyState))
     .toBe(4);
   await press(page, 'Take a photo');
+  await button(page, 'Use photo').waitFor();
+  const asksBeforeClosing = () =>
+    page.evaluate(() => !window.dispatchEvent(new Event('beforeunload', { cancelable: true })));
+  expect(await asksBeforeClosing()).toBe(true);
   await picture('a photo from the camera');
   await press(page, 'Use photo');
   await expect.poll(() => photos.count()).toBe(2);
+  await expect.poll(asksBeforeClosing).toBe(false);
   await restart(page);
   await expect.poll(() => photos.count()).toBe(2);
   await picture('a grid of photos');
