@@ -31,7 +31,6 @@ export type TreasureCardProps = {
   visible: boolean;
   visit: CardVisit;
   onClose: () => void;
-  onHidden?: () => void;
   onOpenBook?: () => void;
   /** In the book, where the card leads to the entry. */
   book?: { entry: TreasureEntryState; onOpenEntry: () => void };
@@ -82,7 +81,6 @@ export function TreasureCard({
       visible={props.visible}
       look={look}
       onClose={props.onClose}
-      onHidden={props.onHidden}
       closeLabel={t('close')}
       accessibilityLabel={name}
       dragToClose

@@ -15,9 +15,8 @@ export function ThanksPaper(props: {
   /** False in pictures, which are the same for everybody. */
   allowFontScaling?: boolean;
   style?: StyleProp<ViewStyle>;
-  testID?: string;
 }) {
-  const { note, locale, theme, scale = 1, minHeight, allowFontScaling, style, testID } = props;
+  const { note, locale, theme, scale = 1, minHeight, allowFontScaling, style } = props;
   const paper = paperForNote(note, theme);
   const box = {
     gap: 16 * scale,
@@ -28,7 +27,7 @@ export function ThanksPaper(props: {
     backgroundColor: paperFill(paper),
   };
   return (
-    <View testID={testID} style={[box, style]}>
+    <View style={[box, style]}>
       <ThanksPaperSurface paper={paper} radius={8 * scale} />
       <CustomFontText
         allowFontScaling={allowFontScaling}

@@ -16,7 +16,6 @@ type Props = {
   visible: boolean;
   completion: GiftSetCompletion;
   onClose: () => void;
-  onHidden?: () => void;
   onOpenBook?: () => void;
   onShowOff: () => void;
   testID?: string;
@@ -34,7 +33,6 @@ export function SetCompleteCard({ completion, holdAtMs, testID = 'set-complete',
       visible={props.visible}
       look={look}
       onClose={props.onClose}
-      onHidden={props.onHidden}
       closeLabel={t('close')}
       accessibilityLabel={t('gifts.setComplete.title')}
       dragToClose

@@ -19,12 +19,11 @@ type Props = {
   house: HouseStretch;
   scale: number;
   fade?: AnimatedStyle<ViewStyle>;
-  testID?: string;
 };
 
 /** By night a lit house lays its light on the lawn. */
-export const RoomYardLight = ({ yard, house, scale, fade, testID }: Props) => (
-  <Animated.View pointerEvents="none" testID={testID} style={[styles.layer, fade]}>
+export const RoomYardLight = ({ yard, house, scale, fade }: Props) => (
+  <Animated.View pointerEvents="none" style={[styles.layer, fade]}>
     <Svg width={yard.width} height={yard.height}>
       <Glows
         at={[{ x: house.start + house.width / 2, y: 0 }]}

@@ -23,9 +23,6 @@ type Props = {
   /** The coloured light of the night. */
   tint?: string | null;
   house?: HouseStretch;
-  /** Where something may grow; everywhere without it. */
-  spans?: readonly GrowthSpan[];
-  testID?: string;
 };
 
 /** The whole ground before the house, with all that grows, lies and stands in it. */
@@ -35,21 +32,18 @@ export function RoomYard({
   weather: { wetness, showWet, overcast, ground: daylit },
   tint,
   house,
-  spans,
-  testID,
 }: Props) {
   const ground = tintGround(daylit, tint);
   const lawn = useWetColor(wetness, ground.ground, ground.groundWet);
-  const fertile: readonly GrowthSpan[] = spans ?? [[0, yard.width]];
-  const tufts = fieldGrass(yard, fertile, scale);
-  const leaves = fieldLeaves(yard, fertile, scale);
+  const everywhere: readonly GrowthSpan[] = [[0, yard.width]];
+  const tufts = fieldGrass(yard, everywhere, scale);
+  const leaves = fieldLeaves(yard, everywhere, scale);
   const { snow } = ground;
   return (
     <Animated.View
       style={[styles.yard, yard, { backgroundColor: ground.ground }, lawn]}
       pointerEvents="none"
       aria-hidden
-      testID={testID}
     >
       {snow && (
         <RoomSnowGround

@@ -28,7 +28,6 @@ export function StickerRows(props: {
   /** Nothing counts as chosen among those that were used lately. */
   showsSelected?: boolean;
   onPicked?: () => void;
-  header?: ReactElement;
   empty?: ReactElement;
 }) {
   const { rows, showsSelected = true, onPicked } = props;
@@ -67,11 +66,9 @@ export function StickerRows(props: {
         tabIndex={-1}
         data={rows}
         // A title brings its own space.
-        style={!props.header && rows[0]?.kind === 'stickers' && styles.untitled}
+        style={rows[0]?.kind === 'stickers' && styles.untitled}
         keyExtractor={({ key }) => key}
-        getItemLayout={
-          props.header ? undefined : (_, index) => places[index] ?? { index, length: 0, offset: 0 }
-        }
+        getItemLayout={(_, index) => places[index] ?? { index, length: 0, offset: 0 }}
         renderItem={({ item }) =>
           item.kind === 'title' ? (
             <PackTitle pack={item.pack} ownedCount={item.ownedCount} height={titles} />
@@ -91,7 +88,6 @@ export function StickerRows(props: {
             </View>
           )
         }
-        ListHeaderComponent={props.header}
         ListEmptyComponent={props.empty}
         contentContainerStyle={{ paddingBottom: bottom + 24 }}
         keyboardShouldPersistTaps="handled"
