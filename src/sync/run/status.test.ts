@@ -133,6 +133,13 @@ it.each<[SyncRefusal, string]>([
   expect(status.get().failures).toBe(0);
 });
 
+it('says at once that a first sync has stopped, as its device may lack everything', () => {
+  status.runStarted();
+  expect(card().kind).toBe('syncing');
+  fail('network');
+  expect(card()).toEqual({ kind: 'waiting', reason: 'offline' });
+});
+
 it('never says that all is well while the server doesn’t take an entry', () => {
   run();
   const lastSyncedAt = Date.now();

@@ -26,7 +26,8 @@ export function syncCardState(status: SyncStatusSnapshot, now: number): SyncCard
   if (lasts(runningSince, lastSyncedAt === null ? 0 : SYNCING_SHOWN_AFTER_MS))
     return { kind: 'syncing', lastSyncedAt };
   if (isStuck) return { kind: 'waiting', reason: 'error' };
-  if (lasts(unsentSince, WAITING_AFTER_MS) || failures >= WAITING_AFTER_FAILURES)
+  const hasNeverWorked = lastSyncedAt === null && failures > 0;
+  if (hasNeverWorked || lasts(unsentSince, WAITING_AFTER_MS) || failures >= WAITING_AFTER_FAILURES)
     return { kind: 'waiting', reason: lastFailure ?? 'offline' };
   return lastSyncedAt === null || unsentSince !== null
     ? { kind: 'syncing', lastSyncedAt }
