@@ -1,0 +1,34 @@
+import type { Database } from '../database/Database.ts';
+import { pendingDeletion } from './pendingDeletion.ts';
+
+const MINUTE_MS = 60_000;
+
+/** Deletes, each minute, the accounts that are due: those who left don’t call again. */
+export function endAccounts(database: Database, tablesOfUsers: readonly string[]) {
+  async function end() {
+    const now = new Date().toISOString();
+    const due = await database.together(
+      (sql) => sql`SELECT "user" FROM account_deletion WHERE purge_after <= ${now}`,
+    );
+    for (const user of due.map((row) => String(row.user))) {
+      // Photos take long. Who has come back meanwhile isn't due any more.
+      for (const table of tablesOfUsers.filter((name) => name !== 'account_deletion'))
+        await database.alone(
+          `DELETE FROM "${table}" WHERE "user" = $1
+            AND "user" IN (SELECT "user" FROM account_deletion WHERE purge_after <= $2)`,
+          [user, now],
+        );
+      await database.together((sql) => pendingDeletion({ sql, tablesOfUsers }, user));
+    }
+  }
+
+  let ending: Promise<void> | undefined;
+  const endNow = () =>
+    (ending ??= end().finally(() => {
+      ending = undefined;
+    }));
+  const clock = setInterval(() => {
+    endNow().catch((error: unknown) => console.warn('[server] No account was deleted:', error));
+  }, MINUTE_MS).unref();
+  return { endNow, stop: () => clearInterval(clock) };
+}
