@@ -1,4 +1,5 @@
 import { DAY_MS } from '@/app/runtime/days/daysBetween';
+import { noteTimeKey } from '@/data/body/noteTime';
 import type { NoteRow } from '@/data/db/types';
 import { oncePerChange } from '@/data/entries/oncePerChange';
 import { searchedText } from '../sky/universeGraph';
@@ -29,7 +30,7 @@ export function filterEntries(
   const since = now - PERIODS[period] * DAY_MS;
   return entries.filter(
     (entry) =>
-      (period === 'all' || Date.parse(entry.created_at ?? '') >= since) &&
+      (period === 'all' || noteTimeKey(entry.created_at) >= since) &&
       (folderId === null || folderOf(entry)?.id === folderId) &&
       (!wanted || searchText(entry).includes(wanted)),
   );

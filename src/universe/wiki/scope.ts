@@ -1,5 +1,6 @@
 import { dayKey, monthKeyOf } from '@/app/runtime/days/dayKey';
 import { htmlToPlainText } from '@/data/body/htmlToPlainText';
+import { noteTimeKey } from '@/data/body/noteTime';
 import type { NoteRow } from '@/data/db/types';
 import { dateWritten, sortNotesByDate } from '@/data/entries/entryDays';
 import { oncePerChange } from '@/data/entries/oncePerChange';
@@ -30,8 +31,6 @@ const hasWords = (entry: NoteRow): boolean =>
   STARTS_WITH_WORDS.test(entry.body ?? '') ||
   textHash(entry) !== NO_WORDS;
 
-const timeOf = ({ created_at }: NoteRow): number => Date.parse(created_at ?? '') || 0;
-
 /** Entries that can become stars at all. */
 export const connectableEntries = (entries: Entries): NoteRow[] =>
   sortNotesByDate(entries, true).filter(hasWords);
@@ -42,7 +41,7 @@ const effectiveScope = ({ store, now }: At): UniverseScope => store.scope ?? { m
 /** Written after the choice. The date alone doesn't tell: the user may have dated an older entry ahead. */
 function isNewSinceScope(entry: NoteRow, scope: UniverseScope): boolean {
   const chosen = chosenOn(scope);
-  if (!(timeOf(entry) > chosen.time)) return false;
+  if (!(noteTimeKey(entry.created_at) > chosen.time)) return false;
   const { updated_at: updatedAt, written_on: writtenOn } = entry;
   const isOlder =
     Date.parse(updatedAt ?? '') <= chosen.time ||
