@@ -36,9 +36,9 @@ describe('patterns', () => {
   it('tell how much is missing, and when nothing is', () => {
     const { notYet } = nothing;
     const found = patterns({ notYet: { ...notYet, goodDays: { more: 0, filled: 10 } } });
-    expect(found).toContain('Your weekNote your mood on 10 more days');
+    expect(found).toContain('Your weekThis needs your mood from at least 10 more days');
     expect(found).toContain('Your good days have nothing in common yet');
-    expect(found).toContain('Good days in a rowNote your mood on 3 more days');
+    expect(found).toContain('Good days in a rowThis needs your mood from at least 3 more days');
   });
 
   it('name the gentlest day where there is one', () => {
@@ -62,7 +62,7 @@ describe('a month', () => {
 
   it('waits for its third day, and tells of patterns until they are there', () => {
     expect(month({}, 12)).toMatch(/on 3 more days, and your month shows here\.$/);
-    expect(month({ moodDays: 2 }, 4)).toMatch(/1 more day, .*After 10 days you’ll see patterns too\.$/);
+    expect(month({ moodDays: 2 }, 4)).toMatch(/1 more day, .*Patterns take at least 10 days\.$/);
   });
 
   it.each([

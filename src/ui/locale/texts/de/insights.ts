@@ -8,8 +8,8 @@ export const insights: Translation<typeof english> = {
     other: 'Stimmung an %{count} Tagen notiert',
   },
   'moodInsights.patterns.notYet': {
-    one: 'Notier noch an %{count} Tag deine Stimmung, dann füllt sich das hier.',
-    other: 'Notier noch an %{count} Tagen deine Stimmung, dann füllt sich das hier.',
+    one: 'Hier fehlt deine Stimmung von mindestens %{count} weiteren Tag.',
+    other: 'Hier fehlt deine Stimmung von mindestens %{count} weiteren Tagen.',
   },
   'moodInsights.week.title': 'Deine Woche',
   'moodInsights.week.headline': 'Leichtester Tag: %{day}. Am häufigsten: %{mood}',
@@ -55,8 +55,8 @@ export const insights: Translation<typeof english> = {
     other: 'Notier noch an %{count} Tagen deine Stimmung, dann zeigt sich hier dein Monat.',
   },
   'moodInsights.month.notYetPatterns': {
-    one: 'Nach %{count} Tag siehst du auch Muster.',
-    other: 'Nach %{count} Tagen siehst du auch Muster.',
+    one: 'Muster brauchen mindestens %{count} Tag.',
+    other: 'Muster brauchen mindestens %{count} Tage.',
   },
   'moodInsights.month.compareUp': '%{part} als im Monat davor.',
   'moodInsights.month.compareUpPart': { one: '%{count} guter Tag mehr', other: '%{count} gute Tage mehr' },

@@ -2,8 +2,8 @@ export const insights = {
   'moodInsights.patterns.title': 'What your moods tell',
   'moodInsights.patterns.window': { one: 'Moods from %{count} day', other: 'Moods from %{count} days' },
   'moodInsights.patterns.notYet': {
-    one: 'Note your mood on %{count} more day, and this fills in.',
-    other: 'Note your mood on %{count} more days, and this fills in.',
+    one: 'This needs your mood from at least %{count} more day.',
+    other: 'This needs your mood from at least %{count} more days.',
   },
   'moodInsights.week.title': 'Your week',
   'moodInsights.week.headline': 'Gentlest day: %{day}. Most often: %{mood}',
@@ -43,8 +43,8 @@ export const insights = {
     other: 'Note your mood on %{count} more days, and your month shows here.',
   },
   'moodInsights.month.notYetPatterns': {
-    one: 'After %{count} day you’ll see patterns too.',
-    other: 'After %{count} days you’ll see patterns too.',
+    one: 'Patterns take at least %{count} day.',
+    other: 'Patterns take at least %{count} days.',
   },
   'moodInsights.month.compareUp': '%{part} than the month before.',
   'moodInsights.month.compareUpPart': { one: '%{count} more good day', other: '%{count} more good days' },

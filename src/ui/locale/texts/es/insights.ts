@@ -8,8 +8,8 @@ export const insights: Translation<typeof english> = {
     other: 'Ánimo anotado en %{count} días',
   },
   'moodInsights.patterns.notYet': {
-    one: 'Anota tu ánimo %{count} día más y esto se llena.',
-    other: 'Anota tu ánimo %{count} días más y esto se llena.',
+    one: 'Aquí falta tu ánimo de al menos %{count} día más.',
+    other: 'Aquí falta tu ánimo de al menos %{count} días más.',
   },
   'moodInsights.week.title': 'Tu semana',
   'moodInsights.week.headline': 'El día más amable: %{day}. Lo más frecuente: %{mood}',
@@ -55,8 +55,8 @@ export const insights: Translation<typeof english> = {
     other: 'Anota tu ánimo %{count} días más y aquí verás tu mes.',
   },
   'moodInsights.month.notYetPatterns': {
-    one: 'Después de %{count} día también verás patrones.',
-    other: 'Después de %{count} días también verás patrones.',
+    one: 'Los patrones necesitan al menos %{count} día.',
+    other: 'Los patrones necesitan al menos %{count} días.',
   },
   'moodInsights.month.compareUp': '%{part} que el mes anterior.',
   'moodInsights.month.compareUpPart': { one: '%{count} día bueno más', other: '%{count} días buenos más' },

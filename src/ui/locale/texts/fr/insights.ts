@@ -8,8 +8,8 @@ export const insights: Translation<typeof english> = {
     other: 'Humeur notée sur %{count} jours',
   },
   'moodInsights.patterns.notYet': {
-    one: 'Note ton humeur encore %{count} jour, et cette carte se remplit.',
-    other: 'Note ton humeur encore %{count} jours, et cette carte se remplit.',
+    one: 'Il faut encore ton humeur sur au moins %{count} jour.',
+    other: 'Il faut encore ton humeur sur au moins %{count} jours.',
   },
   'moodInsights.week.title': 'Ta semaine',
   'moodInsights.week.headline': 'Le jour le plus doux : %{day}. Le plus souvent : %{mood}',
@@ -55,8 +55,8 @@ export const insights: Translation<typeof english> = {
     other: 'Note ton humeur encore %{count} jours, et ton mois s’affiche ici.',
   },
   'moodInsights.month.notYetPatterns': {
-    one: 'Après %{count} jour, tu verras aussi des tendances.',
-    other: 'Après %{count} jours, tu verras aussi des tendances.',
+    one: 'Les tendances demandent au moins %{count} jour.',
+    other: 'Les tendances demandent au moins %{count} jours.',
   },
   'moodInsights.month.compareUp': '%{part} que le mois d’avant.',
   'moodInsights.month.compareUpPart': {

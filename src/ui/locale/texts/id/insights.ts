@@ -4,7 +4,7 @@ import type { Translation } from '../Texts';
 export const insights: Translation<typeof english> = {
   'moodInsights.patterns.title': 'Cerita suasana hatimu',
   'moodInsights.patterns.window': 'Suasana hati dari %{count} hari',
-  'moodInsights.patterns.notYet': 'Catat suasana hatimu %{count} hari lagi, lalu bagian ini terisi.',
+  'moodInsights.patterns.notYet': 'Masih perlu catatan suasana hati dari setidaknya %{count} hari lagi.',
   'moodInsights.week.title': 'Minggumu',
   'moodInsights.week.headline': 'Hari paling ringan: %{day}. Paling sering: %{mood}',
   'moodInsights.week.headlineNeutral': 'Hari paling ringan belum jelas',
@@ -33,7 +33,7 @@ export const insights: Translation<typeof english> = {
   'moodInsights.month.moodDays': 'Suasana hati dari %{count} hari',
   'moodInsights.month.days': '%{count} hari',
   'moodInsights.month.notYet': 'Catat suasana hatimu %{count} hari lagi, lalu bulanmu tampil di sini.',
-  'moodInsights.month.notYetPatterns': 'Setelah %{count} hari, polanya juga terlihat.',
+  'moodInsights.month.notYetPatterns': 'Pola butuh setidaknya %{count} hari.',
   'moodInsights.month.compareUp': 'Hari baiknya %{part} dari bulan sebelumnya.',
   'moodInsights.month.compareUpPart': '%{count} hari lebih banyak',
   'moodInsights.month.compareSame': 'Hari baiknya kira-kira sebanyak bulan sebelumnya.',

@@ -8,8 +8,8 @@ export const insights: Translation<typeof english> = {
     other: 'Umore annotato per %{count} giorni',
   },
   'moodInsights.patterns.notYet': {
-    one: 'Annota l’umore ancora per %{count} giorno e qui si riempie.',
-    other: 'Annota l’umore ancora per %{count} giorni e qui si riempie.',
+    one: 'Qui manca il tuo umore di almeno %{count} altro giorno.',
+    other: 'Qui manca il tuo umore di almeno altri %{count} giorni.',
   },
   'moodInsights.week.title': 'La tua settimana',
   'moodInsights.week.headline': 'Il giorno più dolce: %{day}. Più spesso: %{mood}',
@@ -56,8 +56,8 @@ export const insights: Translation<typeof english> = {
     other: 'Annota l’umore ancora per %{count} giorni e qui appare il tuo mese.',
   },
   'moodInsights.month.notYetPatterns': {
-    one: 'Dopo %{count} giorno vedrai anche le tue abitudini.',
-    other: 'Dopo %{count} giorni vedrai anche le tue abitudini.',
+    one: 'Per le abitudini serve almeno %{count} giorno.',
+    other: 'Per le abitudini servono almeno %{count} giorni.',
   },
   'moodInsights.month.compareUp': '%{part} rispetto al mese prima.',
   'moodInsights.month.compareUpPart': {

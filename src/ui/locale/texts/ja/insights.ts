@@ -4,7 +4,7 @@ import type { Translation } from '../Texts';
 export const insights: Translation<typeof english> = {
   'moodInsights.patterns.title': '気分からわかること',
   'moodInsights.patterns.window': '気分を記録した日：%{count}日',
-  'moodInsights.patterns.notYet': 'あと%{count}日気分を記録すると、ここに表示されます。',
+  'moodInsights.patterns.notYet': 'あと少なくとも%{count}日分の気分の記録が必要です。',
   'moodInsights.week.title': '1週間のようす',
   'moodInsights.week.headline': 'いちばん穏やかな曜日：%{day}。よくある気分：%{mood}',
   'moodInsights.week.headlineNeutral': 'いちばん穏やかな曜日は、まだはっきりしません',
@@ -33,7 +33,7 @@ export const insights: Translation<typeof english> = {
   'moodInsights.month.moodDays': '気分を記録した日：%{count}日',
   'moodInsights.month.days': '%{count}日',
   'moodInsights.month.notYet': 'あと%{count}日気分を記録すると、1か月のようすが表示されます。',
-  'moodInsights.month.notYetPatterns': '%{count}日分たまると、傾向も見えてきます。',
+  'moodInsights.month.notYetPatterns': '傾向が見えるのは、少なくとも%{count}日分からです。',
   'moodInsights.month.compareUp': '前の月より%{part}です。',
   'moodInsights.month.compareUpPart': 'いい日が%{count}日多い',
   'moodInsights.month.compareSame': 'いい日は前の月と同じくらいです。',

@@ -4,7 +4,7 @@ import type { Translation } from '../Texts';
 export const insights: Translation<typeof english> = {
   'moodInsights.patterns.title': '기분이 들려주는 이야기',
   'moodInsights.patterns.window': '기분을 남긴 날 %{count}일',
-  'moodInsights.patterns.notYet': '기분을 %{count}일 더 남기면 여기가 채워져요.',
+  'moodInsights.patterns.notYet': '기분 기록이 적어도 %{count}일 더 있어야 채워져요.',
   'moodInsights.week.title': '나의 한 주',
   'moodInsights.week.headline': '가장 포근한 요일: %{day}. 가장 자주: %{mood}',
   'moodInsights.week.headlineNeutral': '가장 포근한 요일은 아직 뚜렷하지 않아요',
@@ -33,7 +33,7 @@ export const insights: Translation<typeof english> = {
   'moodInsights.month.moodDays': '기분을 남긴 날 %{count}일',
   'moodInsights.month.days': '%{count}일',
   'moodInsights.month.notYet': '기분을 %{count}일 더 남기면 나의 한 달이 여기에 보여요.',
-  'moodInsights.month.notYetPatterns': '%{count}일부터는 흐름도 보여요.',
+  'moodInsights.month.notYetPatterns': '흐름은 적어도 %{count}일이 있어야 보여요.',
   'moodInsights.month.compareUp': '그 전달보다 %{part}.',
   'moodInsights.month.compareUpPart': '좋은 날이 %{count}일 더 많아요',
   'moodInsights.month.compareSame': '좋은 날이 그 전달과 비슷해요.',

@@ -8,8 +8,8 @@ export const insights: Translation<typeof english> = {
     other: 'Humor anotado em %{count} dias',
   },
   'moodInsights.patterns.notYet': {
-    one: 'Anote seu humor por mais %{count} dia e isto se preenche.',
-    other: 'Anote seu humor por mais %{count} dias e isto se preenche.',
+    one: 'Aqui falta seu humor de pelo menos mais %{count} dia.',
+    other: 'Aqui falta seu humor de pelo menos mais %{count} dias.',
   },
   'moodInsights.week.title': 'Sua semana',
   'moodInsights.week.headline': 'Dia mais leve: %{day}. Mais frequente: %{mood}',
@@ -56,8 +56,8 @@ export const insights: Translation<typeof english> = {
     other: 'Anote seu humor por mais %{count} dias e seu mês aparece aqui.',
   },
   'moodInsights.month.notYetPatterns': {
-    one: 'Depois de %{count} dia você também vê padrões.',
-    other: 'Depois de %{count} dias você também vê padrões.',
+    one: 'Os padrões precisam de pelo menos %{count} dia.',
+    other: 'Os padrões precisam de pelo menos %{count} dias.',
   },
   'moodInsights.month.compareUp': '%{part} que no mês anterior.',
   'moodInsights.month.compareUpPart': { one: '%{count} dia bom a mais', other: '%{count} dias bons a mais' },

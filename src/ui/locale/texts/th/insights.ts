@@ -4,7 +4,7 @@ import type { Translation } from '../Texts';
 export const insights: Translation<typeof english> = {
   'moodInsights.patterns.title': 'อารมณ์ของคุณเล่าอะไร',
   'moodInsights.patterns.window': 'บันทึกอารมณ์ไว้ %{count} วัน',
-  'moodInsights.patterns.notYet': 'บันทึกอารมณ์อีก %{count} วัน แล้วจะเห็นเรื่องราวตรงนี้',
+  'moodInsights.patterns.notYet': 'ตรงนี้ต้องมีบันทึกอารมณ์อีกอย่างน้อย %{count} วัน',
   'moodInsights.week.title': 'สัปดาห์ของคุณ',
   'moodInsights.week.headline': 'วันที่สบายใจที่สุด: %{day} บ่อยที่สุด: %{mood}',
   'moodInsights.week.headlineNeutral': 'ยังบอกไม่ได้ว่าวันไหนสบายใจที่สุด',
@@ -33,7 +33,7 @@ export const insights: Translation<typeof english> = {
   'moodInsights.month.moodDays': 'บันทึกอารมณ์ไว้ %{count} วัน',
   'moodInsights.month.days': '%{count} วัน',
   'moodInsights.month.notYet': 'บันทึกอารมณ์อีก %{count} วัน แล้วเดือนของคุณจะแสดงที่นี่',
-  'moodInsights.month.notYetPatterns': 'ครบ %{count} วันแล้วจะเห็นรูปแบบด้วย',
+  'moodInsights.month.notYetPatterns': 'รูปแบบต้องมีอย่างน้อย %{count} วัน',
   'moodInsights.month.compareUp': '%{part}จากเดือนก่อนหน้า',
   'moodInsights.month.compareUpPart': 'มีวันที่ดีเพิ่มขึ้น %{count} วัน',
   'moodInsights.month.compareSame': 'วันที่ดีมีพอ ๆ กับเดือนก่อนหน้า',

@@ -8,8 +8,8 @@ export const insights: Translation<typeof english> = {
     other: 'Ruh hali eklenen %{count} gün',
   },
   'moodInsights.patterns.notYet': {
-    one: '%{count} gün daha ruh hali ekle, burası dolsun.',
-    other: '%{count} gün daha ruh hali ekle, burası dolsun.',
+    one: 'Burası için en az %{count} günün daha ruh hali gerekiyor.',
+    other: 'Burası için en az %{count} günün daha ruh hali gerekiyor.',
   },
   'moodInsights.week.title': 'Haftan',
   'moodInsights.week.headline': 'En rahat gün: %{day}. En sık: %{mood}',
@@ -55,8 +55,8 @@ export const insights: Translation<typeof english> = {
     other: '%{count} gün daha ruh hali ekle, ayın burada görünsün.',
   },
   'moodInsights.month.notYetPatterns': {
-    one: '%{count} günden sonra alışkanlıkların da görünür.',
-    other: '%{count} günden sonra alışkanlıkların da görünür.',
+    one: 'Alışkanlıklar için en az %{count} gün gerekiyor.',
+    other: 'Alışkanlıklar için en az %{count} gün gerekiyor.',
   },
   'moodInsights.month.compareUp': 'Önceki aydan %{part}.',
   'moodInsights.month.compareUpPart': { one: '%{count} iyi gün fazla', other: '%{count} iyi gün fazla' },

@@ -4,7 +4,7 @@ import type { Translation } from '../Texts';
 export const insights: Translation<typeof english> = {
   'moodInsights.patterns.title': '心情告訴你的事',
   'moodInsights.patterns.window': '%{count} 天有心情紀錄',
-  'moodInsights.patterns.notYet': '再記錄 %{count} 天心情，這裡就會有內容。',
+  'moodInsights.patterns.notYet': '這裡至少還需要 %{count} 天的心情紀錄。',
   'moodInsights.week.title': '你的一週',
   'moodInsights.week.headline': '最輕鬆的一天：%{day}。最常有的心情：%{mood}',
   'moodInsights.week.headlineNeutral': '還看不出哪一天最輕鬆',
@@ -33,7 +33,7 @@ export const insights: Translation<typeof english> = {
   'moodInsights.month.moodDays': '%{count} 天有心情紀錄',
   'moodInsights.month.days': '%{count} 天',
   'moodInsights.month.notYet': '再記錄 %{count} 天心情，這裡就會顯示你的一個月。',
-  'moodInsights.month.notYetPatterns': '滿 %{count} 天後，還能看到規律。',
+  'moodInsights.month.notYetPatterns': '至少要有 %{count} 天，才能看到規律。',
   'moodInsights.month.compareUp': '比前一個月%{part}。',
   'moodInsights.month.compareUpPart': '多了 %{count} 個好日子',
   'moodInsights.month.compareSame': '好日子和前一個月差不多。',

@@ -4,7 +4,7 @@ import type { Translation } from '../Texts';
 export const insights: Translation<typeof english> = {
   'moodInsights.patterns.title': '心情告诉你的事',
   'moodInsights.patterns.window': '%{count} 天有心情记录',
-  'moodInsights.patterns.notYet': '再记录 %{count} 天心情，这里就会有内容。',
+  'moodInsights.patterns.notYet': '这里至少还需要 %{count} 天的心情记录。',
   'moodInsights.week.title': '你的一周',
   'moodInsights.week.headline': '最轻松的一天：%{day}。最常有的心情：%{mood}',
   'moodInsights.week.headlineNeutral': '还看不出哪一天最轻松',
@@ -33,7 +33,7 @@ export const insights: Translation<typeof english> = {
   'moodInsights.month.moodDays': '%{count} 天有心情记录',
   'moodInsights.month.days': '%{count} 天',
   'moodInsights.month.notYet': '再记录 %{count} 天心情，这里就会显示你的一个月。',
-  'moodInsights.month.notYetPatterns': '满 %{count} 天后，还能看到规律。',
+  'moodInsights.month.notYetPatterns': '至少要有 %{count} 天，才能看到规律。',
   'moodInsights.month.compareUp': '比前一个月%{part}。',
   'moodInsights.month.compareUpPart': '多了 %{count} 个好日子',
   'moodInsights.month.compareSame': '好日子和前一个月差不多。',
