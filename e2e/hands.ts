@@ -7,6 +7,10 @@ export const button = (page: Page, name: string) =>
 
 export const press = (page: Page, name: string) => button(page, name).click();
 
+/** By its id; of several, the one that lies on top. */
+export const tap = (page: Page, id: string | RegExp) =>
+  page.getByTestId(id).filter({ visible: true }).last().click();
+
 /** The text of the entry that is open. */
 export const textOf = (page: Page) => page.frameLocator('iframe').locator('#content');
 

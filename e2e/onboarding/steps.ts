@@ -1,9 +1,8 @@
 import type { Page } from 'playwright-core';
+import { tap } from '../hands.ts';
 
 /** A step of the first run: by what it is known, and what somebody does there. */
 export type Step = { shown: string; live: (page: Page) => Promise<void> };
-
-const tap = (page: Page, id: string) => page.getByTestId(id).filter({ visible: true }).last().click();
 
 const pressing = (shown: string, ...more: string[]): Step => ({
   shown,
