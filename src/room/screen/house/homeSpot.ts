@@ -7,7 +7,7 @@ import type { RoomMetrics } from '@/room/model/roomDesign';
 import { ROOM_CHARACTER_FLOOR_Y } from '@/room/scene/measures';
 
 /** Where the cat stands until it was put elsewhere. */
-export const HOME_SPOT: RoomSpot = { x: 0.5, y: ROOM_CHARACTER_FLOOR_Y };
+const HOME_SPOT: RoomSpot = { x: 0.5, y: ROOM_CHARACTER_FLOOR_Y };
 
 /** Where the cat stands among the furniture, which must not hide it. */
 export const spotAmong = (
