@@ -43,7 +43,7 @@ export type ShownVisit = EntryVisit & { gift: EntryGifts; opensProtected: boolea
 /** The state of the entry for as long as its screen stands; null until its text is ready to be shown. */
 export function useEntryVisit({ isNew, opened, openedRow, flags }: VisitStart): ShownVisit | null {
   const [visit, setVisit] = useState<ShownVisit | null>(null);
-  // Asked for in the moment in which the row was: stored in between, they would be missing from both.
+  // Words whose save failed. Read together with the row: if they were stored in between, neither would have them.
   const [keptWords] = useState(keptSaves.load);
   const [protection] = useState(loadEditProtection);
   const noteGroups = useEntries((diary) => diary.noteGroups);

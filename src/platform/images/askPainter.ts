@@ -7,10 +7,10 @@ type Result<Work extends Name> = Awaited<ReturnType<Painter[Work]>>;
 export type Order = { [Work in Name]: { name: Work; details: Parameters<Painter[Work]> } }[Name];
 export type Answer<Work extends Name = Name> = { result?: Result<Work>; error?: string };
 
-/** Adding many photos takes half as long with three. */
+/** Workers that paint at once: three add many photos in half the time. */
 const PAINTERS = 3;
 
-/** Each holds the memory of large photos for as long as it lives. */
+/** Idle workers end after so long, as each keeps the memory of large photos while it lives. */
 const REST_MS = 10_000;
 
 const workers: (Worker | undefined)[] = [];
@@ -27,7 +27,7 @@ const begin = (place: number) => {
   return worker;
 };
 
-/** The browser then keeps their code. */
+/** Fetches the workers' code before it is needed; the browser keeps it. */
 export function fetchPainters() {
   workers[0] ??= begin(0);
   if (open === 0) restSoon();

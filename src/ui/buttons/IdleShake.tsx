@@ -57,7 +57,7 @@ export function IdleShake(props: {
       onTouchStart={props.ready ? onPressIn : undefined}
       onTouchEnd={onPressOut}
       onTouchCancel={onPressOut}
-      // A mouse touches nothing.
+      // A mouse sends no touch events.
       onPointerDown={props.ready ? onPressIn : undefined}
       onPointerUp={onPressOut}
       onPointerLeave={onPressOut}

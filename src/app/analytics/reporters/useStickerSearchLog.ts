@@ -8,7 +8,7 @@ type StickerSearchLog = {
   end: (picked: boolean) => void;
 };
 
-/** Reports each search for a sticker by how it ended; the operations stay the same ones. */
+/** Reports each search for a sticker by how it ended. Gives the same functions at every drawing. */
 export function useStickerSearchLog(mode: string): StickerSearchLog {
   const [{ log, setMode }] = useState(createStickerSearchLog);
   useEffect(() => setMode(mode), [setMode, mode]);

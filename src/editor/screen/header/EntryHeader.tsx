@@ -17,12 +17,12 @@ const KEYBOARD_RISE_MS = 310;
 type Props = {
   /** "writing" while the keyboard is up, "reading" while it is down, "web" where there is none. */
   mode: 'web' | 'writing' | 'reading';
-  /** Its keyboard is about to come: the header looks so already. */
+  /** A new entry's keyboard is about to come: the header looks so already. */
   isNew?: boolean;
   pageTheme: 'light' | 'dark';
   history: Pick<PageHistory, 'state' | 'walk'>;
   onBack: () => void;
-  /** Where no tools stand on the page. */
+  /** Its button shows while nobody writes. */
   onDecorate: () => void;
   onDone: () => void;
   /** The buttons of the screen's parts. */

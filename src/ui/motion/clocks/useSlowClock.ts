@@ -3,9 +3,9 @@ import { useSharedValue, type SharedValue } from 'react-native-reanimated';
 import { useInSight } from '../visible/useInSight';
 import { onSlowTick } from './slowTicks';
 
-/** A picture of the whole screen costs the same whatever is on it: what rests makes do with a few. */
+/** Step of what hardly moves: each one draws the whole screen anew, however little has changed. */
 export const REST_STEP_MS = 200;
-/** What it misses while the ticks are held, it doesn't make up for: all would jump. */
+/** A clock that was held goes on from where it stood: nothing jumps. */
 const LONGEST_STEP_MS = 400;
 
 /**
