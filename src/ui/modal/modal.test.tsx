@@ -121,6 +121,25 @@ it('keeps its words and takes no second press while it leaves', async () => {
   expect(onConfirm).not.toHaveBeenCalled();
 });
 
+it('writes all words in the colours of its own theme, which may not be the app’s', () => {
+  const nothing = () => undefined;
+  render(
+    <UiProviders colorTheme="light">
+      <ConfirmModal
+        isVisible
+        title="Sure?"
+        cancelLabel="No"
+        confirmLabel="Yes"
+        colorTheme="dark"
+        onCancel={nothing}
+        onConfirm={nothing}
+      />
+    </UiProviders>,
+  );
+  const [title, cancel] = ['Sure?', 'No'].map((text) => getComputedStyle(screen.getByText(text)).color);
+  expect(cancel).toBe(title);
+});
+
 it('shows one alert after the other, and leaves one only by its way out', async () => {
   const pressed: string[] = [];
   const button = (text: string, style?: 'cancel') => ({ text, style, onPress: () => pressed.push(text) });
