@@ -9,6 +9,10 @@ const KNOWN = [
       /npm error.*(ENOTFOUND|EAI_AGAIN|ENETUNREACH|ECONNREFUSED|ECONNRESET|ETIMEDOUT|ERR_SOCKET_TIMEOUT)/,
     sentence: 'The packages can’t be loaded: there is no network. Connect this computer and run this again.',
   },
+  {
+    pattern: /database is locked/,
+    sentence: 'A server is using server/data. Stop it and run this again.',
+  },
 ];
 
 /** @param {string} output */
