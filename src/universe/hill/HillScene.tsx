@@ -7,6 +7,7 @@ import { NolloCharacter } from '@/room/cat/NolloCharacter';
 import { useRoom } from '@/room/state/roomState';
 import { forever, inTurn, to } from '@/ui/motion/steps';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
+import { useHasLargeText } from '@/ui/text/useHasLargeText';
 import {
   GROUND_PATHS,
   HILL_FRAME,
@@ -29,9 +30,10 @@ const TALK_HEIGHT = 210;
 const SEARCH = { degrees: 6, ms: 1400 };
 
 /** Where the hill and the cat are; the landscape rests on the lower edge. */
-export function hillLayout(width: number, height: number) {
+export function useHillLayout(width: number, height: number) {
+  const talkHeight = useHasLargeText() ? 2 * TALK_HEIGHT : TALK_HEIGHT;
   const standing = HILL_FRAME.height - LANDSCAPE_BOX.top - NOLLO_SEAT.y + NOLLO_FRAME_SIZE / 2;
-  const fitting = Math.max(SCALE.least, (height - TALK_HEIGHT) / standing);
+  const fitting = Math.max(SCALE.least, (height - talkHeight) / standing);
   const scale = Math.min(width / HILL_FRAME.width, SCALE.most, fitting);
   const landscapeTop = height - (HILL_FRAME.height - LANDSCAPE_BOX.top) * scale;
   return {
@@ -55,8 +57,8 @@ type Props = {
 export function HillScene({ width, height, isSearching }: Props) {
   const character = useRoom((room) => room.character);
   const outfit = useRoom((room) => room.outfit);
+  const { scale, left, landscapeTop, nolloSize, nolloTop, nolloMiddle } = useHillLayout(width, height);
   if (width <= 0 || height <= 0) return null;
-  const { scale, left, landscapeTop, nolloSize, nolloTop, nolloMiddle } = hillLayout(width, height);
   const across = HILL_FRAME.width * scale;
   // A wide sky has the same stars again at both sides.
   const sides = Math.ceil(left / across);

@@ -15,7 +15,7 @@ import { UniverseFrame } from '../sky/UniverseFrame';
 import { type UniverseStar, sortStarsByRecent } from '../sky/universeGraph';
 import { UNIVERSE_COLORS } from '../sky/universeLook';
 import { useUniverseGraph } from '../useUniverse';
-import { HillScene, hillLayout } from './HillScene';
+import { HillScene, useHillLayout } from './HillScene';
 import { HillTalk } from './HillTalk';
 import { useHill } from './useHill';
 
@@ -54,7 +54,7 @@ export function NolloHillScreen() {
     if (flow.consent === 'granted') send(text);
     else flow.open('hill');
   }
-  const { nolloTop, nolloMiddle } = hillLayout(view.width, view.height);
+  const { nolloTop, nolloMiddle } = useHillLayout(view.width, view.height);
   // On its side a phone has room for one row of questions above the cat.
   const isLow = useLowWindow();
   const across = Math.min(view.width - 2 * SIDE, isLow ? LOW_COLUMN : COLUMN);
