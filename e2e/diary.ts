@@ -1,5 +1,4 @@
 import type { Page } from 'playwright-core';
-import { openBench } from './hands.ts';
 
 export type Entry = {
   title?: string;
@@ -13,11 +12,6 @@ export type Entry = {
   /** The things on its page, as JSON. */
   customStickerString?: string;
 };
-
-/** Opens the page on which the device services can be called, as `bench`. */
-export async function goToBench(page: Page) {
-  await openBench(page);
-}
 
 /** Fills the diary of this device from its bench, with a small picture for each name. */
 export const writeDiary = (page: Page, entries: Entry[], photos: string[] = []) =>

@@ -3,7 +3,7 @@ import { StorageKeys } from '../../src/data/store/StorageKeys.ts';
 import { button, leaveEntry, openNewestEntry, placeOf, press, textOf, typeIntoNew } from '../hands.ts';
 import { startJourney } from '../journey.ts';
 import { keysOf } from '../keys.ts';
-import { openBench } from '../platform/openBench.ts';
+import { startAtBench } from '../platform/startAtBench.ts';
 import { keepLooking } from '../sync/keepLooking.ts';
 import { addStar, fillSky, onSky, openSky, touchStar } from './hands.ts';
 
@@ -131,7 +131,7 @@ test('another device has the same sky, and finds its stars by their words', asyn
 });
 
 test('two stars are linked and parted by keys alone, from the list and the search', async () => {
-  const { page, picture } = await openBench({
+  const { page, picture } = await startAtBench({
     stored: { [StorageKeys.ABOUT_ME_DEVICE]: '{"privacySeen":true,"goalAsked":true}' },
   });
   await page.evaluate(() => bench.setUpDatabase());

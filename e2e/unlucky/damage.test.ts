@@ -4,8 +4,7 @@ import { SYNCED_TABLES } from '../../src/data/db/schema.ts';
 import { StorageKeys } from '../../src/data/store/StorageKeys.ts';
 import { damagedRecord, damagedText, damagedValue } from '../../test/damage.ts';
 import { trial } from '../../test/trial.ts';
-import { goToBench } from '../diary.ts';
-import { leaveEntry, textOf } from '../hands.ts';
+import { leaveEntry, openBench, textOf } from '../hands.ts';
 import { startJourney } from '../journey.ts';
 import { ONE_OF_EACH_KIND } from '../pageitems/oneOfEachKind.ts';
 
@@ -48,7 +47,7 @@ let withPage: Page | undefined;
 trial('whatever became of a page, its entry opens with its words', 2, async (random) => {
   const page = (withPage ??= (await startJourney({ entries: ENTRIES })).page);
   const items = Object.entries(ONE_OF_EACH_KIND).map(([key, item]) => [key, damagedRecord(random, item)]);
-  await goToBench(page);
+  await openBench(page);
   await page.evaluate(
     async (record) => {
       await bench.setUpDatabase();
@@ -67,7 +66,7 @@ trial('whatever became of an entry’s row, the others are there', 2, async (ran
   const values = COLUMNS.filter(() => random() < 0.4).map(
     (column) => [column, damagedValue(random, 'Frost')] as const,
   );
-  await goToBench(page);
+  await openBench(page);
   await page.evaluate(async (cells) => {
     await bench.setUpDatabase();
     for (const [column, value] of cells)
