@@ -1,13 +1,10 @@
 import { createQueue } from '@/app/runtime/waiting/createQueue';
 import type { SyncRunner, SyncSummary } from '../engine/syncSummary';
-import { isSyncRefusal, type SyncRefusal } from '../wire/SyncRefusedError';
+import { isSyncRefusal, retrySecondsOf, type SyncRefusal } from '../wire/SyncRefusedError';
 import { readSyncGate, type SyncGateKeepers } from './readSyncGate';
 import type { SyncRunMode, SyncRunObserver, SyncRunReport } from './syncRun';
 
 export const SYNC_SAVE_DEBOUNCE_MS = 3000;
-/** They pass by themselves, without a moment that would start the next run: the device was online all the time. */
-const PASSING: readonly SyncRefusal[] = ['network', 'unavailable', 'failed', 'sync_seeding'];
-const RETRY_SECONDS = 30;
 
 /** Tells the server where pushes reach this device. */
 type PushRegistration = {
@@ -76,16 +73,14 @@ export function createSyncController({ runner, registration, setBearer, observer
 
   function onFailure(error: unknown) {
     if (!isSyncRefusal(error)) return console.warn('[sync] a sync run failed', error);
-    const { reason, retryAfterSeconds } = error;
+    const { reason } = error;
     if (reason === 'identity_not_verified' || reason === 'account_deletion_pending') stoppedBy = reason;
-    if (!PASSING.includes(reason) || retryTimer || isDisposed) return;
-    retryTimer = setTimeout(
-      () => {
-        retryTimer = undefined;
-        void enqueue('foreground');
-      },
-      (retryAfterSeconds ?? RETRY_SECONDS) * 1000,
-    );
+    const seconds = retrySecondsOf(error);
+    if (seconds === null || retryTimer || isDisposed) return;
+    retryTimer = setTimeout(() => {
+      retryTimer = undefined;
+      void enqueue('foreground');
+    }, seconds * 1000);
   }
 
   async function leavePushRegistry(): Promise<void> {
