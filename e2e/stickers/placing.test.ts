@@ -39,6 +39,7 @@ test('a sticker of the book lies on an entry, and one made from a photo beside i
   await beginSticker(page);
   await page.getByTestId('sticker-save').click();
   await expect.poll(() => items.count()).toBe(2);
+  await page.getByLabel('Resize').waitFor();
   const middles = [await placeOf(items.first()), await placeOf(items.last())];
   expect(middles.every(({ x }) => x > 100 && x < 290)).toBe(true);
   await picture('stickers: two on an entry');

@@ -27,6 +27,8 @@ export function PlacedStickerLayer(props: PlacedStickerLayerProps) {
   const events = useFrameEvents(props);
   const { isRevealed, reveal } = useRevealedItems(props);
   const order = layerOrder(stickers);
+  /** Several may come into sight at once, and each would take the selection from the others. */
+  const newest = order.findLast((id) => drawnPageItem(stickers[id])?.isNew);
   // Drawn anew with the names of its treasures.
   useTreasureTexts(order.some((id) => treasureItem(stickers[id])));
   const canMoveLayers = props.onPageItemLayerMove !== undefined || props.onPageItemLongPress !== undefined;
@@ -47,7 +49,7 @@ export function PlacedStickerLayer(props: PlacedStickerLayerProps) {
               isProtected={props.onProtectedTap !== undefined}
               hasLayers={canMoveLayers}
               lifted={liftedId === id}
-              popsUp={popNewStickers === true && item.isNew === true}
+              popsUp={popNewStickers === true && id === newest}
               reduceMotion={reduceMotion}
               layerIndex={layerIndex}
               layerCount={order.length}
