@@ -91,7 +91,8 @@ export function UniverseScreen() {
             <CustomFontText type="sheetTitle" style={styles.emptyTitle}>
               {t('universe.empty.title')}
             </CustomFontText>
-            {!isUnavailable && (
+            {/* Else the lines below say why. */}
+            {news === null && (
               <CustomFontText style={styles.emptyBody}>{t('universe.empty.body')}</CustomFontText>
             )}
           </View>
