@@ -53,7 +53,7 @@ test('counts the days of writing, has a word each day, and never punishes a rest
   await page.getByText('Yesterday was a nap day. I know those.').waitFor();
   // In a window that becomes narrower, the cat's words do, too.
   const endOfWords = async () => (await placeOf(page.getByTestId('streak-says-bubble'), 1)).x;
-  for (const width of [340, 290]) {
+  for (const width of [340, 260]) {
     await page.setViewportSize({ width, height: 844 });
     await expect.poll(endOfWords).toBeLessThan(width - 10);
   }
