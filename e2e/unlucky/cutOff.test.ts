@@ -30,20 +30,24 @@ test.each([
   await notice.waitFor({ state: 'hidden' });
 });
 
-test('a screen whose code has yet to come opens once the connection is back', async () => {
-  const { context, page } = await startJourney({ path: '/none.js' });
-  const code = /\/EditorRoute-/;
-  await context.route(code, async (route) => {
-    await context.setOffline(true);
-    await route.abort('internetdisconnected');
-  });
-  await page.goto('/');
-  await press(page, 'Write an entry');
-  await page.getByText('No connection.').waitFor();
-  await context.unroute(code);
-  await context.setOffline(false);
-  await expect.poll(() => textOf(page).count()).toBe(1);
-});
+test.each(['the connection', 'the server behind a proxy'])(
+  'a screen whose code has yet to come opens once %s is back',
+  async (missed) => {
+    const { context, page } = await startJourney({ path: '/none.js' });
+    const code = /\/EditorRoute-/;
+    await context.route(code, async (route) => {
+      if (missed === 'the connection') await context.setOffline(true);
+      else await context.route('**', (other) => other.fulfill({ status: 502 }));
+      await route.abort('internetdisconnected');
+    });
+    await page.goto('/');
+    await press(page, 'Write an entry');
+    await page.getByText('No connection.').waitFor();
+    await context.unrouteAll();
+    await context.setOffline(false);
+    await expect.poll(() => textOf(page).count()).toBe(1);
+  },
+);
 
 test('a language that can’t come yet says so, and gives way to another one', async () => {
   const { context, page } = await startJourney(WITHOUT_ROOM);

@@ -37,9 +37,12 @@ function count(more: number) {
   gaps.onChange();
 }
 
+/** A proxy that misses its server answers for it. */
+const OF_PROXIES = [502, 503, 504];
+
 const answers = () =>
   fetch(new URL('/', self.location.origin), { method: 'HEAD', cache: 'no-store' }).then(
-    () => true,
+    ({ status }) => !OF_PROXIES.includes(status),
     () => false,
   );
 
