@@ -6,9 +6,10 @@ const MINUTE_MS = 60_000;
 /** Deletes, each minute, the accounts that are due: those who left don’t call again. */
 export function endAccounts(database: Database, tablesOfUsers: readonly string[]) {
   async function end() {
-    const now = new Date().toISOString();
+    // Whoever keeps an account in its last second, at a server whose clock is behind, keeps all of it.
+    const last = new Date(Date.now() - MINUTE_MS).toISOString();
     const due = await database.together(
-      (sql) => sql`SELECT "user" FROM account_deletion WHERE purge_after <= ${now}`,
+      (sql) => sql`SELECT "user" FROM account_deletion WHERE purge_after <= ${last}`,
     );
     for (const user of due.map((row) => String(row.user))) {
       // Photos take long. Who has come back meanwhile isn't due any more.
@@ -16,7 +17,7 @@ export function endAccounts(database: Database, tablesOfUsers: readonly string[]
         await database.alone(
           `DELETE FROM "${table}" WHERE "user" = $1
             AND "user" IN (SELECT "user" FROM account_deletion WHERE purge_after <= $2)`,
-          [user, now],
+          [user, last],
         );
       await database.together((sql) => pendingDeletion({ sql, tablesOfUsers }, user));
     }
