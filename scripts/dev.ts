@@ -26,6 +26,8 @@ const expo = spawn('expo', ['start', '--localhost', '--port', String(bundlerPort
     ...process.env,
     EXPO_OFFLINE: '1',
     EXPO_NO_TELEMETRY: '1',
+    // Without this it loads a debugger for phones, and tells the network of itself.
+    EXPO_UNSTABLE_HEADLESS: '1',
     NOLLO_TEST_PAGES: '1',
   },
 });
