@@ -11,7 +11,7 @@ const KNOWN = [
   },
   {
     pattern: /database is locked/,
-    sentence: 'A server is using server/data. Stop it and run this again.',
+    sentence: 'Another program is using server/data, such as a server. Stop it and run this again.',
   },
 ];
 
