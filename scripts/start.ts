@@ -43,13 +43,13 @@ try {
   await running.stop(LONGEST_ANSWER_MS);
   process.exit();
 } catch (error) {
-  const code = error instanceof Error && 'code' in error ? error.code : '';
+  const { code, syscall } = error as NodeJS.ErrnoException;
   if (code === 'EADDRINUSE') {
     console.error(
       `Port ${port} is busy: perhaps Nollo runs already, at http://127.0.0.1:${port}. ` +
         `Stop what runs there, or take another port: npm start -- --port ${port + 1}`,
     );
-  } else if (code === 'EACCES' || code === 'ERR_SOCKET_BAD_PORT') {
+  } else if ((code === 'EACCES' && syscall === 'listen') || code === 'ERR_SOCKET_BAD_PORT') {
     console.error(`“${values.port}” can’t be used as a port. Take another: npm start -- --port 8091`);
   } else throw error;
   process.exit(1);
