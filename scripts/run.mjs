@@ -8,7 +8,7 @@ import { installPackages } from './installPackages.mjs';
 const root = fileURLToPath(new URL('..', import.meta.url));
 const [name, ...rest] = process.argv.slice(2);
 
-if (['start', 'test', 'dev'].includes(name)) installPackages(root);
+if (['start', 'test', 'dev', 'move'].includes(name)) installPackages(root);
 
 const script = spawn('node', ['--import=./scripts/explainErrors.mjs', `scripts/${name}.ts`, ...rest], {
   cwd: root,
