@@ -87,3 +87,22 @@ it('takes nothing from an account that another server still lets its user keep',
   await together((data) => keepAccount(data, 'mia'));
   expect(await together(({ sql }) => sql`SELECT * FROM photo`)).toHaveLength(1);
 });
+
+it('deletes the accounts that are due although one of them can’t be', async () => {
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date(2026, 9, 14) });
+  const warn = vi.spyOn(console, 'warn').mockReturnValue();
+  const tables = `CREATE TABLE IF NOT EXISTS photo ("user" TEXT PRIMARY KEY);
+    CREATE TABLE IF NOT EXISTS frame (photo TEXT REFERENCES photo)`;
+  const { together, endAccounts } = await openAreas([{ tables, paths: {} }], openDatabase());
+  await together(async (data) => {
+    await data.sql`INSERT INTO photo VALUES ('mia'), ('ben')`;
+    await data.sql`INSERT INTO frame VALUES ('mia')`;
+    for (const user of ['mia', 'ben']) await askForDeletion(data, user);
+  });
+  vi.setSystemTime(new Date(2026, 10, 14));
+  await endAccounts();
+  const left = await together(({ sql }) => sql`SELECT "user" FROM photo`);
+  expect(left.map(({ user }) => user)).toEqual(['mia']);
+  expect(warn).toHaveBeenCalledOnce();
+  warn.mockRestore();
+});

@@ -5,31 +5,34 @@ const MINUTE_MS = 60_000;
 
 /** Deletes, each minute, the accounts that are due: those who left don’t call again. */
 export function endAccounts(database: Database, tablesOfUsers: readonly string[]) {
-  async function end() {
+  async function endAll() {
     // Whoever keeps an account in its last second, at a server whose clock is behind, keeps all of it.
     const last = new Date(Date.now() - MINUTE_MS).toISOString();
     const due = await database.together(
       (sql) => sql`SELECT "user" FROM account_deletion WHERE purge_after <= ${last}`,
     );
-    for (const user of due.map((row) => String(row.user))) {
-      // Photos take long. Who has come back meanwhile isn't due any more.
-      for (const table of tablesOfUsers.filter((name) => name !== 'account_deletion'))
-        await database.alone(
-          `DELETE FROM "${table}" WHERE "user" = $1
-            AND "user" IN (SELECT "user" FROM account_deletion WHERE purge_after <= $2)`,
-          [user, last],
-        );
-      await database.together((sql) => pendingDeletion({ sql, tablesOfUsers }, user));
-    }
+    // One that fails holds up none of the others.
+    for (const { user } of due) await end(String(user), last).catch(warn);
+  }
+
+  async function end(user: string, last: string) {
+    // Photos take long. Who has come back meanwhile isn't due any more.
+    for (const table of tablesOfUsers.filter((name) => name !== 'account_deletion'))
+      await database.alone(
+        `DELETE FROM "${table}" WHERE "user" = $1
+          AND "user" IN (SELECT "user" FROM account_deletion WHERE purge_after <= $2)`,
+        [user, last],
+      );
+    await database.together((sql) => pendingDeletion({ sql, tablesOfUsers }, user));
   }
 
   let ending: Promise<void> | undefined;
   const endNow = () =>
-    (ending ??= end().finally(() => {
+    (ending ??= endAll().finally(() => {
       ending = undefined;
     }));
-  const clock = setInterval(() => {
-    endNow().catch((error: unknown) => console.warn('[server] No account was deleted:', error));
-  }, MINUTE_MS).unref();
+  const clock = setInterval(() => void endNow().catch(warn), MINUTE_MS).unref();
   return { endNow, stop: () => clearInterval(clock) };
 }
+
+const warn = (error: unknown) => console.warn('[server] An account wasn’t deleted:', error);
