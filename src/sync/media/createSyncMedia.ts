@@ -7,7 +7,6 @@ import type { SyncCursorStore } from '../engine/syncCursor';
 import type { SyncRunner } from '../engine/syncSummary';
 import { syncDeviceState } from '../run/syncDeviceState';
 import { MAX_MEDIA_BATCH_FILES } from '../wire/syncLimits';
-import { retrySecondsOf } from '../wire/SyncRefusedError';
 import type { SyncServer } from '../wire/syncWire';
 import { createMediaUploads } from './createMediaUploads';
 import { fetchFiles } from './fetchFiles';
@@ -76,18 +75,8 @@ export function createSyncMedia({ server, admit }: Options) {
       .filter((name) => !tried.has(name));
     const next = due.slice(0, wanted ? MAX_MEDIA_BATCH_FILES : FILES_A_TURN);
     if (next.length === 0) return settleFirstSync();
-    await fetchFiles(asked, next, now).catch(fetchLater);
+    await fetchFiles(asked, next, now);
     void enqueue(() => fetchWaiting(wanted, new Set([...tried, ...next])));
-  }
-
-  let retryTimer: ReturnType<typeof setTimeout> | undefined;
-
-  /** Else a server that was away for a moment would leave photos blank until the next sync. */
-  function fetchLater(error: unknown): never {
-    const seconds = retrySecondsOf(error);
-    clearTimeout(retryTimer);
-    if (seconds !== null) retryTimer = setTimeout(() => void enqueue(() => fetchWaiting()), seconds * 1000);
-    throw error;
   }
 
   async function lookThroughAll() {

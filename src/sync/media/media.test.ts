@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, beforeEach, expect, it, onTestFinished, vi } from 'vitest';
+import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { database } from '@/data/db/database';
 import { openFreshNotes } from '@/data/db/testing/notesFiles';
 import { entriesState } from '@/data/entries/entriesState';
@@ -84,25 +84,6 @@ it('brings a photo to the server before its entry, and to the other device after
   expect(await read('a b.jpg')).toBe('a b.jpg');
   expect(entriesState.get().writtenMedia.get('a b.jpg')).toBe(1);
   await vi.waitFor(() => expect(arePhotosComing(syncMediaState.snapshot().value)).toBe(false));
-});
-
-it('brings photos by itself once a server that was away is back', async () => {
-  const media = start();
-  await put('a.jpg');
-  await media.beforePush('note', [naming('a.jpg')]);
-  await remove('a.jpg');
-  await media.afterApply(pulled('a.jpg'));
-  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
-  onTestFinished(() => void vi.useRealTimers());
-  vi.spyOn(console, 'warn').mockReturnValueOnce();
-  const end = running.disturb('POST /sync/media/download', {
-    is: 'refusal',
-    answer: { status: 503, body: null },
-  });
-  await media.afterSync();
-  end();
-  expect(waiting()).toEqual(['a.jpg']);
-  await vi.waitFor(async () => expect(await read('a.jpg')).toBe('a.jpg'), { timeout: 60_000 });
 });
 
 it('sends what the server has lost, though no record that names it is sent again', async () => {

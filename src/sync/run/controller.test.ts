@@ -111,16 +111,6 @@ it('comes back once when the server still prepares the account', async () => {
   expect(syncOnce).toHaveBeenCalledTimes(3);
 });
 
-it('goes on by itself once a server that was away is back', async () => {
-  const sync = controller();
-  syncOnce
-    .mockRejectedValueOnce(new SyncRefusedError('network'))
-    .mockRejectedValueOnce(new SyncRefusedError('unavailable'));
-  sync.localChanged();
-  await vi.runAllTimersAsync();
-  expect(reports.map(({ error }) => error !== null)).toEqual([true, true, false]);
-});
-
 it('takes no more pushes once the sync is switched off', async () => {
   const sync = controller();
   await sync.syncTurnedOff();

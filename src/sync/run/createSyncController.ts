@@ -1,10 +1,11 @@
 import { createQueue } from '@/app/runtime/waiting/createQueue';
 import type { SyncRunner, SyncSummary } from '../engine/syncSummary';
-import { isSyncRefusal, retrySecondsOf, type SyncRefusal } from '../wire/SyncRefusedError';
+import { isSyncRefusal, type SyncRefusal } from '../wire/SyncRefusedError';
 import { readSyncGate, type SyncGateKeepers } from './readSyncGate';
 import type { SyncRunMode, SyncRunObserver, SyncRunReport } from './syncRun';
 
 export const SYNC_SAVE_DEBOUNCE_MS = 3000;
+const SEEDING_RETRY_SECONDS = 5;
 
 /** Tells the server where pushes reach this device. */
 type PushRegistration = {
@@ -73,14 +74,16 @@ export function createSyncController({ runner, registration, setBearer, observer
 
   function onFailure(error: unknown) {
     if (!isSyncRefusal(error)) return console.warn('[sync] a sync run failed', error);
-    const { reason } = error;
+    const { reason, retryAfterSeconds } = error;
     if (reason === 'identity_not_verified' || reason === 'account_deletion_pending') stoppedBy = reason;
-    const seconds = retrySecondsOf(error);
-    if (seconds === null || retryTimer || isDisposed) return;
-    retryTimer = setTimeout(() => {
-      retryTimer = undefined;
-      void enqueue('foreground');
-    }, seconds * 1000);
+    if (reason !== 'sync_seeding' || retryTimer || isDisposed) return;
+    retryTimer = setTimeout(
+      () => {
+        retryTimer = undefined;
+        void enqueue('foreground');
+      },
+      (retryAfterSeconds ?? SEEDING_RETRY_SECONDS) * 1000,
+    );
   }
 
   async function leavePushRegistry(): Promise<void> {

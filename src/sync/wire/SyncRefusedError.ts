@@ -32,11 +32,3 @@ export class SyncRefusedError extends Error {
 
 export const isSyncRefusal = (error: unknown, reason?: SyncRefusal): error is SyncRefusedError =>
   error instanceof SyncRefusedError && (reason === undefined || error.reason === reason);
-
-/** They pass by themselves, without a moment that would start the next try: the device was online all the time. */
-const PASSING: readonly SyncRefusal[] = ['network', 'unavailable', 'failed', 'sync_seeding'];
-const RETRY_SECONDS = 30;
-
-/** After how many seconds the same may work; null when waiting alone won't help. */
-export const retrySecondsOf = (error: unknown): number | null =>
-  isSyncRefusal(error) && PASSING.includes(error.reason) ? (error.retryAfterSeconds ?? RETRY_SECONDS) : null;
