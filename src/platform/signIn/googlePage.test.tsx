@@ -1,0 +1,15 @@
+import { expect, it, vi } from 'vitest';
+import { chooseOnGooglePage } from './googlePage';
+
+it('frees the buttons once for each question, however often the user comes back to the app', () => {
+  vi.useFakeTimers();
+  vi.stubGlobal('BroadcastChannel', EventTarget);
+  vi.spyOn(window, 'open').mockReturnValue(window);
+  const hold = vi.fn();
+  void chooseOnGooglePage('app', { nonceDigest: 'digest', hold });
+  for (const _ of [1, 2]) {
+    window.dispatchEvent(new Event('focus'));
+    vi.runAllTimers();
+  }
+  expect(hold.mock.calls).toEqual([[false]]);
+});
