@@ -30,7 +30,11 @@ it('asks one question, however many hear that the account is to be deleted', asy
   expect(pending.status).toBe('pending');
 
   const hearOfIt = () => askServer('/sync/seed', { body: {}, read: () => null });
-  await deletingAccount(hearOfIt);
+  await deletingAccount(async () => {
+    // One that the user has turned away from ends meanwhile.
+    await deletingAccount(async () => undefined);
+    await hearOfIt();
+  });
   expect(deletionPrompt.get()).toBeNull();
   await hearOfIt();
   await vi.waitFor(() => expect(deletionPrompt.get()).not.toBeNull());
