@@ -49,7 +49,8 @@ export function PlacedStickerLayer(props: PlacedStickerLayerProps) {
               isProtected={props.onProtectedTap !== undefined}
               hasLayers={canMoveLayers}
               lifted={liftedId === id}
-              popsUp={popNewStickers === true && id === newest}
+              popsUp={popNewStickers === true && item.isNew === true}
+              opensSelected={popNewStickers === true && id === newest}
               reduceMotion={reduceMotion}
               layerIndex={layerIndex}
               layerCount={order.length}

@@ -19,13 +19,12 @@ import { useItemMotion } from './useItemMotion';
 
 /** One item on the page: its art, which can be dragged, turned, scaled and tapped, and its handles once it is selected. */
 export const CustomSticker = memo(function CustomSticker(props: ItemFrameProps) {
-  const { id, size, events, lifted, pressFeedback, popsUp, reduceMotion } = props;
+  const { id, size, events, lifted, pressFeedback, popsUp, opensSelected, reduceMotion } = props;
   const box = itemBoxSize(size);
   const { motion, reported } = useItemMotion(props);
-  /** A new item shows at once what can be done with it. */
-  const [isSelected, setIsSelected] = useState(popsUp);
+  const [isSelected, setIsSelected] = useState(opensSelected);
   /** Two quick taps come before the next drawing. */
-  const latest = useSharedValue(popsUp);
+  const latest = useSharedValue(opensSelected);
   const swell = useSharedValue(popsUp && !reduceMotion ? POP_FROM : 1);
 
   function swellTo(target: number) {
@@ -99,7 +98,7 @@ export const CustomSticker = memo(function CustomSticker(props: ItemFrameProps) 
     events.onCustomStickerTapped(false, id);
   });
   const appeared = useEffectEvent(() => {
-    if (popsUp) events.onCustomStickerTapped(true, id);
+    if (opensSelected) events.onCustomStickerTapped(true, id);
   });
   useEffect(() => appeared(), []);
 

@@ -48,6 +48,8 @@ export type FrameLook = Required<Pick<PageItemPlacement, 'scale' | 'rotation'>> 
   hasLayers: boolean;
   lifted: boolean;
   popsUp: boolean;
+  /** Shows at once what can be done with it. */
+  opensSelected: boolean;
   reduceMotion: boolean;
   layerIndex: number;
   layerCount: number;
