@@ -15,8 +15,9 @@ export function ThanksPaper(props: {
   /** False in pictures, which are the same for everybody. */
   allowFontScaling?: boolean;
   style?: StyleProp<ViewStyle>;
+  testID?: string;
 }) {
-  const { note, locale, theme, scale = 1, minHeight, allowFontScaling, style } = props;
+  const { note, locale, theme, scale = 1, minHeight, allowFontScaling, style, testID } = props;
   const paper = paperForNote(note, theme);
   const box = {
     gap: 16 * scale,
@@ -27,7 +28,7 @@ export function ThanksPaper(props: {
     backgroundColor: paperFill(paper),
   };
   return (
-    <View style={[box, style]}>
+    <View testID={testID} style={[box, style]}>
       <ThanksPaperSurface paper={paper} radius={8 * scale} />
       <CustomFontText
         allowFontScaling={allowFontScaling}

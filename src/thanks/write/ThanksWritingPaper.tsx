@@ -10,9 +10,13 @@ export const ThanksWritingPaper = (props: {
   /** Whether it hangs already. */
   isTaped?: boolean;
   style?: StyleProp<ViewStyle>;
+  testID?: string;
   children: ReactNode;
 }) => (
-  <View style={[styles.paper, { backgroundColor: paperFill(props.paper) }, props.style]}>
+  <View
+    testID={props.testID}
+    style={[styles.paper, { backgroundColor: paperFill(props.paper) }, props.style]}
+  >
     <ThanksPaperSurface paper={props.paper} />
     {props.isTaped !== false && <View style={styles.tape} />}
     {props.children}
