@@ -4,19 +4,17 @@ import { CustomFontText } from '@/ui/text/CustomFontText';
 import { useAnnounced } from '@/ui/text/useAnnounced';
 import { useHasLargeText } from '@/ui/text/useHasLargeText';
 import { AppColors } from '@/ui/theme/AppColors';
-import { useLowWindow } from '@/ui/views/useLowWindow';
 import { HOME_TUTORIAL_CARD_WIDTH, HOME_TUTORIAL_INK } from './cardLook';
 import { RisingCard } from './RisingCard';
 
-/** In windows of less height, too, large letters would reach over what the cat says, and the cat itself. */
+/** In windows of less height, large letters would reach over what the cat says, and the cat itself. */
 const SHORT_WINDOW = 700;
 
 type Props = { eyebrow: string; title: string; body: string; shown?: boolean; testID?: string };
 
 /** A few words over the room on the first visit. */
 export function HomeTutorialCard({ eyebrow, title, body, shown = true, testID }: Props) {
-  const { height } = useWindowDimensions();
-  const isTight = useLowWindow() || height < SHORT_WINDOW;
+  const isTight = useWindowDimensions().height < SHORT_WINDOW;
   const largestText = isTight ? 1.3 : undefined;
   const hasEyebrow = !(useHasLargeText() && isTight);
   useAnnounced(shown ? `${title}\n${body}` : null);
