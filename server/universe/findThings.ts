@@ -161,11 +161,12 @@ function countriesIn(language: string): string[] {
   return names;
 }
 
-/** First names that would else be read as months. */
+/** First names that would else be read as months, which they are beside a day. */
 const NOT_ONLY_MONTHS = { jan: 'FirstName', jun: 'FirstName' };
+const DATE = /\b(?:Jan|Jun) \d/;
 
 function readEnglish(sentence: string) {
-  const read = nlp(sentence, NOT_ONLY_MONTHS);
+  const read = nlp(sentence, DATE.test(sentence) ? {} : NOT_ONLY_MONTHS);
   const [people, places] = [read.people(), read.places()].map((found) => found.text());
   return {
     isNoName: (name: string) => read.match(name).has('(#Demonym|#Holiday|#WeekDay|#Pronoun)'),

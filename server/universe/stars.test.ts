@@ -20,7 +20,7 @@ async function ask(path: string, body: object) {
 it.each([
   ['en', 'We had soup with Jun in Porto. Jun laughed.', ['person:Jun', 'place:Porto', 'object:Soup']],
   ['en', 'Monday was long. I read a Book.', ['object:Book']],
-  ['en', 'Jun came by for tea. Dinner took hours.', ['person:Jun', 'object:Tea']],
+  ['en', 'Jun came by for tea. Dinner took hours. Jun 12 was cold.', ['person:Jun', 'object:Tea']],
   ['de', 'Mit Oma am See. Es gab Kuchen.', ['person:Oma', 'place:See', 'object:Kuchen']],
   ['ja', 'お母さんと海でコーヒーを飲んだ。', ['person:お母さん', 'place:海', 'object:コーヒー']],
   [
