@@ -24,11 +24,11 @@ test('two devices share a diary through two servers, of which either may be away
 
   await servers.stop(one);
   await writeWithPhoto(phone, 'Frost on every leaf');
-  await showsPhoto(laptop, 'Frost on every leaf');
+  await showsPhoto(laptop, 'Frost on every leaf', phone);
   await servers.start();
   await servers.stop(other);
   await writeWithPhoto(laptop, 'Soup with leeks');
-  await showsPhoto(phone, 'Soup with leeks');
+  await showsPhoto(phone, 'Soup with leeks', laptop);
   for (const page of [phone, laptop]) expect(await page.getByTestId(/^journal-entry-/).count()).toBe(2);
 });
 
@@ -71,11 +71,13 @@ async function writeWithPhoto(page: Page, text: string) {
   await leaveEntry(page);
 }
 
-async function showsPhoto(page: Page, text: string) {
+/** A call that was lost with a server is made up for when the user comes back to the app. */
+async function showsPhoto(page: Page, text: string, writer: Page) {
   const entry = page.getByRole('button', { name: text }).first();
-  await keepLooking(page, () => entry.count()).toBeGreaterThan(0);
+  await keepLooking([writer, page], () => entry.count()).toBeGreaterThan(0);
   await entry.click();
   const photo = textOf(page).locator('img');
-  await expect.poll(() => photo.evaluate((image) => getComputedStyle(image).content)).toContain('data:image');
+  const shown = () => photo.evaluate((image) => getComputedStyle(image).content);
+  await keepLooking(page, shown).toContain('data:image');
   await leaveEntry(page);
 }
