@@ -8,8 +8,9 @@ it('still knows the phones that an earlier server was told of', async () => {
   await openAreas(village, database);
   await database.make(`
     INSERT INTO villager (id, "user", code, privacy, time_zone) VALUES ('m', 'mia', 'MIA1-0001', 'friends', 'UTC');
-    INSERT INTO village_device VALUES ('phone', 'm', 'token', 'android', 'en')`);
+    INSERT INTO village_device VALUES ('phone', 'm', 'token', 'android', 'en'),
+      ('other', 'of a deleted account', 'another', 'android', 'en')`);
   const { together } = await openAreas(village, database);
-  const [phone] = await together(({ sql }) => sql`SELECT id, villager, token FROM village_phone`);
-  expect(phone).toEqual({ id: 'phone', villager: 'm', token: 'token' });
+  const phones = await together(({ sql }) => sql`SELECT id, villager, token FROM village_phone`);
+  expect([...phones]).toEqual([{ id: 'phone', villager: 'm', token: 'token' }]);
 });
