@@ -17,8 +17,8 @@ const dateLoaders: Record<keyof typeof textLoaders, () => Promise<Locale>> = {
   ru: async () => withTwoLetterWeekdays((await import('date-fns/locale/ru')).ru),
   th: async () => (await import('date-fns/locale/th')).th,
   ko: async () => (await import('date-fns/locale/ko')).ko,
-  zh: async () => (await import('date-fns/locale/zh-CN')).zhCN,
-  'zh-Hant': async () => (await import('date-fns/locale/zh-TW')).zhTW,
+  zh: async () => withWrittenDates((await import('date-fns/locale/zh-CN')).zhCN),
+  'zh-Hant': async () => withWrittenDates((await import('date-fns/locale/zh-TW')).zhTW),
   ja: async () => (await import('date-fns/locale/ja')).ja,
   ar: async () => (await import('date-fns/locale/ar')).ar,
 };
@@ -30,6 +30,16 @@ const withTwoLetterWeekdays = (dates: Locale): Locale => ({
     ...dates.localize,
     day: (day, options) =>
       dates.localize.day(day, options?.width === 'abbreviated' ? { ...options, width: 'short' } : options),
+  },
+});
+
+/** Writes Chinese days as people do, “2026年3月3日”, instead of “2026-03-03”. */
+const withWrittenDates = (dates: Locale): Locale => ({
+  ...dates,
+  formatLong: {
+    ...dates.formatLong,
+    date: (options) =>
+      dates.formatLong.date(options.width === 'medium' ? { ...options, width: 'long' } : options),
   },
 });
 
