@@ -11,6 +11,7 @@ const PAGE_STYLE = `
   [data-pointed] :focus-visible { outline: none }
   body { text-wrap-style: pretty }
   :lang(ja) { word-break: auto-phrase }
+  :lang(ko) { word-break: keep-all }
   svg { flex-shrink: 0 }
   /* No space before the dots; those of foreign lines in Arabic stand outside of the text. */
   [style*='-webkit-line-clamp'] { white-space: pre-line !important }
