@@ -90,7 +90,7 @@ export const stickers: Translation<typeof english> = {
   'collection.sortNewest': '最新',
   'collection.previousPack': '上一包',
   'collection.nextPack': '下一包',
-  'collection.collectedOfTotal': '%{total} 張中的 %{collected} 張',
+  'collection.collectedOfTotal': '已收集 %{collected}/%{total} 張',
   'collection.surpriseMore': '再 %{count} 張，就會跳出一個驚喜',
   'collection.surpriseTitle': '集滿一包的驚喜',
   'collection.drawFromPack': { zero: '明天還有', other: '抽取（還剩 %{count}）' },

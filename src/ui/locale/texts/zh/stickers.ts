@@ -90,7 +90,7 @@ export const stickers: Translation<typeof english> = {
   'collection.sortNewest': '最新',
   'collection.previousPack': '上一包',
   'collection.nextPack': '下一包',
-  'collection.collectedOfTotal': '%{total} 张中的 %{collected} 张',
+  'collection.collectedOfTotal': '已收集 %{collected}/%{total} 张',
   'collection.surpriseMore': '再来 %{count} 张，就会跳出一个惊喜',
   'collection.surpriseTitle': '集满一包的惊喜',
   'collection.drawFromPack': { zero: '明天还有', other: '抽取（还剩 %{count}）' },
