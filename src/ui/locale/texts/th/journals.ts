@@ -94,7 +94,7 @@ export const journals: Translation<typeof english> = {
   'calendarPage.sheet.moodsThatDay': 'อารมณ์ต่าง ๆ ในวันนั้น',
   'calendarPage.sheet.photos': '%{count} รูป',
   'calendarPage.sheet.write': 'เขียนถึงวันนั้น',
-  'dashboard.streakPillTooltip': 'สถิติต่อเนื่องอยู่ตรงนี้',
+  'dashboard.streakPillTooltip': 'สถิติอยู่ตรงนี้',
   'streak.title': 'สถิติต่อเนื่อง',
   'streak.insights.title': 'บันทึกของคุณ',
   'streak.cover.a11yCount': 'สถิติต่อเนื่อง: %{count} วัน',
