@@ -67,7 +67,7 @@ export const catlines: Translation<typeof english> = {
     '어, 왔어요? 밀린 건 없어요. 오늘만 있어요.',
     '잉크가 아직 촉촉해요. 오래가네요.',
     '많이 잤어요. 아주 잘됐어요.',
-    '안녕. 일기장이랑 조용히 지냈어요.',
+    '안녕하세요. 일기장이랑 조용히 지냈어요.',
   ],
   'nolloBand.encouragementNew': [
     '내 첫 장에는 “고양이”라고 썼어요. 아직도 제일 좋아요.',
