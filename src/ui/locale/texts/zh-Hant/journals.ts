@@ -94,7 +94,7 @@ export const journals: Translation<typeof english> = {
   'calendarPage.sheet.moodsThatDay': '那天的各種心情',
   'calendarPage.sheet.photos': '%{count} 張照片',
   'calendarPage.sheet.write': '寫寫這一天',
-  'dashboard.streakPillTooltip': '你的連續紀錄在這裡',
+  'dashboard.streakPillTooltip': '連續紀錄在這裡',
   'streak.title': '你的連續紀錄',
   'streak.insights.title': '你寫下的日子',
   'streak.cover.a11yCount': '連續紀錄：%{count} 天',

@@ -77,7 +77,7 @@ export const shop: Translation<typeof english> = {
   'room.homes.new': '新房間',
   'room.homes.newSubEmpty': '一開始是空的，收納箱照樣能用',
   'room.homes.newSubFull': '最多 %{count} 個房間',
-  'room.homes.footnote': '%{max} 個房間裡的 %{count} 個。它們共用一個收納箱。',
+  'room.homes.footnote': '已有 %{count}/%{max} 個房間，共用一個收納箱。',
   'room.homes.switched': '現在在「%{name}」',
   'room.homes.switchedSaved': '已儲存。現在在「%{name}」',
   'room.homes.undone': '回到原來的地方了',

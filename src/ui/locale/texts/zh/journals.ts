@@ -94,7 +94,7 @@ export const journals: Translation<typeof english> = {
   'calendarPage.sheet.moodsThatDay': '那天的各种心情',
   'calendarPage.sheet.photos': '%{count} 张照片',
   'calendarPage.sheet.write': '写写这一天',
-  'dashboard.streakPillTooltip': '你的连续记录在这里',
+  'dashboard.streakPillTooltip': '连续记录在这里',
   'streak.title': '你的连续记录',
   'streak.insights.title': '你写下的日子',
   'streak.cover.a11yCount': '连续记录：%{count} 天',

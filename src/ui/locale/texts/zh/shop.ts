@@ -77,7 +77,7 @@ export const shop: Translation<typeof english> = {
   'room.homes.new': '新房间',
   'room.homes.newSubEmpty': '一开始是空的，收纳箱照样用',
   'room.homes.newSubFull': '最多 %{count} 个房间',
-  'room.homes.footnote': '%{max} 个房间里的 %{count} 个。它们共用一个收纳箱。',
+  'room.homes.footnote': '已有 %{count}/%{max} 个房间，共用一个收纳箱。',
   'room.homes.switched': '现在在“%{name}”',
   'room.homes.switchedSaved': '已保存。现在在“%{name}”',
   'room.homes.undone': '回到原来的地方了',
