@@ -130,7 +130,8 @@ const styles = StyleSheet.create({
     borderRadius: FLOATING_BAR_SIZE.height / 2,
   },
   row: { flex: 1, flexDirection: 'row', paddingHorizontal: ROW_INSET },
-  tab: { flex: 1, alignItems: 'center', paddingTop: 11 },
+  // Long labels stay apart from each other.
+  tab: { flex: 1, alignItems: 'center', paddingTop: 11, paddingHorizontal: 3 },
   label: { textAlign: 'center' },
   badge: {
     position: 'absolute',
