@@ -266,6 +266,18 @@ describe('a photo', () => {
     expect(stopAsking).toHaveBeenCalledOnce();
     expect(await stored()).toMatchObject([{ body: 'a<img>' }]);
   });
+
+  it('is kept when it comes after the app was left, which may end there', async () => {
+    const { entry, attach, pageIsReady } = await reopen({ body: 'a' });
+    attach({ getContentHtml: async () => 'a<img>' } as EditorPage);
+    pageIsReady();
+    enterState('background');
+    await entry.adding(Promise.resolve());
+    await expect.poll(() => Object.values(keptSaves.all())).toMatchObject([{ write: { body: 'a<img>' } }]);
+    enterState('active');
+    await entry.save();
+    expect(keptSaves.all()).toEqual({});
+  });
 });
 
 describe('an open entry that the list beside it changes', () => {

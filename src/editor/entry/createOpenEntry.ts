@@ -285,6 +285,8 @@ export function createOpenEntry(options: OpenEntryOptions) {
       const end = () => {
         additions.delete(arrival);
         stopAsking();
+        // The app may have been left before it came.
+        keepWhenLeft();
       };
       additions.add(arrival);
       arrival.then(end, end);
