@@ -18,7 +18,10 @@ test.each(['en-US', 'ar-EG'])('an item stays under the finger, and where it was 
 });
 
 test('a swipe over an item scrolls; a held one takes the page along, and undo brings it back', async () => {
-  const { page, centre, item, touch } = await openPage({ ...FEW_ITEMS, far: { kind: 'paper', ...at(60, 2000) } });
+  const { page, centre, item, touch } = await openPage({
+    ...FEW_ITEMS,
+    far: { kind: 'paper', ...at(60, 2000) },
+  });
   const move = async (from: { x: number; y: number }, by: number) => {
     for (let i = 1; i <= 8; i++) await touch('touchMove', { x: from.x, y: from.y + (by * i) / 8 });
   };
