@@ -1,3 +1,4 @@
+import { inspect } from 'node:util';
 import { afterAll, afterEach, beforeAll, expect, it, vi } from 'vitest';
 import type {
   MediaDownload,
@@ -168,4 +169,11 @@ it('remembers the diary as it was on a day', async () => {
   });
   expect((await diaryOf('2026-10-17')).notes).toMatchObject([{ unique_id: 'b', title: 'night' }]);
   await expect(ask('snapshots/day', { day: '2026-10-15' })).rejects.toThrow('404');
+});
+
+it('writes no word of an entry into the log when the database refuses it', async () => {
+  const log = vi.spyOn(console, 'error').mockReturnValueOnce();
+  const { ask } = signUp('ida');
+  await expect(ask('push', { records: [{ ...note('a', 'secret'), changeId: null }] })).rejects.toThrow('500');
+  expect(inspect(log.mock.calls)).not.toContain('secret');
 });
