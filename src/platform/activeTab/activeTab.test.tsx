@@ -1,0 +1,30 @@
+import { expect, it, vi } from 'vitest';
+
+it('has the journal until its slow last work is done, and not for ever if some of it hangs', async () => {
+  vi.useFakeTimers();
+  vi.spyOn(console, 'warn').mockReturnValue();
+  const channel: { onmessage?: () => void } = {};
+  vi.stubGlobal('BroadcastChannel', function openChannel() {
+    return channel;
+  });
+  const letGo = vi.fn<() => void>();
+  const request = async (_name: string, _options: object, hold: (lock: object) => Promise<void>) =>
+    hold({}).then(letGo);
+  vi.stubGlobal('navigator', { locks: { request } });
+  const { activeTab } = await import('./index.web');
+  await activeTab.claim();
+
+  const photosStored = vi.fn<() => void>();
+  activeTab.beforeLettingGo(async () => {
+    await new Promise((resolve) => setTimeout(resolve, 30_000));
+    await activeTab.write(photosStored);
+  });
+  activeTab.beforeLettingGo(() => new Promise(() => undefined));
+  channel.onmessage?.();
+  await vi.advanceTimersByTimeAsync(120_000);
+  expect(photosStored).toHaveBeenCalledBefore(letGo);
+  expect(letGo).toHaveBeenCalledOnce();
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+  vi.restoreAllMocks();
+});
