@@ -136,6 +136,6 @@ const styles = StyleSheet.create({
     borderColor: AppColors.white,
     borderRadius: 14,
   },
-  wideBadge: { end: -4, width: undefined, minWidth: 38, height: 23, paddingHorizontal: 6 },
+  wideBadge: { end: -4, width: 'auto', minWidth: 38, height: 23, paddingHorizontal: 6 },
   newMark: { fontSize: 10.5, color: AppColors.white },
 });
