@@ -26,7 +26,7 @@ export const villagelife: Translation<typeof english> = {
   'village.gifts.replies.thanks': 'ありがとう',
   'village.gifts.wrap': 'ラッピング',
   'village.gifts.emptyBag': 'どれも部屋に飾られています。先にひとつ収納に入れてください。',
-  'village.gifts.hasIt': 'もう持っています',
+  'village.gifts.hasIt': 'もうあります',
   'village.gifts.from': '%{name}から。もう収納に入っています。',
   'village.gifts.refused': 'これは送れません。コインは戻りました。',
   'village.gifts.asCoins': '%{name}から。もう持っているので、コインになりました：%{coins}',
