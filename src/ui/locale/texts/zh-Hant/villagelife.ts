@@ -2,7 +2,7 @@ import type { villagelife as english } from '../en/villagelife';
 import type { Translation } from '../Texts';
 
 export const villagelife: Translation<typeof english> = {
-  'village.busStop': '站牌',
+  'village.busStop': '公車站',
   'village.room.closed': '門現在關著',
   'village.room.openYours': '想看裡面，先打開你的門',
   'village.piece.shop': '去商店看看',
@@ -16,7 +16,7 @@ export const villagelife: Translation<typeof english> = {
   'village.feelings.lines.luck': '它有 4 片葉子。我只坐了一片。',
   'village.feelings.lines.thanks': '叫我來說謝謝。我也是真心的。',
   'village.feelings.lines.laugh': '笑話在路上忘了。本來很好笑的。',
-  'village.feelings.lines.soup': '湯是家裡煮的。貓毛也是。',
+  'village.feelings.lines.soup': '湯是從家裡帶來的。貓毛也是。',
   'village.feelings.lines.night': '我來說晚安。這是你的床嗎？',
   'village.gifts.ribbons.sky': '天空藍',
   'village.gifts.ribbons.checks': '格子',
@@ -32,7 +32,7 @@ export const villagelife: Translation<typeof english> = {
   'village.gifts.asCoins': '來自%{name}。你已經有了，所以變成了金幣：%{coins}。',
   'village.gifts.place': '幫它找個位置',
   'village.gifts.answered': '你的回應在路上了',
-  'village.gifts.repliedToast': '%{name}說你的禮物：「%{reply}」',
+  'village.gifts.repliedToast': '%{name}收到禮物說：「%{reply}」',
   'village.report.open': '關於這戶人家',
   'village.report.title': '檢舉這戶人家',
   'village.report.sub': '會有人查看。你不會再看到它。',
