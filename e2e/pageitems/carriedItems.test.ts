@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { comesToRest, leaveEntry, openNewestEntry, takeUp } from '../hands.ts';
 import { at, FEW_ITEMS } from './fewItems.ts';
 import { openPage } from './openPage.ts';
+import { swipeUp } from './swipeUp.ts';
 
 test.each(['en-US', 'ar-EG'])('an item stays under the finger, and where it was left: %s', async (locale) => {
   const { page, centre, touch } = await openPage(FEW_ITEMS, { locale });
@@ -34,17 +35,7 @@ test('a swipe over an item scrolls; a held one takes the page along, and undo br
     }, ms);
   const [start, distance] = [await centre('cat'), await between()];
   await letPass(0);
-  await touch('touchStart', start);
-  // On until the page follows: a busy browser leaves out the first part of the way.
-  let { y } = start;
-  const swipeOn = async () => {
-    await touch('touchMove', { x: start.x, y: (y -= 12) });
-    return (await centre('cat')).y;
-  };
-  await expect.poll(swipeOn).toBeLessThan(start.y - 50);
-  // A finger that rests gives the page no swing.
-  await page.waitForTimeout(300);
-  await touch('touchEnd');
+  await swipeUp(touch, start, () => centre('cat'));
   await comesToRest(item('cat'));
   expect(await between()).toBe(distance);
 

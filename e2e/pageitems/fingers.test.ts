@@ -3,14 +3,7 @@ import { addToPage, button, placeOf, press, startTouching, writeEntry } from '..
 import { startJourney } from '../journey.ts';
 import { at } from './fewItems.ts';
 import { openPage } from './openPage.ts';
-
-type Touch = Awaited<ReturnType<typeof startTouching>>;
-type Point = { x: number; y: number };
-
-async function moveDown(touch: Touch, { x, y }: Point, distance: number) {
-  for (let way = 5; Math.abs(way) <= Math.abs(distance); way += 5)
-    await touch('touchMove', { x, y: y + Math.sign(distance) * way });
-}
+import { swipeUp } from './swipeUp.ts';
 
 test('a finger that rests first drags a layer of a long list, a quick one scrolls it', async () => {
   const ids = Array.from('abcdefghi');
@@ -25,19 +18,18 @@ test('a finger that rests first drags a layer of a long list, a quick one scroll
   await rail.waitFor();
   await touch('touchEnd');
 
-  const thumb = await placeOf(button(page, 'Sticker, Layer 3 of 9'));
-  await touch('touchStart', thumb);
-  await page.waitForTimeout(400);
-  await moveDown(touch, thumb, 100);
+  const held = button(page, 'Sticker, Layer 3 of 9');
+  const { x, y } = await placeOf(held);
+  const width = async () => (await held.boundingBox())?.width;
+  const resting = (await width()) ?? 0;
+  await touch('touchStart', { x, y });
+  // It grows as soon as it is in the hand.
+  await expect.poll(width).toBeGreaterThan(resting);
+  for (let way = 5; way <= 100; way += 5) await touch('touchMove', { x, y: y + way });
   await touch('touchEnd');
   await expect.poll(order).toBe('abcdgefhi');
 
-  const last = button(page, 'Sticker, Layer 9 of 9');
-  const { y } = await placeOf(last);
-  await touch('touchStart', thumb);
-  await moveDown(touch, thumb, -100);
-  await touch('touchEnd');
-  await expect.poll(async () => (await placeOf(last)).y).toBeLessThan(y - 50);
+  await swipeUp(touch, { x, y }, () => placeOf(button(page, 'Sticker, Layer 9 of 9')));
   expect(await order()).toBe('abcdgefhi');
 });
 
@@ -52,11 +44,7 @@ test('a selected item stays so while a finger scrolls the text', async () => {
   await touch('touchEnd');
   await resize.waitFor();
   const text = { x: 350, y: 600 };
-  const before = await centre('first');
-  await touch('touchStart', text);
-  await moveDown(touch, text, -100);
-  await touch('touchEnd');
-  await expect.poll(async () => (await centre('first')).y).toBeLessThan(before.y - 30);
+  await swipeUp(touch, text, () => centre('first'));
   expect(await resize.count()).toBe(1);
   await touch('touchStart', text);
   await touch('touchEnd');
