@@ -13,7 +13,7 @@ const ways: [buttons: string[], text: string][] = [
 ];
 
 test('the screens of all tabs open on a phone', async () => {
-  const phone = await startPhone({ storage: newStorage() });
+  const phone = await startPhone({ storage: newStorage(), at: '2026-12-14T10:00:00Z' });
   for (const [buttons, text] of ways) {
     await phone.press(...buttons);
     await expect.poll(phone.texts, { message: text }).toContain(text);
