@@ -9,8 +9,9 @@ import {
   statSync,
   writeFileSync,
 } from 'node:fs';
-import { join, relative, resolve } from 'node:path';
+import { extname, join, relative, resolve } from 'node:path';
 import { bundleEditorPage } from './bundleEditorPage.ts';
+import { isAlive } from './isAlive.mjs';
 import { root, tool } from './tool.ts';
 
 export type Platform = 'web' | 'android' | 'ios';
@@ -60,6 +61,7 @@ export async function build(platform: Platform, folder: string, extras: Extras =
   if (existsSync(stampFile) && readFileSync(stampFile, 'utf8') === stamp) return;
 
   if (extras.announcement) console.log(extras.announcement);
+  removeLeftBuilds(folder);
   // Never half a build in the folder: a server may be reading it.
   const fresh = `${target}.${process.pid}`;
   try {
@@ -77,6 +79,14 @@ export async function build(platform: Platform, folder: string, extras: Extras =
     renameSync(fresh, target);
   } finally {
     rmSync(fresh, { recursive: true, force: true });
+  }
+}
+
+/** Whoever is stopped while it builds leaves half a build behind. */
+function removeLeftBuilds(folder: string) {
+  for (const left of globSync(`${folder}.*`, { cwd: root })) {
+    const pid = Number(extname(left).slice(1));
+    if (pid > 0 && !isAlive(pid)) rmSync(resolve(root, left), { recursive: true, force: true });
   }
 }
 
