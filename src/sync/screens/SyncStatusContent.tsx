@@ -1,6 +1,7 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { BackupStatusMark } from '@/account/cards/BackupStatusMark';
 import { backupDateLabel } from '@/account/cards/backupDateLabel';
+import { useIsOffline } from '@/app/runtime/useIsOffline';
 import { rtlLineHeight } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import type { PlainTextKey } from '@/ui/locale/texts/Texts';
@@ -22,7 +23,7 @@ export function SyncStatusContent({ card, photosComing, someStay, textColor }: P
   const { i18n } = useSettings();
   const { t } = i18n;
   const isWhole = card.kind === 'synced' && !someStay;
-  const { title, body } = wordsOf(card, someStay);
+  const { title, body } = wordsOf(card, someStay, useIsOffline());
   const time = card.kind === 'waiting' ? null : backupDateLabel(card.lastSyncedAt, i18n);
   const timeLine = photosComing
     ? t('syncMedia.photosComing')
@@ -51,12 +52,13 @@ export function SyncStatusContent({ card, photosComing, someStay, textColor }: P
   );
 }
 
-function wordsOf(card: Shown, someStay: boolean): Record<'title' | 'body', PlainTextKey> {
+function wordsOf(card: Shown, someStay: boolean, isOffline: boolean): Record<'title' | 'body', PlainTextKey> {
   if (card.kind === 'syncing') return { title: 'sync.cardTitleSyncing', body: 'sync.cardBodySynced' };
   if (card.kind === 'waiting')
     return {
       title: 'sync.cardTitleWaiting',
-      body: card.reason === 'offline' ? 'sync.cardBodyOffline' : 'sync.cardBodyError',
+      // Only the server may be away: then it doesn't go on by itself.
+      body: card.reason === 'offline' && isOffline ? 'sync.cardBodyOffline' : 'sync.cardBodyError',
     };
   return someStay
     ? { title: 'syncMedia.titleFilesStay', body: 'syncMedia.bodyFilesStay' }

@@ -4,9 +4,9 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { DiaryStaysHereRow } from '@/account/diary/DiaryStaysHereRow';
 import { useDiaryStaysHere } from '@/account/diary/useDiaryStaysHere';
 import type { ScreenProps } from '@/app/navigation/routes';
+import { useIsOffline } from '@/app/runtime/useIsOffline';
 import { useBottomChromeInset } from '@/app/screen/tabBar/tabBarInsets';
 import { useBackWhileInFront } from '@/app/screen/useBackWhileInFront';
-import { network } from '@/platform/network';
 import { SkyBackground } from '@/room/scene/sky/SkyBackground';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { MODAL_HANDOFF_MS } from '@/ui/modal/handoff';
@@ -55,8 +55,7 @@ export function VillagePage({ navigation, linkCode }: Props) {
 
   const isFocused = useScreenFocused();
   useBackWhileInFront(navigation.goBack);
-  const [isOffline, setOffline] = useState(false);
-  useEffect(() => network.subscribe((connection) => setOffline(connection === 'none')), []);
+  const isOffline = useIsOffline();
   useEffect(() => {
     if (!isFocused || isOffline) return;
     void refreshVillage().then(() => pollVillageInbox({ force: true }));
