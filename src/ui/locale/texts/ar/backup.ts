@@ -89,7 +89,7 @@ export const backup: Translation<typeof english> = {
   'settingsPage.backupCardTitleSignedOut': 'لتبقى يومياتك في أمان',
   'settingsPage.backupCardBodySignedOut': 'بنسخة احتياطية تعيش تدويناتك أطول من هاتفك.',
   'settingsPage.backupCardTitleReady': 'كل شيء جاهز للنسخ',
-  'settingsPage.backupCardBodyReady': 'لمسة واحدة، وتدويناتك في أمان.',
+  'settingsPage.backupCardBodyReady': 'بنسخة احتياطية تعيش تدويناتك أطول من هاتفك.',
   'settingsPage.backupCardTitleAutoOn': 'كل شيء له نسخة',
   'settingsPage.backupCardBodyAutoOn': 'يحدث ذلك تلقائيًا.',
   'settingsPage.backupCardTitleStuck': 'النسخة تحتاج إليك',

@@ -82,7 +82,7 @@ export const backup: Translation<typeof english> = {
   'settingsPage.backupCardTitleSignedOut': 'Bring dein Tagebuch in Sicherheit',
   'settingsPage.backupCardBodySignedOut': 'Mit einem Backup überleben deine Einträge dein Handy.',
   'settingsPage.backupCardTitleReady': 'Bereit fürs Backup',
-  'settingsPage.backupCardBodyReady': 'Einmal tippen, und deine Einträge sind sicher.',
+  'settingsPage.backupCardBodyReady': 'Mit einem Backup überleben deine Einträge dein Handy.',
   'settingsPage.backupCardTitleAutoOn': 'Alles ist gesichert',
   'settingsPage.backupCardBodyAutoOn': 'Das passiert von selbst.',
   'settingsPage.backupCardTitleStuck': 'Das Backup braucht dich',

@@ -74,7 +74,7 @@ export const backup = {
   'settingsPage.backupCardTitleSignedOut': 'Keep your journal safe',
   'settingsPage.backupCardBodySignedOut': 'With a backup, your entries outlive your phone.',
   'settingsPage.backupCardTitleReady': 'Ready to back up',
-  'settingsPage.backupCardBodyReady': 'One tap, and your entries are safe.',
+  'settingsPage.backupCardBodyReady': 'With a backup, your entries outlive your phone.',
   'settingsPage.backupCardTitleAutoOn': 'Everything is backed up',
   'settingsPage.backupCardBodyAutoOn': 'It happens by itself.',
   'settingsPage.backupCardTitleStuck': 'The backup needs you',

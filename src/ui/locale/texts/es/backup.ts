@@ -78,7 +78,7 @@ export const backup: Translation<typeof english> = {
   'settingsPage.backupCardTitleSignedOut': 'Pon tu diario a salvo',
   'settingsPage.backupCardBodySignedOut': 'Con una copia, tus entradas duran más que tu teléfono.',
   'settingsPage.backupCardTitleReady': 'Todo listo para la copia',
-  'settingsPage.backupCardBodyReady': 'Un toque y tus entradas están a salvo.',
+  'settingsPage.backupCardBodyReady': 'Con una copia, tus entradas duran más que tu teléfono.',
   'settingsPage.backupCardTitleAutoOn': 'Todo tiene copia',
   'settingsPage.backupCardBodyAutoOn': 'Se hace sola.',
   'settingsPage.backupCardTitleStuck': 'La copia te necesita',

@@ -79,7 +79,7 @@ export const backup: Translation<typeof english> = {
   'settingsPage.backupCardTitleSignedOut': 'Mets ton journal à l’abri',
   'settingsPage.backupCardBodySignedOut': 'Avec une sauvegarde, tes pages survivent à ton téléphone.',
   'settingsPage.backupCardTitleReady': 'Tout est prêt pour sauvegarder',
-  'settingsPage.backupCardBodyReady': 'Un geste, et tes pages sont à l’abri.',
+  'settingsPage.backupCardBodyReady': 'Avec une sauvegarde, tes pages survivent à ton téléphone.',
   'settingsPage.backupCardTitleAutoOn': 'Tout est sauvegardé',
   'settingsPage.backupCardBodyAutoOn': 'Ça se fait tout seul.',
   'settingsPage.backupCardTitleStuck': 'La sauvegarde a besoin de toi',

@@ -69,7 +69,7 @@ export const backup: Translation<typeof english> = {
   'settingsPage.backupCardTitleSignedOut': 'Amankan jurnalmu',
   'settingsPage.backupCardBodySignedOut': 'Dengan cadangan, catatanmu lebih awet daripada ponselmu.',
   'settingsPage.backupCardTitleReady': 'Siap dicadangkan',
-  'settingsPage.backupCardBodyReady': 'Satu ketukan, dan catatanmu aman.',
+  'settingsPage.backupCardBodyReady': 'Dengan cadangan, catatanmu lebih awet daripada ponselmu.',
   'settingsPage.backupCardTitleAutoOn': 'Semuanya sudah dicadangkan',
   'settingsPage.backupCardBodyAutoOn': 'Ini terjadi dengan sendirinya.',
   'settingsPage.backupCardTitleStuck': 'Cadangan butuh bantuanmu',

@@ -78,7 +78,7 @@ export const backup: Translation<typeof english> = {
   'settingsPage.backupCardTitleSignedOut': 'Metti al sicuro il tuo diario',
   'settingsPage.backupCardBodySignedOut': 'Con un backup le tue pagine durano più del telefono.',
   'settingsPage.backupCardTitleReady': 'Tutto pronto per il backup',
-  'settingsPage.backupCardBodyReady': 'Un tocco, e le tue pagine sono al sicuro.',
+  'settingsPage.backupCardBodyReady': 'Con un backup le tue pagine durano più del telefono.',
   'settingsPage.backupCardTitleAutoOn': 'Tutto ha un backup',
   'settingsPage.backupCardBodyAutoOn': 'Succede da solo.',
   'settingsPage.backupCardTitleStuck': 'Il backup ha bisogno di te',

@@ -71,7 +71,7 @@ export const backup: Translation<typeof english> = {
   'settingsPage.backupCardTitleSignedOut': '日記帳を大切に残しましょう',
   'settingsPage.backupCardBodySignedOut': 'バックアップがあれば、日記はスマホより長く残ります。',
   'settingsPage.backupCardTitleReady': 'バックアップできます',
-  'settingsPage.backupCardBodyReady': '1回押すだけで、日記は安心です。',
+  'settingsPage.backupCardBodyReady': 'バックアップがあれば、日記はスマホより長く残ります。',
   'settingsPage.backupCardTitleAutoOn': 'すべてバックアップ済みです',
   'settingsPage.backupCardBodyAutoOn': '自動で行われます。',
   'settingsPage.backupCardTitleStuck': 'バックアップを見てください',

@@ -69,7 +69,7 @@ export const backup: Translation<typeof english> = {
   'settingsPage.backupCardTitleSignedOut': '일기장을 안전하게 지켜요',
   'settingsPage.backupCardBodySignedOut': '백업해 두면 일기가 휴대폰보다 오래 남아요.',
   'settingsPage.backupCardTitleReady': '백업할 준비가 됐어요',
-  'settingsPage.backupCardBodyReady': '한 번만 누르면 일기가 안전해요.',
+  'settingsPage.backupCardBodyReady': '백업해 두면 일기가 휴대폰보다 오래 남아요.',
   'settingsPage.backupCardTitleAutoOn': '모두 백업했어요',
   'settingsPage.backupCardBodyAutoOn': '자동으로 백업돼요.',
   'settingsPage.backupCardTitleStuck': '백업에 손길이 필요해요',

@@ -80,7 +80,7 @@ export const backup: Translation<typeof english> = {
   'settingsPage.backupCardTitleSignedOut': 'Deixe seu diário a salvo',
   'settingsPage.backupCardBodySignedOut': 'Com um backup, suas páginas duram mais que o celular.',
   'settingsPage.backupCardTitleReady': 'Tudo pronto para o backup',
-  'settingsPage.backupCardBodyReady': 'Um toque, e suas páginas estão a salvo.',
+  'settingsPage.backupCardBodyReady': 'Com um backup, suas páginas duram mais que o celular.',
   'settingsPage.backupCardTitleAutoOn': 'Tudo tem backup',
   'settingsPage.backupCardBodyAutoOn': 'Acontece sozinho.',
   'settingsPage.backupCardTitleStuck': 'O backup precisa de você',

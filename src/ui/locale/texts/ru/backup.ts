@@ -85,7 +85,7 @@ export const backup: Translation<typeof english> = {
   'settingsPage.backupCardTitleSignedOut': 'Сбереги свой дневник',
   'settingsPage.backupCardBodySignedOut': 'С резервной копией записи переживут телефон.',
   'settingsPage.backupCardTitleReady': 'Можно создать копию',
-  'settingsPage.backupCardBodyReady': 'Одно касание, и записи в сохранности.',
+  'settingsPage.backupCardBodyReady': 'С резервной копией записи переживут телефон.',
   'settingsPage.backupCardTitleAutoOn': 'Всё скопировано',
   'settingsPage.backupCardBodyAutoOn': 'Это происходит само.',
   'settingsPage.backupCardTitleStuck': 'Копии нужна твоя помощь',

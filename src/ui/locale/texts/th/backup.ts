@@ -66,7 +66,7 @@ export const backup: Translation<typeof english> = {
   'settingsPage.backupCardTitleSignedOut': 'เก็บไดอารี่ให้ปลอดภัย',
   'settingsPage.backupCardBodySignedOut': 'มีข้อมูลสำรองแล้ว บันทึกจะอยู่นานกว่าโทรศัพท์',
   'settingsPage.backupCardTitleReady': 'พร้อมสำรองแล้ว',
-  'settingsPage.backupCardBodyReady': 'แตะครั้งเดียว บันทึกก็ปลอดภัย',
+  'settingsPage.backupCardBodyReady': 'เมื่อมีข้อมูลสำรอง บันทึกจะอยู่นานกว่าโทรศัพท์',
   'settingsPage.backupCardTitleAutoOn': 'สำรองไว้ครบแล้ว',
   'settingsPage.backupCardBodyAutoOn': 'เกิดขึ้นเองทุกครั้ง',
   'settingsPage.backupCardTitleStuck': 'ข้อมูลสำรองต้องการคุณ',

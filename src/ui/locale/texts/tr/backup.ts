@@ -72,7 +72,7 @@ export const backup: Translation<typeof english> = {
   'settingsPage.backupCardTitleSignedOut': 'Günlüğünü güvene al',
   'settingsPage.backupCardBodySignedOut': 'Yedekle yazıların telefonundan uzun yaşar.',
   'settingsPage.backupCardTitleReady': 'Yedeklemeye hazır',
-  'settingsPage.backupCardBodyReady': 'Tek dokunuş, yazıların güvende.',
+  'settingsPage.backupCardBodyReady': 'Yedekle yazıların telefonundan uzun yaşar.',
   'settingsPage.backupCardTitleAutoOn': 'Her şey yedekli',
   'settingsPage.backupCardBodyAutoOn': 'Kendiliğinden oluyor.',
   'settingsPage.backupCardTitleStuck': 'Yedeğin sana ihtiyacı var',

@@ -67,7 +67,7 @@ export const backup: Translation<typeof english> = {
   'settingsPage.backupCardTitleSignedOut': '好好保存你的日記本',
   'settingsPage.backupCardBodySignedOut': '有了備份，日記比手機更長久。',
   'settingsPage.backupCardTitleReady': '可以備份了',
-  'settingsPage.backupCardBodyReady': '點一下，日記就安全了。',
+  'settingsPage.backupCardBodyReady': '備份之後，日記比手機更長久。',
   'settingsPage.backupCardTitleAutoOn': '全部都備份好了',
   'settingsPage.backupCardBodyAutoOn': '會自動進行。',
   'settingsPage.backupCardTitleStuck': '備份需要你看一下',

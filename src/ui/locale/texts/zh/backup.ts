@@ -67,7 +67,7 @@ export const backup: Translation<typeof english> = {
   'settingsPage.backupCardTitleSignedOut': '好好保存你的日记本',
   'settingsPage.backupCardBodySignedOut': '有了备份，日记比手机更长久。',
   'settingsPage.backupCardTitleReady': '可以备份了',
-  'settingsPage.backupCardBodyReady': '点一下，日记就安全了。',
+  'settingsPage.backupCardBodyReady': '备份之后，日记比手机更长久。',
   'settingsPage.backupCardTitleAutoOn': '全部都备份好了',
   'settingsPage.backupCardBodyAutoOn': '会自动进行。',
   'settingsPage.backupCardTitleStuck': '备份需要你看一下',
