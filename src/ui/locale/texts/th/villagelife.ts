@@ -35,7 +35,7 @@ export const villagelife: Translation<typeof english> = {
   'village.gifts.repliedToast': '%{name} พูดถึงของขวัญ: “%{reply}”',
   'village.report.open': 'เกี่ยวกับบ้านหลังนี้',
   'village.report.title': 'รายงานบ้านหลังนี้',
-  'village.report.sub': 'จะมีคนตรวจดู และจะไม่เห็นบ้านนี้อีก',
+  'village.report.sub': 'จะมีคนตรวจดู และคุณจะไม่เห็นบ้านนี้อีก',
   'village.report.inappropriate': 'ไม่เป็นมิตร',
   'village.report.other': 'เรื่องอื่น',
   'village.report.send': 'รายงาน',
