@@ -85,7 +85,7 @@ export const shop: Translation<typeof english> = {
   'room.homes.rename': '名前を変える',
   'room.homes.renamePh': '冬の庭',
   'room.homes.delete': '削除',
-  'room.homes.cantDel': '今この部屋にいます。削除するには別の部屋へ移ります。',
+  'room.homes.cantDel': '今この部屋にいます。別の部屋に移ると削除できます。',
   'room.homes.delTitle': '「%{name}」を削除しますか？',
   'room.homes.delBody': '家具は収納に戻ります。',
   'room.homes.delConfirm': '削除',
