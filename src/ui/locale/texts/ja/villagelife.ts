@@ -21,7 +21,7 @@ export const villagelife: Translation<typeof english> = {
   'village.gifts.ribbons.sky': '空色',
   'village.gifts.ribbons.checks': 'チェック',
   'village.gifts.replies.love': '大好き',
-  'village.gifts.replies.wow': 'びっくりした',
+  'village.gifts.replies.wow': 'びっくり',
   'village.gifts.replies.home': 'ぴったり',
   'village.gifts.replies.thanks': 'ありがとう',
   'village.gifts.wrap': 'ラッピング',
