@@ -16,13 +16,15 @@ const report = (error: unknown, name: string) => {
 };
 
 /** Photos that go into the text of the open entry. */
-export function useInTextPhotos(entry: OpenEntry) {
+export function useInTextPhotos(entry: Pick<OpenEntry, 'fields' | 'page' | 'adding'>) {
   const { t } = useSettings().i18n;
   const freePlaces = () => Math.max(0, ENTRY_IMAGE_LIMIT - countNoteMedia(entry.fields.get().body).total);
   const tellFull = () => showTextToast(t('imageLimitReached'), { position: 'top' });
 
   /** Resolves to those that couldn't be stored. */
   async function add(uris: readonly string[], { group = false } = {}): Promise<string[]> {
+    // The entry may have been left while they were being picked.
+    if (!entry.page()) return [...uris];
     const failed: string[] = [];
     const saved = await saveNotePhotos(uris, (error, uri) => {
       report(error, 'saveNotePhotos');
@@ -34,8 +36,7 @@ export function useInTextPhotos(entry: OpenEntry) {
   }
   async function addOrTell(uris: readonly string[]) {
     const failed = await entry.adding(add(uris));
-    if (failed.length === uris.length) tellFailure(t('error'), t('failedToPickImage'));
-    else if (failed.length > 0) tellFailure(t('error'), t('someImagesFailedToAdd'));
+    if (failed.length > 0) tellFailure(t('error'), t('someImagesFailedToAdd'));
   }
   /** As many as the text has room for. */
   async function addWhatFits(uris: readonly string[]) {
