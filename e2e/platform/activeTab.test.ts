@@ -26,7 +26,7 @@ test('a second tab waits, takes over after the running transaction, and loses no
     bench.openDatabase('notes.db').getFirst('SELECT count(*) AS n FROM word'),
   );
   expect(found).toEqual({ n: 2 });
-  expect(await stateOf(page)).toMatchObject({ tab: 'elsewhere' });
+  await expect.poll(() => stateOf(page)).toMatchObject({ tab: 'elsewhere' });
   const keep = (text: string) =>
     void Promise.all([
       bench.keyValue.set('word', text),

@@ -108,5 +108,5 @@ test('a book that measures in points fills its sheets, and opens for the printer
     context.waitForEvent('page'),
     page.evaluate((uri) => bench.printFile(uri), address),
   ]);
-  expect(tab.url()).toBe(address);
+  await expect.poll(() => tab.url()).toBe(address);
 });
