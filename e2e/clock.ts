@@ -8,7 +8,8 @@ declare global {
   var lookedFor: number;
   /** How far the clock of a page is ahead of the computer's. */
   var clockShift: number;
-  var moveClock: (shift: number) => void;
+  /** A frame that is still empty has none, and begins with the new time. */
+  var moveClock: ((shift: number) => void) | undefined;
 }
 
 /** Gives the pages of a device their own time, which goes by from there; the answer moves it. */
@@ -22,7 +23,7 @@ export async function startClock(context: BrowserContext, time: string) {
     await start.dispose();
     start = await context.addInitScript(shiftClock, shift);
     const frames = context.pages().flatMap((page) => page.frames());
-    await Promise.all(frames.map((frame) => frame.evaluate((by) => moveClock(by), shift)));
+    await Promise.all(frames.map((frame) => frame.evaluate((by) => globalThis.moveClock?.(by), shift)));
   };
 }
 
