@@ -29,6 +29,8 @@ const app = await openApp({
   locale: values.locale,
 });
 await app.page.waitForLoadState('networkidle');
+// The cat that writes stands in for what still loads.
+await app.page.waitForFunction(() => !document.querySelector('#splash, [data-testid$="-loader"]'));
 await app.page.waitForTimeout(Number(values.wait));
 await app.page.screenshot({ path: picture });
 for (const fault of app.faults) console.error(`In the page: ${fault}`);
