@@ -68,7 +68,11 @@ const FORTNIGHT = 14;
 /** What would get on somebody's nerves. */
 export function annoyances(all: readonly Appearance[]): string[] {
   const popups = all.filter(({ kind, what }) => kind === 'popup' && what in AT_MOST);
-  const said = all.filter(({ kind }) => kind === 'cat');
+  const shown = all.filter(({ kind }) => kind !== 'toast');
+  const said = shown.filter(({ kind }) => kind === 'cat');
+  // What a window has cut short comes again once that has gone.
+  const isTakenUp = (one: Appearance, last: Appearance) =>
+    one.day === last.day && shown[shown.indexOf(one) - 1] !== last;
   return [
     ...popups.flatMap(({ what, day, over }) => (over ? `${what} came over ${over} on ${day}` : [])),
     ...countBy(popups, ({ what, day }) => `${what} on ${day}`)
@@ -81,7 +85,10 @@ export function annoyances(all: readonly Appearance[]): string[] {
       .filter(([, times]) => times > POPUPS_A_DAY)
       .map(([{ day }, times]) => `${times} windows came by themselves on ${day}`),
     ...said
-      .filter(({ what }, at) => said[at - 1]?.what === what)
+      .filter((one, at) => {
+        const last = said[at - 1];
+        return last?.what === one.what && !isTakenUp(one, last);
+      })
       .map(({ what, day }) => `“${what}” was said twice in a row on ${day}`),
     ...countBy(said, ({ what }) => what).flatMap(([{ what }]) =>
       isHeardOften(said.filter((one) => one.what === what)) ? `“${what}” is heard on most days` : [],

@@ -110,12 +110,12 @@ async function spendDay(person: Person) {
   }
   await lookAtJournal(person);
   if (offerOn(life, person.today)) await comeHome(person);
+  else if (life.parcels === 0 && chance(0.4)) await oneOf(HABITS)(person);
   // The cat tells of them whenever somebody comes home.
-  else if (life.parcels > 0) await openParcels(person);
-  else if (chance(0.4)) await oneOf(HABITS)(person);
+  if (life.parcels > 0) await openParcels(person);
   if (chance(0.9)) await write(person);
   if (chance(0.2)) await write(person);
-  if (chance(0.6)) await oneOf(HABITS)(person);
+  if (chance(0.6)) await (life.parcels > 0 ? openParcels : oneOf(HABITS))(person);
   await lookAtJournal(person);
 }
 
