@@ -155,7 +155,7 @@ export const roomnames: Translation<typeof english> = {
   'room.roofs.chimney-moss': '苔',
   'room.roofs.chimney-honey': 'はちみつ',
   'room.roofs.heart-cottage-rose': 'ばら',
-  'room.roofs.heart-cottage-sky': '空',
+  'room.roofs.heart-cottage-sky': '空色',
   'room.roofs.heart-cottage-mint': 'ミント',
   'room.roofs.night-gable-plum': 'プラム',
   'room.roofs.night-gable-lagoon': '入り江',

@@ -120,7 +120,7 @@ export const shop: Translation<typeof english> = {
   'room.snapshot.frames.cream': 'クリーム',
   'room.snapshot.frames.lavender': 'ラベンダー',
   'room.snapshot.frames.pink': 'ピンク',
-  'room.snapshot.frames.sky': '空',
+  'room.snapshot.frames.sky': '空色',
   'room.snapshot.frames.butter': 'バター',
   'room.snapshot.detail.cancel': 'キャンセル',
   'room.snapshot.detail.deleteTitle': 'この一枚を削除しますか？',
