@@ -8,6 +8,7 @@ import { to } from '@/ui/motion/steps';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { EVERYWHERE, Live } from '../../backdrops/kit/layers.scene';
 import { ABOUT_ME_BREATH_MS, STILL_BREATH } from '../../look/starLook';
+import type { Rgb } from '../../record/rgb';
 import type { SkyMoment, StarArt } from './starArt';
 import type { SkyProps } from './SkyProps';
 import { useDusk } from './useDusk.scene';
@@ -34,7 +35,6 @@ type Themed<Kit> = {
 export function SkyCanvas<Kit>({ sky, art, scenery }: Themed<Kit>) {
   const { translateX, translateY, scale } = sky.camera;
   const colors = [...new Map(sky.stars.map(({ color }) => [color.join(), color])).values()];
-  const kit = useStarKit(art, colors, sky.size ?? 1);
   const moment = useSkyMoment(sky);
   const dusk = useDusk(sky);
   const place = useDerivedValue(() => [
@@ -47,10 +47,23 @@ export function SkyCanvas<Kit>({ sky, art, scenery }: Themed<Kit>) {
       {scenery}
       {dusk}
       <Group transform={place}>
-        {kit && <Live kit={kit} time={moment} area={EVERYWHERE} draw={art.draw} />}
+        <Stars art={art} colors={colors} size={sky.size ?? 1} moment={moment} />
       </Group>
     </Canvas>
   );
+}
+
+type StarsProps<Kit> = {
+  art: StarArt<Kit>;
+  colors: readonly Rgb[];
+  size: number;
+  moment: SharedValue<SkyMoment>;
+};
+
+/** Within the canvas, as on a busy device that lags behind its screen, and would draw with a kit that is freed. */
+function Stars<Kit>({ art, colors, size, moment }: StarsProps<Kit>) {
+  const kit = useStarKit(art, colors, size);
+  return kit && <Live kit={kit} time={moment} area={EVERYWHERE} draw={art.draw} />;
 }
 
 function useSkyMoment({
