@@ -144,10 +144,13 @@ test('pictures that the room takes by itself show no sign’s name', async () =>
       [StorageKeys.INSTALL_DATE]: String(Date.parse('2026-10-01')),
     },
   });
-  // Soon after the room has opened, the name is back for good.
-  const isNameHidden = page.getByTestId('village-sign-label').evaluate(hiddenOnceSeen);
+  const name = page.getByTestId('village-sign-label');
+  // Soon after the room has opened, it is back for good.
+  const isHidden = name.evaluate(hiddenOnceSeen);
   await page.getByRole('tab', { name: 'Room' }).click();
-  await isNameHidden;
+  await isHidden;
+  const opacity = () => name.locator('..').evaluate((label) => getComputedStyle(label).opacity);
+  await expect.poll(opacity).toBe('1');
 });
 
 test('whoever has closed the own door can open it on the way to a friend', async () => {
