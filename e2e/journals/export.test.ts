@@ -39,7 +39,7 @@ test('exports an entry as pictures and as a PDF file', async () => {
   await page.getByTestId('image-export-mark').click();
   await page.getByTestId('image-export-save').click();
   await page.getByText('Saved to your photos').first().waitFor();
-  expect(files.toSorted()).toEqual(pictures);
+  await expect.poll(() => files.toSorted()).toEqual(pictures);
 
   await choose('Save as PDF');
   await expect.poll(() => files.at(-1)).toBe('Up-before-sunrise.pdf');

@@ -22,7 +22,7 @@ test('a letter leaves the mailbox when it expires, but not whoever reads it', as
   await page.getByTestId('mail-letter-passing').click();
   const isOtherSeen = () =>
     page.getByTestId('mail-letter-lasting').evaluate((row) => row.checkVisibility({ opacityProperty: true }));
-  expect(await isOtherSeen()).toBe(false);
+  await expect.poll(isOtherSeen).toBe(false);
   await goTo('2026-10-14T11:30:00+02:00');
   await expect.poll(() => page.getByTestId('mail-letter-passing').count()).toBe(0);
   await page.getByTestId('mail-back').click();

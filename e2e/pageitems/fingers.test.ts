@@ -87,7 +87,7 @@ test('a hand that touches the paper cuts no line', async () => {
   const undo = page.getByTestId('drawing-undo');
   await expect.poll(() => undo.isEnabled()).toBe(true);
   await undo.click();
-  expect(await undo.isEnabled()).toBe(false);
+  await expect.poll(() => undo.isEnabled()).toBe(false);
   await page.getByTestId('drawing-redo').click();
   await page.getByTestId('drawing-save').click();
   const drawing = page.getByTestId(/^item-/);

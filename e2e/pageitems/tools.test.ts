@@ -70,10 +70,12 @@ test('a sticky note and a text are written, changed and there the next time', as
   await page.getByTestId('text-box-input').waitFor({ state: 'detached' });
   await reopen(page);
   await picture('notes on the page');
-  expect(await items(page).allInnerTexts()).toEqual([
-    expect.stringMatching(/Saturday\s+Water the fern\s+Call Grandma/),
-    expect.stringContaining('By the sea'),
-  ]);
+  await expect
+    .poll(() => items(page).allInnerTexts())
+    .toEqual([
+      expect.stringMatching(/Saturday\s+Water the fern\s+Call Grandma/),
+      expect.stringContaining('By the sea'),
+    ]);
 });
 
 test('a second press on “Add” is not one on the entry’s “Done”', async () => {
@@ -118,7 +120,7 @@ test('a drawing is taken up again with all its strokes, and an erased line comes
   await page.getByTestId('drawing-save').click();
   await canvas.waitFor({ state: 'detached' });
   await reopen(page);
-  expect(await place()).toEqual(drawn);
+  await expect.poll(place).toEqual(drawn);
 });
 
 test('a drawing in the text is drawn on, and keeps its place there', async () => {
@@ -141,7 +143,7 @@ test('a drawing in the text is drawn on, and keeps its place there', async () =>
   expect(await page.getByTestId('drawing-save').isEnabled()).toBe(true);
   await page.getByTestId('drawing-save').click();
   await canvas.waitFor({ state: 'detached' });
-  expect(await file()).not.toBe(first);
+  await expect.poll(file).not.toBe(first);
   expect(await text.innerText()).toMatch(/^Look:/);
 });
 

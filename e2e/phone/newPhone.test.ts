@@ -51,7 +51,7 @@ test('a phone set up from another one’s backup asks for the PIN, and has the r
   await expect.poll(other.texts).toContain('Rain all day');
   await other.press('Room');
   await expect.poll(other.ids).toContain('room-furniture-starter:cozy-wood-bed');
-  expect(await other.texts()).toContainEqual(expect.stringMatching(/^5\d\d$/));
+  await expect.poll(other.texts).toContainEqual(expect.stringMatching(/^5\d\d$/));
   await other.kill();
 
   copyFileSync(join(storage, SECRETS), join(copy, SECRETS));

@@ -65,14 +65,14 @@ test('a page with all that was made on it is shared as a picture, gone on with, 
   await next?.keyboard.type('Sun at noon');
   await phone.press('Back');
   await expect.poll(phone.buttons).toContain('Entry 1 of 2 in this chain');
-  expect(globSync(`${storage}/cache/*-{photo,changed}.png`)).toEqual([]);
+  await expect.poll(() => globSync(`${storage}/cache/*-{photo,changed}.png`)).toEqual([]);
   await phone.kill();
 
   const again = await startPhone({ storage });
   await expect.poll(again.texts).toContain('Sun at noon');
   await again.press('journal-entry-1');
   await expect.poll(again.texts).toEqual(expect.arrayContaining([question, 'By the sea', 'Cocoa', '1/2']));
-  expect(await again.ids()).toContain('photo-page-background');
+  await expect.poll(again.ids).toContain('photo-page-background');
   const kept = (await again.page())?.locator('#content');
   await expect.poll(() => kept?.locator('b').first().innerText()).toBe('every leaf');
   await expect.poll(() => kept?.locator('li font[size="5"][color]').innerText()).toBe('two flasks');
