@@ -105,21 +105,21 @@ test('a photo and a setting that find no room say so', async () => {
   const { page } = await startJourney(WITHOUT_ROOM);
   await page.getByRole('tab', { name: 'Settings' }).click();
   await page.evaluate(() => {
-    const refuse = () => {
+    Storage.prototype.setItem = () => {
       throw new DOMException('No room', 'QuotaExceededError');
     };
-    Storage.prototype.setItem = refuse;
-    IDBObjectStore.prototype.put = refuse;
   });
   await page.getByRole('switch', { name: 'Dark mode' }).click();
   await expect.poll(() => page.getByText('Couldn’t save that. Free some space').count()).toBeGreaterThan(0);
 
-  await page.getByRole('tab', { name: 'Journals' }).last().click();
+  // Else an entry's save would say so, too, at any moment.
+  await page.reload();
   await writeEntry(page, 'The valley');
-  // What the entry's save can't keep is told over the sheet, if that is open by then.
-  await page.addLocatorHandler(page.getByTestId('alert-backdrop'), () =>
-    page.getByRole('button', { name: 'OK' }).last().click(),
-  );
+  await page.evaluate(() => {
+    IDBObjectStore.prototype.put = () => {
+      throw new DOMException('No room', 'QuotaExceededError');
+    };
+  });
   await addPhotosToText(page, ['#E8A48C']);
   await expect.poll(() => page.getByText('Some photos couldn’t be added').count()).toBeGreaterThan(0);
 });
