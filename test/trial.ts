@@ -2,7 +2,8 @@ import { test } from 'vitest';
 import { seededRandom } from '@/app/runtime/random';
 
 const { NOLLO_SEED: SEED = '1', NOLLO_TIMES = '1', NOLLO_ROUNDS } = process.env;
-const LONGEST_ROUND_MS = 180_000;
+/** As journeys have: a whole life may be a round. */
+const LONGEST_ROUND_MS = 600_000;
 
 type Round = (random: () => number) => void | Promise<void>;
 
