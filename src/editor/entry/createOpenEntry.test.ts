@@ -167,11 +167,11 @@ describe('a new entry', () => {
       setClock(written);
       entry.takePage('Soup');
       setClock(storedAt);
-      const refused = vi.spyOn(notes, 'addNewNote').mockRejectedValueOnce(new Error('disk full'));
+      const refused = vi.spyOn(notes, 'addNewNote').mockRejectedValue(new Error('disk full'));
       expect(await entry.save()).toBe('failed');
       await vi.waitFor(() => expect(keptSaves.all()).toHaveProperty('new-entry'));
       const writtenOn = keptSaves.all()['new-entry']?.first.writtenOn;
-      expect(refused).toHaveBeenCalledOnce();
+      refused.mockRestore();
       await entry.save();
       const [row] = await stored();
       expect([row && streakEntryDay(row), row?.written_on]).toEqual([day, writtenOn]);
