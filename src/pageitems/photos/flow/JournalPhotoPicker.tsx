@@ -112,6 +112,7 @@ function Screen({ picker, colorTheme, i18n, cutout, onClose }: ScreenProps) {
           colorTheme={colorTheme}
           busy={busy}
           onUse={(photo) => picker.bring([photo])}
+          onLastSave={picker.addChosen}
           onClose={toLibrary}
         />
       );
