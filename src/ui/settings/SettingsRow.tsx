@@ -91,6 +91,7 @@ export function SettingsRow(props: SettingsRowProps) {
       testID={testID}
       accessibilityRole="button"
       accessibilityLabel={props.accessibilityLabel ?? (value ? `${label}, ${value}` : label)}
+      accessibilityHint={helper}
       accessibilityState={{ disabled }}
       disabled={disabled}
       onPress={onPress}
