@@ -5,6 +5,7 @@ import Svg, { Defs, Ellipse, RadialGradient, Stop } from 'react-native-svg';
 import { useStore } from '@/app/runtime/useStore';
 import { CARE_PROTO_BOX } from '@/care/stage/careZoom';
 import type { CareView } from '@/care/stage/careView';
+import { spokenAs } from '@/platform/accessibility';
 import { ArtLayer } from '@/room/cat/ArtLayer';
 import type { RoomCharacterId } from '@/room/catalogue/characters';
 import { BASE_BODY_Z, outfitLayers, type Outfit } from '@/room/catalogue/wardrobe';
@@ -154,8 +155,7 @@ export function CareActorLabel({ actor, view, name }: Pick<Props, 'actor' | 'vie
   const { size, zoom } = view;
   return (
     <View
-      accessible
-      aria-label={name}
+      {...spokenAs(name)}
       accessibilityActions={actions.map(({ name: action, label }) => ({ name: action, label }))}
       onAccessibilityAction={({ nativeEvent: { actionName } }) =>
         actions.find((action) => action.name === actionName)?.onAction()
