@@ -18,6 +18,7 @@ type Props = {
   onClose: () => void;
   onOpenBook?: () => void;
   onShowOff: () => void;
+  onHidden?: () => void;
   testID?: string;
   /** Stops the celebration there, for a closer look. */
   holdAtMs?: number;
@@ -33,6 +34,7 @@ export function SetCompleteCard({ completion, holdAtMs, testID = 'set-complete',
       visible={props.visible}
       look={look}
       onClose={props.onClose}
+      onHidden={props.onHidden}
       closeLabel={t('close')}
       accessibilityLabel={t('gifts.setComplete.title')}
       dragToClose
