@@ -7,7 +7,6 @@ const BEACH = 'We walked along the beach until the lamps came on.';
 test('the cat comments on entries once its user agrees, and stops when told to', async () => {
   const { page, context, picture, goTo } = await startJourney({
     ...WITHOUT_ROOM,
-    user: 'mia',
     entries: [{ title: 'By the sea', body: `<div>${BEACH}</div>` }],
   });
   const asked: string[] = [];
@@ -18,6 +17,8 @@ test('the cat comments on entries once its user agrees, and stops when told to',
 
   await openNewestEntry(page);
   await comments.click();
+  await press(page, 'Sign in with Google');
+  await press(page, 'Mia Winter');
   await page.getByTestId('age-year').fill('1990');
   await page.getByTestId('age-month').fill('5');
   await page.getByTestId('age-day').fill('1');
