@@ -40,7 +40,6 @@ import { secureStorage } from '@/platform/secureStorage';
 import { share } from '@/platform/share';
 import { signIn } from '@/platform/signIn';
 import { splash } from '@/platform/splash';
-import { updates } from '@/platform/updates';
 import { widgets } from '@/platform/widgets';
 import { restingJarPile } from '@/stickers/jar/core/jarPiles';
 import { stepJarPhysics } from '@/stickers/jar/core/stepJar';
@@ -114,7 +113,6 @@ export const services = {
   streakNumbers,
   travellingStarLinks,
   travellingStars,
-  updates,
   widgets,
   writeDiary,
   writeMail,
