@@ -7,6 +7,7 @@ export const motionSensors: MotionSensors = {
     listeners.add(listener);
     return () => void listeners.delete(listener);
   },
+  allow: () => undefined,
 };
 
 /** For tests: how the phone is held and moved. */

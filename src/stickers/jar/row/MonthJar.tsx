@@ -6,6 +6,7 @@ import { useListBesideEntry } from '@/app/screen/wide/openEditorPane';
 import { createDeviceChoice } from '@/data/store/createDeviceChoice';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { useDeviceChoice } from '@/data/store/useHeld';
+import { motionSensors } from '@/platform/motionSensors';
 import { impactAsync } from '@/ui/haptics';
 import { isRTL } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';
@@ -68,7 +69,9 @@ export function MonthJar() {
     const border = jarBorderWidth(style, colorTheme);
     const isHit = jar.current?.poke(x - border, y - border - style.insetTop) ?? false;
     setHintShown(!isHit && bodies.length > 0);
-    if (isHit) void impactAsync('light');
+    if (!isHit) return;
+    void impactAsync('light');
+    motionSensors.allow();
   };
   if (!ready) return null;
   const edge = jarChromeOffset(style, colorTheme);
