@@ -99,8 +99,7 @@ export function useRoomHomeMenu({ t, ui }: Options) {
           close,
         },
         onSave: (next: string) => {
-          // The number that stands for a name isn't one.
-          if (home.name !== null || next !== name) void renameRoom(home.id, next);
+          if (next !== name) void renameRoom(home.id, next);
           backToHomes();
         },
         onClose: backToHomes,

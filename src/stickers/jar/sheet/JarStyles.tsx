@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View, type ScrollViewInstance } from 'react-native';
 import { useRemoteConfig } from '@/app/remote/useRemoteConfig';
 import { PillButton } from '@/ui/buttons/PillButton';
+import { useEdited } from '@/ui/inputs/useEdited';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { SheetHeader } from '@/ui/modal/sheet/SheetHeader';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
@@ -55,7 +56,7 @@ export function JarStyles({ bodies, jarWidth, applied, onApply, onClose }: JarSt
   const [width, setWidth] = useState(0);
   const heroWidth = isLow ? Math.round(width * BESIDE_LIST) : width;
   const listWidth = isLow ? width - heroWidth : width;
-  const [preview, setPreview] = useState(applied);
+  const [preview, setPreview] = useEdited(applied);
   const [pileFor] = useState(createPiles);
   const list = useRef<ScrollViewInstance>(null);
   const [first] = useState(() => placeOf(applied));
