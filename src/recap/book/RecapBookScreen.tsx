@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ScreenProps } from '@/app/navigation/routes';
+import { LockedCover } from '@/app/screen/LockedCover';
 import { roomState } from '@/room/state/roomState';
 import { useThanksStyle } from '@/thanks/store/useThanks';
 import { useSettings } from '@/ui/locale/SettingsContext';
@@ -82,6 +83,8 @@ export function RecapBookScreen({ navigation, route }: ScreenProps<'RecapBook'>)
       {shelved && page && (
         <BookFromShelf shelved={shelved} page={page} progress={progress} isPageDrawn={isOpen && isDrawn} />
       )}
+      {/* On an iPhone this is a window, above the cover of all other screens. */}
+      <LockedCover />
     </View>
   );
 }

@@ -5,6 +5,9 @@ import { capture } from '@/app/analytics/capture';
 import { entriesState } from '@/data/entries/entriesState';
 import { openNewNote } from '@/app/screen/entry/openNewNote';
 import { openNote } from '@/app/screen/entry/openNote';
+import { LockedCover } from '@/app/screen/LockedCover';
+import { useScreenFocused } from '@/ui/motion/visible/useScreenFocused';
+import { TextToastHost } from '@/ui/toast/TextToastHost';
 import { AvailableWidthProvider } from '@/ui/views/AvailableWidth';
 import { RECAP_STORY_WIDTH } from '@/ui/wide/columns';
 import type { RecapStoryActions } from './RecapCardContext';
@@ -17,6 +20,7 @@ const COLUMN_FROM = 600;
 export function RecapStoryScreen({ route, navigation }: ScreenProps<'RecapStory'>) {
   const { period, key, source } = route.params;
   const isWide = useWindowDimensions().width >= COLUMN_FROM;
+  const isFocused = useScreenFocused();
 
   const tellOpened = useEffectEvent(() => capture('recap_opened', { source, mode: period }));
   useEffect(() => tellOpened(), []);
@@ -61,6 +65,9 @@ export function RecapStoryScreen({ route, navigation }: ScreenProps<'RecapStory'
           <RecapStory period={period} recapKey={key} actions={actions} />
         </AvailableWidthProvider>
       </View>
+      {/* On an iPhone this is a window, above the toasts and the cover of all other screens. */}
+      {isFocused && <TextToastHost />}
+      <LockedCover />
     </View>
   );
 }

@@ -21,6 +21,9 @@ const QUIET_SCREENS = [
   'StickerResult',
   'BatchStickerResult',
   'StarBirth',
+  // Windows on an iPhone, beside which it shows no other one.
+  'RecapStory',
+  'RecapBook',
 ];
 
 const holds = createStore(0);
