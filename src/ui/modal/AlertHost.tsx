@@ -7,6 +7,7 @@ import { useHeldWhileHidden } from '@/ui/motion/visible/useHeldWhileHidden';
 import { AppModal } from './AppModal';
 import { Dialog } from './Dialog';
 import { DIALOG_WINDOW, SCRIM } from './scrim';
+import { OVER_ALL, WindowContext } from './useWindowPlace';
 
 /** Draws the alerts that the device doesn't draw itself, and keeps moments away from all. */
 export function AlertHost() {
@@ -22,28 +23,30 @@ export function AlertHost() {
   // The way out comes first, as in every dialog.
   const buttons = [...(cancel ? [cancel] : []), ...shown.buttons.filter((button) => button !== cancel)];
   return (
-    <AppModal
-      visible={alert !== null}
-      motion="fade"
-      backdrop={SCRIM}
-      accessibilityLabel={shown.title}
-      testID="alert"
-      contentStyle={DIALOG_WINDOW}
-      onClose={cancel && leave}
-      onBackPress={leave}
-    >
-      <Dialog
-        title={shown.title}
-        description={shown.message}
-        colorTheme={colorTheme}
-        isStacked={buttons.length > 2}
-        buttons={buttons.map((button, i) => ({
-          label: button.text,
-          onPress: () => alerts.press(button),
-          isFilled: i === buttons.length - 1 || button.style === 'destructive',
-          color: button.style === 'destructive' ? AppColors.errorRed : undefined,
-        }))}
-      />
-    </AppModal>
+    <WindowContext value={OVER_ALL}>
+      <AppModal
+        visible={alert !== null}
+        motion="fade"
+        backdrop={SCRIM}
+        accessibilityLabel={shown.title}
+        testID="alert"
+        contentStyle={DIALOG_WINDOW}
+        onClose={cancel && leave}
+        onBackPress={leave}
+      >
+        <Dialog
+          title={shown.title}
+          description={shown.message}
+          colorTheme={colorTheme}
+          isStacked={buttons.length > 2}
+          buttons={buttons.map((button, i) => ({
+            label: button.text,
+            onPress: () => alerts.press(button),
+            isFilled: i === buttons.length - 1 || button.style === 'destructive',
+            color: button.style === 'destructive' ? AppColors.errorRed : undefined,
+          }))}
+        />
+      </AppModal>
+    </WindowContext>
   );
 }

@@ -1,0 +1,65 @@
+import { createContext, use, useEffect, useLayoutEffect, useState, useSyncExternalStore } from 'react';
+import { createStore } from '@/app/runtime/store';
+import { useWindowHold } from '@/app/screen/moments/momentHolds';
+
+/** Where a window belongs: within another one, or over the screens. */
+export type WindowPlace = { within: WindowPlace | null; name?: string };
+
+/** The window around a component. */
+export const WindowContext = createContext<WindowPlace | null>(null);
+
+/** For the window of what phones draw themselves, over whatever is there. */
+export const OVER_ALL: WindowPlace = { within: null };
+
+/** What a phone needs to take a window away whose component is gone. */
+const REMOVAL_MS = 100;
+const LONG_WAIT_MS = 5000;
+
+/** Those that are up, each over the one before. */
+const up = createStore<readonly WindowPlace[]>([]);
+/** The first to come first. */
+let waiting: readonly WindowPlace[] = [];
+
+/**
+ * The place of a window that is wanted, and null until it may come up: an iPhone shows none beside another one, only
+ * within it. So it waits until those beside it are gone.
+ */
+export function useWindowPlace(isWanted: boolean, name?: string): WindowPlace | null {
+  const within = use(WindowContext);
+  const [place, setPlace] = useState<WindowPlace | null>(null);
+  if (isWanted !== (place !== null)) setPlace(isWanted ? { within, name } : null);
+  useLayoutEffect(() => (place ? enter(place) : undefined), [place]);
+  const isUp = useSyncExternalStore(up.subscribe, () => place !== null && up.get().includes(place));
+  useEffect(() => {
+    if (!place || isUp) return undefined;
+    const timer = setTimeout(() => {
+      const other = up.get().at(-1)?.name;
+      console.warn(`[windows] “${place.name}” waits for “${other}”: it belongs within or after it`);
+    }, LONG_WAIT_MS);
+    return () => clearTimeout(timer);
+  }, [place, isUp]);
+  useWindowHold(isWanted);
+  return isUp ? place : null;
+}
+
+/** Returns how to leave. */
+function enter(place: WindowPlace): () => void {
+  waiting = [...waiting, place];
+  admitNext();
+  // What opens as this one goes would reach the phone together with its end, and maybe before it.
+  return () => queueMicrotask(() => leave(place));
+}
+
+function leave(place: WindowPlace) {
+  waiting = waiting.filter((other) => other !== place);
+  up.set((all) => all.filter((other) => other !== place));
+  if (waiting.length > 0) setTimeout(admitNext, REMOVAL_MS);
+}
+
+function admitNext() {
+  const newest = up.get().at(-1) ?? null;
+  const next = waiting.find(({ within }) => within === newest || within === OVER_ALL);
+  if (!next) return;
+  waiting = waiting.filter((other) => other !== next);
+  up.set((all) => [...all, next]);
+}
