@@ -59,6 +59,9 @@ export function NotesList({ navigation, route }: ScreenProps<'NotesList'>) {
   const isBarFloating = useIsFloatingTabBar();
   const isLow = useLowWindow();
   const { state, dispatch, folder, chooseFolder } = useEntryListState();
+  // Another device may delete it while it is being changed.
+  const [editedFolder, setEditedFolder] = useState(folder);
+  if (folder && folder !== editedFolder) setEditedFolder(folder);
   const scroll = useHideWhileScrolling();
   const utcOffset = useUtcOffset();
 
@@ -149,9 +152,9 @@ export function NotesList({ navigation, route }: ScreenProps<'NotesList'>) {
         toggleDeleteNoteModal={() => dispatch({ type: 'TOGGLE_DELETE_MODAL', payload: state.noteToDeleteId })}
         colorTheme={colorTheme}
       />
-      {folder && (
+      {editedFolder && (
         <EditNotebookModal
-          notebook={folder}
+          notebook={editedFolder}
           isEditModalVisible={state.isEditModalVisible}
           toggleEditNotebookModal={() => dispatch({ type: 'TOGGLE_EDIT_MODAL' })}
           colorThemeState={{ colorTheme }}

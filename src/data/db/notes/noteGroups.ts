@@ -102,12 +102,18 @@ async function insertGroup(db: NotesConnection, fields: NoteGroupFields, now: st
   return (await db.runAsync(sql, params)).lastInsertRowId;
 }
 
-const groupColumns = (fields: NoteGroupFields): ColumnValues => ({
-  name: fields.name ?? null,
-  group_color: fields.groupColor ?? null,
-  created_at: fields.createdAt ?? null,
-  sticker_id: fields.stickerId ?? null,
-  sticker_photo: fields.stickerPhoto ?? null,
-  group_order: fields.groupOrder ?? null,
-  description: fields.description ?? null,
-});
+/** Of the fields that are given: all others stay as they are. */
+function groupColumns(fields: NoteGroupFields): ColumnValues {
+  const columns = {
+    name: fields.name,
+    group_color: fields.groupColor,
+    created_at: fields.createdAt,
+    sticker_id: fields.stickerId,
+    sticker_photo: fields.stickerPhoto,
+    group_order: fields.groupOrder,
+    description: fields.description,
+  };
+  return Object.fromEntries(
+    Object.entries(columns).flatMap(([column, value]) => (value === undefined ? [] : [[column, value]])),
+  );
+}

@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
+import { database } from '@/data/db/database';
 import type { NoteGroupRow } from '@/data/db/types';
 import { entries } from '@/data/entries/entries';
 import { entriesState } from '@/data/entries/entriesState';
@@ -28,16 +29,23 @@ it('asks for a name when it is saved, and not at once the next time', () => {
   expect(screen.queryByText('Give the folder a name')).toBeNull();
 });
 
-it('keeps what is typed, and what another device changes meanwhile', async () => {
+it('writes only what is typed, also when another device changes or deletes the folder meanwhile', async () => {
   const write = vi.spyOn(entries, 'updateNoteGroup').mockResolvedValue();
-  const folder = { ...newFolderDraft(), id: 4, name: 'Trips', description: 'Near', group_order: 2 };
-  const { rerender } = render(editor(folder));
+  const insert = vi.spyOn(database, 'insertNoteGroup').mockResolvedValue(5);
+  vi.spyOn(entries, 'fetchNoteGroups').mockResolvedValue();
+  const folder = { ...newFolderDraft(), id: 4, name: 'Trips', description: 'Near' };
+  const hold = (...noteGroups: NoteGroupRow[]) =>
+    act(() => entriesState.set((state) => ({ ...state, noteGroups })));
+  hold(folder);
+  render(editor(folder));
   fireEvent.change(screen.getByTestId('folder-name'), { target: { value: 'Journeys' } });
-
-  const pulled = { ...folder, description: 'Far', group_order: 0 };
-  act(() => entriesState.set((state) => ({ ...state, noteGroups: [pulled] })));
-  rerender(editor(pulled));
+  hold({ ...folder, description: 'Far' });
+  screen.getByDisplayValue('Far');
   fireEvent.click(screen.getByTestId('folder-save'));
-  await vi.waitFor(() => expect(write).toHaveBeenCalled());
-  expect(write.mock.calls[0]?.[0]).toMatchObject({ name: 'Journeys', description: 'Far', groupOrder: 0 });
+  await vi.waitFor(() => expect(write).toHaveBeenCalledExactlyOnceWith({ id: 4, name: 'Journeys' }));
+
+  hold();
+  fireEvent.click(screen.getByTestId('folder-save'));
+  await vi.waitFor(() => expect(insert).toHaveBeenCalledOnce());
+  expect(insert.mock.calls[0]?.[0]).toMatchObject({ name: 'Journeys' });
 });

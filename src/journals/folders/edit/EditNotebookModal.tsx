@@ -28,23 +28,19 @@ export default function EditNotebookModal(props: EditNotebookModalProps) {
   const { notebook, isEditModalVisible, toggleEditNotebookModal, colorThemeState, onCreated } = props;
   const { colorTheme } = colorThemeState;
   const { i18n } = useSettings();
-  const [draft, setDraft] = useState(notebook);
-  const [opened, setOpened] = useState(notebook);
+  const { draft, change, beginAnew, save, isChanged, isSaving, isNameMissing } = useFolderSave(
+    notebook,
+    (created) => {
+      if (created) onCreated?.(created);
+      toggleEditNotebookModal();
+    },
+  );
   const [isOpen, setOpen] = useState(isEditModalVisible);
-  // Only opening begins anew: the folder may be read again while the user types.
   if (isOpen !== isEditModalVisible) {
     setOpen(isEditModalVisible);
-    if (isEditModalVisible) {
-      const visited = { ...notebook };
-      setOpened(visited);
-      setDraft(visited);
-    }
+    if (isEditModalVisible) beginAnew();
   }
   const [isDiscarding, setDiscarding] = useState(false);
-  const { save, isChanged, isSaving, isNameMissing } = useFolderSave(opened, draft, (created) => {
-    if (created) onCreated?.(created);
-    toggleEditNotebookModal();
-  });
   useLastSave(isEditModalVisible && isChanged, save);
   const leave = () => (isChanged ? setDiscarding(true) : toggleEditNotebookModal());
   return (
@@ -68,7 +64,7 @@ export default function EditNotebookModal(props: EditNotebookModalProps) {
             isDiscardChangeModalVisible={isDiscarding}
             toggleDiscardChangeModal={() => setDiscarding(false)}
             toggleEditNotebookModal={toggleEditNotebookModal}
-            resetModalState={() => setDraft(opened)}
+            resetModalState={beginAnew}
             colorThemeState={colorThemeState}
           />
         </>
@@ -77,7 +73,7 @@ export default function EditNotebookModal(props: EditNotebookModalProps) {
       <SheetHeader title={i18n.t(titleOf(draft))} onClose={leave} theme={colorTheme} testID="edit-folder" />
       <FolderForm
         draft={draft}
-        onChange={(changes) => setDraft({ ...draft, ...changes })}
+        onChange={change}
         colorTheme={colorTheme}
         isNameMissing={isNameMissing}
         isSaving={isSaving}
