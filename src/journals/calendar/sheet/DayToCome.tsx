@@ -43,7 +43,14 @@ export function DayToCome({ day, line, tense, onAction }: Props) {
         <CustomFontText type="sectionTitle" style={{ color: AppColors.text[theme] }}>
           {title}
         </CustomFontText>
-        <LookForwardField initialText={line?.text ?? ''} theme={theme} i18n={i18n} onSave={save} />
+        <LookForwardField
+          initialText={line?.text ?? ''}
+          theme={theme}
+          i18n={i18n}
+          // The line of another device may come meanwhile.
+          onType={() => setIsEditing(true)}
+          onSave={save}
+        />
       </>
     );
   if (!line) return null;

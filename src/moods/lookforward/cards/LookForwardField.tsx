@@ -16,9 +16,10 @@ export function LookForwardField(props: {
   initialText: string;
   theme: ColorTheme;
   i18n: I18n;
+  onType?: () => void;
   onSave: (text: string) => Promise<void>;
 }) {
-  const { initialText, theme, i18n, onSave } = props;
+  const { initialText, theme, i18n, onType, onSave } = props;
   const [text, setText] = useEdited(initialText);
   const input = useRef<TextInputInstance>(null);
   const focus = useFocusUntilKeyboard(input);
@@ -45,6 +46,7 @@ export function LookForwardField(props: {
         onChangeText={(next) => {
           focus.stop();
           setText(next);
+          onType?.();
         }}
         onFocus={focus.onFocus}
         onBlur={focus.onBlur}
