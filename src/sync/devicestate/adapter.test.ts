@@ -92,32 +92,20 @@ it('merges what both devices have changed, and sends that again', async () => {
   expect(await sent()).toMatchObject([{ unique_id: 'nolloMail', baseVersion: 2 }]);
 });
 
-it('takes back what a phone had earned after its backup was made, but nothing that it has sent itself', async () => {
-  own('unlockedStickers', [1]);
-  const [change] = await sent();
+it('takes back what a phone had earned after its backup was made', async () => {
   own('unlockedStickers', [1, 2]);
-  const device = { deviceId: 'phone', deviceName: null };
-  const itsOwn = {
-    ...record('unlockedStickers', 4, [1]),
-    deviceId: 'phone',
-    changeId: change?.changeId ?? '',
-  };
-  expect(await adapter.mergeConflicts?.([itsOwn], device)).toMatchObject({ applied: 0, rebased: 1 });
-  expect(held.unlockedStickers).toEqual([1, 2]);
-
   const later = { ...record('unlockedStickers', 5, [1, 3]), deviceId: 'phone' };
-  expect(await adapter.mergeConflicts?.([later], device)).toMatchObject({ applied: 1, rebased: 1 });
+  expect(await adapter.apply([later])).toMatchObject({ rebased: 1 });
   expect(held.unlockedStickers).toEqual([1, 2, 3]);
   expect(await sent()).toMatchObject([{ baseVersion: 5, body: { value: [1, 2, 3] } }]);
 });
 
-it('takes a choice back although the answer to it was lost', async () => {
+it('takes a choice back although the answer to it came later', async () => {
   const { ROOM_STARTERS } = await import('@/room/catalogue/furniture');
   own('nolloRoof', 'blue');
   const [change] = await sent();
   own('nolloRoof', ROOM_STARTERS.roof);
-  const itsOwn = { ...record('nolloRoof', 4, 'blue'), changeId: change?.changeId ?? '' };
-  await adapter.mergeConflicts?.([itsOwn], { deviceId: 'phone', deviceName: null });
+  if (change) await adapter.markPushed([{ change, version: 4 }]);
   expect(await sent()).toMatchObject([{ baseVersion: 4, body: { value: ROOM_STARTERS.roof } }]);
 });
 
@@ -184,8 +172,7 @@ it('joins what has taken the place of a damaged record with the server’s, inst
   await keepUnreadable(StorageKeys.NOLLO_MAIL_STATE);
   own('nolloMail', { read: ['b'], deleted: [] });
   expect(await sent()).toMatchObject([{ unique_id: 'nolloMail', baseVersion: null }]);
-  const device = { deviceId: 'phone', deviceName: null };
-  await adapter.mergeConflicts?.([record('nolloMail', 1, { read: ['a'], deleted: [] })], device);
+  await adapter.apply([record('nolloMail', 1, { read: ['a'], deleted: [] })]);
   expect(held.nolloMail).toEqual({ read: ['b', 'a'], deleted: [] });
   await push(2);
   expect(await sent()).toEqual([]);

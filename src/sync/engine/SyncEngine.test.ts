@@ -3,6 +3,7 @@ import { SyncRefusedError } from '../wire/SyncRefusedError';
 import type { PullAnswer, PushRecord, PushResult, SyncRecord } from '../wire/syncWire';
 import { SyncAccountRestartedError } from './pullChanges';
 import type { SyncAdapter, SyncChange } from './syncAdapter';
+import type { SentBatch } from './sentBatch';
 import type { SyncCursorState } from './syncCursor';
 import { SyncEngine, type SyncEngineOptions } from './SyncEngine';
 
@@ -33,12 +34,14 @@ const resync = (epoch: string) => page([], { epoch, hasMore: true, resync: true 
 let rows: Map<string, Row>;
 let state: SyncCursorState;
 let writes: SyncCursorState[];
+let batch: SentBatch | null;
 const effect = vi.fn();
 
 beforeEach(() => {
   rows = new Map();
   state = { cursor: 0, epoch: null };
   writes = [];
+  batch = null;
   effect.mockReset();
 });
 
@@ -62,12 +65,10 @@ const lines: SyncAdapter = {
     return { changes, next: changes.length < limit ? null : String(from + limit) };
   },
   async markPushed(pushed) {
-    for (const { change, version } of pushed)
-      rows.set(change.unique_id, { version, dirty: false, text: 'mine' });
-  },
-  async adoptVersions(versions) {
-    for (const { unique_id, version } of versions)
-      rows.set(unique_id, { version, dirty: true, text: 'mine' });
+    for (const { change, version } of pushed) {
+      const text = rows.get(change.unique_id)?.text ?? '';
+      rows.set(change.unique_id, { version, dirty: text !== change.snapshot, text });
+    }
   },
   readLocalStates: async (ids) =>
     new Map(ids.flatMap((id) => (rows.has(id) ? [[id, rows.get(id) as Row]] : []))),
@@ -75,7 +76,6 @@ const lines: SyncAdapter = {
     for (const { unique_id, version } of records)
       rows.set(unique_id, { version, dirty: false, text: 'theirs' });
   },
-  isOwnChange: async ({ changeId }) => changeId === 'sent before',
   afterFullPull: async (seen) => (seen.has('known') ? 1 : 0),
 };
 
@@ -106,6 +106,12 @@ function engineFor({ push = accept, pull = [] }: Server, options: Partial<SyncEn
       async write(next) {
         writes.push(next);
         state = next;
+      },
+    },
+    sentBatch: {
+      read: async () => batch,
+      async write(next) {
+        batch = next;
       },
     },
     afterApply: [effect],
@@ -178,15 +184,31 @@ it('repeats at once what some of a batch have to repeat, but not a whole batch',
   expect(sent).toEqual([['a', 'b'], ['b']]);
 });
 
-it('settles conflicts for the server, unless its record was sent from here', async () => {
-  write('own', 'other');
-  const conflicts = [record('own', 7, { changeId: 'sent before' }), record('other', 8, { deviceId: 'me' })];
-  const answers = [conflicts.map((one): PushResult => ({ status: 'conflict', record: one }))];
-  const { engine, sent } = engineFor({ push: (records) => answers.shift() ?? accept(records) });
-  expect(await engine.syncOnce()).toMatchObject({ applied: 1, rebased: 1, pushed: 1, unsent: 0 });
-  expect(sent).toEqual([['own', 'other'], ['own']]);
-  expect(rows.get('other')).toMatchObject({ text: 'theirs', dirty: false });
-  expect(effect.mock.calls).toEqual([[{ records: [conflicts[1]] }]]);
+it('settles conflicts for the server', async () => {
+  write('a');
+  const theirs = record('a', 8, { deviceId: 'me' });
+  const { engine } = engineFor({ push: () => [{ status: 'conflict', record: theirs }] });
+  expect(await engine.syncOnce()).toMatchObject({ applied: 1, pushed: 0, unsent: 0 });
+  expect(rows.get('a')).toMatchObject({ text: 'theirs', dirty: false });
+  expect(effect.mock.calls).toEqual([[{ records: [theirs] }]]);
+});
+
+it('sends what got no answer once more as it was, before what has changed since', async () => {
+  write('a', 'answered');
+  const texts: unknown[][] = [];
+  let isLost = true;
+  const push = (records: PushRecord[]) => {
+    texts.push(records.map(({ body, baseVersion }) => [body?.text, baseVersion]));
+    if (isLost) throw new TypeError('lost answer');
+    return accept(records);
+  };
+  await expect(engineFor({ push }).engine.push()).rejects.toThrow('lost answer');
+  isLost = false;
+  rows.set('a', { version: null, dirty: true, text: 'later' });
+  rows.set('answered', { version: 3, dirty: false, text: 'mine' });
+  expect(await engineFor({ push }).engine.push()).toMatchObject({ pushed: 2, unsent: 0 });
+  expect(texts.slice(1)).toEqual([[['mine', null]], [['later', version - 1]]]);
+  expect(rows.get('a')).toEqual({ version, dirty: false, text: 'later' });
 });
 
 it('reads on where it was, and begins anew when the server asks for it', async () => {

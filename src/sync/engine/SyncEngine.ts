@@ -4,6 +4,7 @@ import type { SyncDevice, SyncRecord, SyncServer } from '../wire/syncWire';
 import { createRecordApplier } from './applyRecords';
 import { checkEpoch, createPuller } from './pullChanges';
 import { type BeforePush, createPusher } from './pushChanges';
+import type { SentBatchStore } from './sentBatch';
 import type { SyncAdapter } from './syncAdapter';
 import type { SyncCursorStore } from './syncCursor';
 import { addSummaries, type SyncOnceOptions, type SyncRunner, type SyncSummary } from './syncSummary';
@@ -16,6 +17,7 @@ export type SyncEngineOptions = SyncDevice & {
   /** In the order in which kinds are pushed and applied. */
   adapters: readonly SyncAdapter[];
   cursor: SyncCursorStore;
+  sentBatch: SentBatchStore;
   afterApply?: readonly AfterApply[];
   beforePush?: BeforePush;
   pullPageLimit?: number;
@@ -34,7 +36,16 @@ export class SyncEngine implements SyncRunner {
   private readonly queue = createQueue();
 
   constructor(options: SyncEngineOptions) {
-    const { server, deviceId, deviceName, adapters, cursor, beforePush, pullAhead = false } = options;
+    const {
+      server,
+      deviceId,
+      deviceName,
+      adapters,
+      cursor,
+      sentBatch,
+      beforePush,
+      pullAhead = false,
+    } = options;
     const device = { deviceId, deviceName };
     const { applyPage, settle } = createRecordApplier({
       device,
@@ -47,6 +58,7 @@ export class SyncEngine implements SyncRunner {
       server,
       device,
       adapters,
+      sentBatch,
       beforePush,
       checkEpoch: () => checkEpoch({ server, device, cursor }),
       settle,

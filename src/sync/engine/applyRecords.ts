@@ -26,23 +26,14 @@ export function createRecordApplier({ device, adapters, onApplied }: Options) {
   }
 
   async function settle(adapter: SyncAdapter, records: readonly SyncRecord[]): Promise<SyncSummary> {
+    if (!adapter.mergeConflicts) return apply(adapter, records, { overLocalChanges: true });
     let summary = emptySummary();
-    if (adapter.mergeConflicts) {
-      for (const batch of batchesOf(records)) {
-        const { applied, rebased, written, left = 0 } = await adapter.mergeConflicts(batch, device);
-        summary = addSummaries(summary, { ...emptySummary(), applied, rebased, unsent: left });
-        onApplied(written);
-      }
-      return summary;
+    for (const batch of batchesOf(records)) {
+      const { applied, rebased, written, left = 0 } = await adapter.mergeConflicts(batch, device);
+      summary = addSummaries(summary, { ...emptySummary(), applied, rebased, unsent: left });
+      onApplied(written);
     }
-    const kept: SyncRecord[] = [];
-    for (const record of records) if (await adapter.isOwnChange?.(record)) kept.push(record);
-    if (kept.length > 0) {
-      await adapter.adoptVersions(kept.map(({ unique_id, version }) => ({ unique_id, version })));
-      summary.rebased += kept.length;
-    }
-    const taken = records.filter((record) => !kept.includes(record));
-    return addSummaries(summary, await apply(adapter, taken, { overLocalChanges: true }));
+    return summary;
   }
 
   async function apply(

@@ -1,6 +1,7 @@
 import { isSyncRefusal } from '../wire/SyncRefusedError';
 import { bodyBytes, MAX_PUSH_BYTES, MAX_PUSH_RECORDS, maxRecordBytes } from '../wire/syncLimits';
 import type { PushRecord, SyncDevice, SyncRecord, SyncServer } from '../wire/syncWire';
+import type { SentBatchStore } from './sentBatch';
 import type { SyncAdapter, SyncChange } from './syncAdapter';
 import { addSummaries, emptySummary, type SyncSummary } from './syncSummary';
 
@@ -11,23 +12,42 @@ type Options = {
   server: Pick<SyncServer, 'push'>;
   device: SyncDevice;
   adapters: readonly SyncAdapter[];
+  sentBatch: SentBatchStore;
   beforePush?: BeforePush;
   /** Fails when the account's data isn't the one with which this device has shared versions. */
   checkEpoch: () => Promise<void>;
   settle: (adapter: SyncAdapter, records: SyncRecord[]) => Promise<SyncSummary>;
 };
 
-export function createPusher({ server, device, adapters, beforePush, checkEpoch, settle }: Options) {
+export function createPusher(options: Options) {
+  const { server, device, adapters, sentBatch, beforePush, checkEpoch, settle } = options;
   /** The same change would be refused again; another one of the same record may pass. */
   const refusedChanges = new Set<string>();
 
   async function pushChanges(): Promise<SyncSummary> {
-    let summary = emptySummary();
     let checked: Promise<void> | undefined;
     /** A version of the account's earlier life could look like one of this life, and newer words be written over. */
     const beforeFirst = () => (checked ??= checkEpoch());
+    let summary = await pushUnanswered(beforeFirst);
     for (const adapter of adapters) summary = addSummaries(summary, await pushKind(adapter, beforeFirst));
     return summary;
+  }
+
+  /**
+   * What has left without an answer leaves again as it was, before anything newer: afterwards it is known whether other
+   * devices have built on it.
+   */
+  async function pushUnanswered(beforeFirst: () => Promise<void>): Promise<SyncSummary> {
+    const sent = await sentBatch.read();
+    const adapter = adapters.find(({ kind }) => kind === sent?.kind);
+    if (!sent || !adapter) return emptySummary();
+    const states = await adapter.readLocalStates(sent.changes.map(({ unique_id }) => unique_id));
+    // Others have found their answer before the app ended.
+    const unanswered = sent.changes.filter(
+      ({ unique_id, baseVersion }) => states.get(unique_id)?.version === baseVersion,
+    );
+    if (unanswered.length > 0) await beforeFirst();
+    return pushBatch(adapter, unanswered);
   }
 
   async function pushKind(adapter: SyncAdapter, beforeFirst: () => Promise<void>): Promise<SyncSummary> {
@@ -65,12 +85,15 @@ export function createPusher({ server, device, adapters, beforePush, checkEpoch,
   async function pushBatch(adapter: SyncAdapter, batch: SyncChange[]): Promise<SyncSummary> {
     if (batch.length === 0) return emptySummary();
     const records = batch.map((change) => toPushRecord(adapter.kind, change));
-    await adapter.beforeSending?.(batch);
+    await sentBatch.write({ kind: adapter.kind, changes: batch });
     const answer = await server.push({ ...device, records }).catch((error: unknown) => {
       if (isSyncRefusal(error, 'batch_too_large')) return null;
       throw error;
     });
-    if (!answer) return pushInHalves(adapter, batch);
+    if (!answer) {
+      await sentBatch.write(null);
+      return pushInHalves(adapter, batch);
+    }
 
     const summary = emptySummary();
     const accepted: { change: SyncChange; version: number }[] = [];
@@ -92,6 +115,7 @@ export function createPusher({ server, device, adapters, beforePush, checkEpoch,
     if (accepted.length > 0) await adapter.markPushed(accepted);
     summary.pushed += accepted.length;
     const settled = addSummaries(summary, await settle(adapter, conflicts));
+    await sentBatch.write(null);
     if (toRepeat.length === batch.length) return { ...settled, unsent: settled.unsent + toRepeat.length };
     return toRepeat.length > 0 ? addSummaries(settled, await pushBatch(adapter, toRepeat)) : settled;
   }

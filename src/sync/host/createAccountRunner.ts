@@ -21,8 +21,8 @@ import { storedHeldRecords } from '../open/heldRecords';
 import { OpenEntryGuard } from '../open/OpenEntryGuard';
 import { createEntrySyncAdapters } from '../records/createEntrySyncAdapters';
 import { createSideRecordAdapters } from '../records/createSideRecordAdapters';
-import { rememberSentChanges, storedSentChanges } from '../records/sentChanges';
 import { syncStatusStore } from '../run/liveSync';
+import { storedSentBatch } from '../run/storedSentBatch';
 import { storedSyncCursor } from '../run/storedSyncCursor';
 import { heldWiki } from '@/universe/wiki/store/heldWiki';
 import { renameWikiNoteKeys } from '@/universe/wiki/store/wikiEdits';
@@ -56,7 +56,6 @@ export function createAccountRunner(options: RunnerOptions): SyncRunner & { end:
     liveApply: () => true,
     documentDirectory,
   });
-  const sent = rememberSentChanges(storedSentChanges);
   let end = () => {};
 
   const runner = createAccountSync({
@@ -70,11 +69,11 @@ export function createAccountRunner(options: RunnerOptions): SyncRunner & { end:
         ...wire,
         server: pages,
         cursor,
+        sentBatch: storedSentBatch,
         adapters: [
           ...guard.guard(
             createEntrySyncAdapters(database, {
               documentDirectory,
-              sent,
               titleIsFirstLine: ({ created_at: createdAt }) =>
                 resolveFirstLineTitle({
                   flagOn: currentRemoteConfig().getJournalV2Enabled(),
@@ -85,7 +84,7 @@ export function createAccountRunner(options: RunnerOptions): SyncRunner & { end:
               firstSync,
             }),
           ),
-          ...createSideRecordAdapters(sent),
+          ...createSideRecordAdapters(),
           createDeviceStateSyncAdapter(reportMerge),
         ],
         beforePush: media.beforePush,

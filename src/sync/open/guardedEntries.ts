@@ -31,9 +31,7 @@ export function guardedEntries(
     },
     ...(mergeConflicts && {
       async mergeConflicts(records, device) {
-        const open: SyncRecord[] = [];
-        for (const record of records.filter(isOpen))
-          if (!(await entries.isOwnChange?.(record))) open.push(record);
+        const open = records.filter(isOpen);
         const closed = records.filter((record) => !open.includes(record));
         if (open.length > 0) await held.hold(open);
         if (closed.length === 0) return { applied: 0, rebased: 0, written: [], left: open.length };

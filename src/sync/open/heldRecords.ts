@@ -2,8 +2,9 @@ import { createQueue } from '@/app/runtime/waiting/createQueue';
 import { parseJson } from '@/data/store/json';
 import { forgetTexts, keepTexts, keysStartingWith, readTexts } from '@/data/store/keptTexts';
 import { StorageKeys } from '@/data/store/StorageKeys';
-import type { RecordVersion } from '../engine/syncAdapter';
 import { isSyncRecord, type SyncRecord } from '../wire/syncWire';
+
+type Version = Pick<SyncRecord, 'unique_id' | 'version'>;
 
 /** Changes of other devices to entries that are open here: the latest one of each. */
 export type HeldRecordStore = {
@@ -11,7 +12,7 @@ export type HeldRecordStore = {
   /** All of them without ids. */
   read: (ids?: readonly string[]) => Promise<SyncRecord[]>;
   /** A later version stays. */
-  forget: (records: readonly RecordVersion[]) => Promise<void>;
+  forget: (records: readonly Version[]) => Promise<void>;
 };
 
 /** Where the records' texts are kept, by their ids. */
@@ -26,7 +27,7 @@ function createHeldRecords(texts: Texts): HeldRecordStore {
   const queue = createQueue();
   const read = async (ids?: readonly string[]) =>
     (await texts.read(ids ?? (await texts.ids()))).map(recordOf).filter((record) => record !== null);
-  const versions = async (records: readonly RecordVersion[]) =>
+  const versions = async (records: readonly Version[]) =>
     new Map(
       (await read(records.map(({ unique_id }) => unique_id))).map((held) => [held.unique_id, held.version]),
     );

@@ -23,7 +23,7 @@ export function createConflictCopySyncAdapter(
   database: Database,
   { documentDirectory }: { documentDirectory: string },
 ): SyncAdapter {
-  const { adoptVersions, ...table } = tableAdapter(
+  const table = tableAdapter(
     'conflict_copy',
     {
       getDirtyRows: database.getDirtyConflictCopies,
@@ -57,13 +57,14 @@ export function createConflictCopySyncAdapter(
 
   return {
     ...table,
-    adoptVersions,
     apply,
     async mergeConflicts(records) {
       const stored = await storedCopies(records);
       const kept = records.filter((record) => holdsMore(stored.get(record.unique_id), record));
       const taken = records.filter((record) => !kept.includes(record));
-      await adoptVersions(kept.map(({ unique_id, version }) => ({ unique_id, version })));
+      await database.markConflictCopiesPushed(
+        kept.map(({ unique_id, version }) => ({ unique_id, server_version: version, expected: null })),
+      );
       const { rebased = 0 } = (await apply(taken, { overLocalChanges: true })) ?? {};
       return { applied: taken.length - rebased, rebased: kept.length + rebased, written: taken };
     },

@@ -3,7 +3,6 @@ import type { SyncAdapter } from '../engine/syncAdapter';
 import { createConflictCopySyncAdapter } from './copyAdapter';
 import { createNoteSyncAdapter, type EntryAdapterOptions } from './entryAdapter';
 import { createNoteGroupSyncAdapter } from './folderAdapter';
-import { rememberingSent } from './sentChanges';
 
 /**
  * Folders go first, since entries name them. Other versions of an entry go before it, also when they are deleted with
@@ -13,7 +12,7 @@ export const createEntrySyncAdapters = (
   database: typeof notesDatabase,
   options: EntryAdapterOptions,
 ): SyncAdapter[] => [
-  rememberingSent(createNoteGroupSyncAdapter(database), options.sent),
+  createNoteGroupSyncAdapter(database),
   createConflictCopySyncAdapter(database, options),
   createNoteSyncAdapter(database, options),
 ];

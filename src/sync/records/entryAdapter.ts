@@ -6,7 +6,6 @@ import { type FirstSyncAdvice, settleEntry } from './entryConflicts';
 import { entryRecordBody } from './entryRecord';
 import { localBody, pulledRow } from './pulledRow';
 import { rowChanges, toLocalStates } from './rowChanges';
-import { rememberingSent, type SentChangesMemory } from './sentChanges';
 
 type Database = Pick<
   typeof notesDatabase,
@@ -24,7 +23,6 @@ type Database = Pick<
 export type EntryAdapterOptions = {
   /** Where this device keeps the files of entries; ends in "/". */
   documentDirectory: string;
-  sent: SentChangesMemory;
   titleIsFirstLine?: (row: NoteSyncRow) => Promise<boolean>;
   onConflictCopyMade?: (kind: 'note') => void;
   firstSync?: () => FirstSyncAdvice | null;
@@ -34,7 +32,7 @@ export function createNoteSyncAdapter(
   database: Database,
   options: EntryAdapterOptions,
 ): SyncAdapter<NoteSyncRow> {
-  const { documentDirectory, sent, titleIsFirstLine, onConflictCopyMade, firstSync } = options;
+  const { documentDirectory, titleIsFirstLine, onConflictCopyMade, firstSync } = options;
 
   const { readChanges } = rowChanges('note', database.getDirtyNotes, entryRecordBody);
 
@@ -78,7 +76,6 @@ export function createNoteSyncAdapter(
           record,
           row,
           device,
-          isOwnChange: await sent.includes(record),
           lastSynced: bases.get(record.unique_id),
           options: { titleIsFirstLine: (await titleIsFirstLine?.(row)) ?? false },
           firstSync: firstSync?.() ?? null,
@@ -87,7 +84,6 @@ export function createNoteSyncAdapter(
       );
     }
     const written = new Set(await database.writeMergedNotes(writes));
-    await sent.settle([...written]);
     for (const { unique_id, outcome, conflictCopy } of writes.filter((write) =>
       written.has(write.unique_id),
     )) {
@@ -100,7 +96,7 @@ export function createNoteSyncAdapter(
     return { ...result, left: writes.length - written.size };
   }
 
-  const adapter: SyncAdapter<NoteSyncRow> = {
+  return {
     kind: 'note',
     async readChanges(after, limit) {
       const { changes, next } = await readChanges(after, limit);
@@ -119,14 +115,9 @@ export function createNoteSyncAdapter(
           synced: { deleted, body },
         })),
       ),
-    adoptVersions: (versions) =>
-      database.markNotesPushed(
-        versions.map(({ unique_id, version }) => ({ unique_id, server_version: version, expected: null })),
-      ),
     readLocalStates: async (ids) => toLocalStates(await database.getNoteSyncStates(ids)),
     apply,
     mergeConflicts,
     afterFullPull: database.tombstoneNotesUnknownToServer,
   };
-  return rememberingSent(adapter, sent);
 }

@@ -18,8 +18,6 @@ export type EntryConflict = {
   row: NoteSyncRow;
   lastSynced: LastSyncedState | undefined;
   device: SyncDevice;
-  /** The record holds what was sent from here, before later changes. */
-  isOwnChange: boolean;
   options: MergeOptions;
   firstSync: FirstSyncAdvice | null;
   /** Gives a body of the server with the paths of this device. */
@@ -28,11 +26,10 @@ export type EntryConflict = {
 
 /** Decides what becomes of an entry that was changed here and on the server. */
 export function settleEntry(conflict: EntryConflict): MergedNoteWrite {
-  const { record, row, lastSynced, isOwnChange, options, firstSync, toLocalBody } = conflict;
+  const { record, row, lastSynced, options, firstSync, toLocalBody } = conflict;
   const local = recordVersion(row.deleted_at !== null, entryRecordBody(row));
   const server = recordVersion(record.deleted, record.body);
-  const shared = isOwnChange ? record : lastSynced;
-  const base = shared ? onlyLocalFields(recordVersion(shared.deleted, shared.body), local) : null;
+  const base = lastSynced ? onlyLocalFields(recordVersion(lastSynced.deleted, lastSynced.body), local) : null;
   const facts = base
     ? undefined
     : (firstSync?.factsFor({ record, local, options }) ?? UNKNOWN_FIRST_SYNC_FACTS);

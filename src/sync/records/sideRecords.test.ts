@@ -7,7 +7,6 @@ import { isRecord, textOr } from '@/data/store/json';
 import type { Database, Value } from '@/platform/database';
 import type { SyncRecord } from '../wire/syncWire';
 import { createSideRecordAdapters } from './createSideRecordAdapters';
-import { rememberSentChanges } from './sentChanges';
 
 const AT = '2026-05-01T10:00:00.000Z';
 const LATER = '2026-05-02T10:00:00.000Z';
@@ -55,9 +54,8 @@ beforeEach(async () => {
   return () => vi.restoreAllMocks();
 });
 
-const sent = rememberSentChanges({ get: async () => ({}), set: async () => undefined });
 const adapterOf = (kind: string) => {
-  const adapter = createSideRecordAdapters(sent).find((one) => one.kind === kind);
+  const adapter = createSideRecordAdapters().find((one) => one.kind === kind);
   if (!adapter) throw new Error(`Nobody carries ${kind}`);
   return adapter;
 };

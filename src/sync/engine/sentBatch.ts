@@ -1,0 +1,10 @@
+import type { SyncChange } from './syncAdapter';
+
+/** Changes that have left together, as long as nobody knows whether they have arrived. */
+export type SentBatch = { kind: string; changes: SyncChange[] };
+
+export type SentBatchStore = {
+  read: () => Promise<SentBatch | null>;
+  /** Null once the server's answer has taken effect. */
+  write: (batch: SentBatch | null) => Promise<void>;
+};

@@ -1,0 +1,19 @@
+import { recordMemory } from '@/data/dbsync/recordMemory';
+import { isRecord, isText, listOf } from '@/data/store/json';
+import type { SentBatchStore } from '../engine/sentBatch';
+import type { SyncChange } from '../engine/syncAdapter';
+
+const NAME = 'sent';
+
+export const storedSentBatch: SentBatchStore = {
+  async read() {
+    const stored = await recordMemory.read(NAME);
+    if (!isRecord(stored) || !isText(stored.kind)) return null;
+    return { kind: stored.kind, changes: listOf(stored.changes).filter(isChange) };
+  },
+  // A device without room for it still sends what was written there.
+  write: (batch) => recordMemory.write(NAME, batch ?? {}).catch(() => undefined),
+};
+
+const isChange = (change: unknown): change is SyncChange =>
+  isRecord(change) && isText(change.unique_id) && isText(change.changeId) && 'snapshot' in change;
