@@ -53,14 +53,15 @@ it.each([
 });
 
 it.each([
-  ['the page answers', () => Promise.resolve('<img data-filename="new">'), 'new', { new: 'png' }],
-  ['it never took the new file', () => Promise.resolve('<img>'), 'old', { new: 'png', old: 'png' }],
-  ['it is silent', () => Promise.reject(new Error('timeout')), 'old', { new: 'png', old: 'png' }],
-])('keeps a redrawn picture where the text looks for it: %s', async (_, readPage, file, stored) => {
+  { when: 'the text takes the new file', names: 'new', stored: { new: 'png' } },
+  { when: 'the text keeps the old file', names: 'old', stored: { new: 'png', old: 'png' } },
+  { when: 'the page is silent', names: null, stored: { new: 'png', old: 'png' } },
+  { when: 'another device has deleted it', names: 'other', stored: { new: 'png' }, inserted: ['new'] },
+])('keeps a redrawn picture where the text looks for it: $when', async ({ names, stored, inserted = [] }) => {
   const files: Record<string, string> = {};
-  const editor = { updateDrawing: vi.fn(), installImage: vi.fn() };
-  const redrawn = await redrawInTextDrawing(
-    editor,
+  const insert = vi.fn();
+  await redrawInTextDrawing(
+    { updateDrawing: vi.fn(), installImage: vi.fn() },
     { from: 'old', png: 'png', rev: '7' },
     {
       newUuid: () => 'new',
@@ -68,11 +69,14 @@ it.each([
         files[name] = base64;
         return `/files/${name}`;
       },
-      readPage,
+      async readPage() {
+        if (names === null) throw new Error('timeout');
+        return `<img data-filename="${names}">`;
+      },
       invalidateCachedImage: vi.fn(),
+      insert,
     },
   );
-  expect(redrawn).toMatchObject({ file, renamed: file === 'new' });
   expect(files).toEqual(stored);
-  expect(editor.installImage).toHaveBeenLastCalledWith(file, 'png', 'image/png');
+  expect(insert.mock.calls.map(([file]) => file)).toEqual(inserted);
 });
