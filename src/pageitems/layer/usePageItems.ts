@@ -55,7 +55,7 @@ export function usePageItems(entry: OpenEntry, scroll: Scroll) {
       void entry.changePageItems((stored) => {
         const record = rebasePlacedStickers(stored, place.width);
         const next = typeof update === 'function' ? update(record) : update;
-        if (next === record) return stored;
+        if (next === record || JSON.stringify(next) === JSON.stringify(record)) return stored;
         onChange?.(record, next);
         return withStoredItems(next, record, stored);
       });
