@@ -30,7 +30,7 @@ export function StarLinksScreen() {
 
   function remove() {
     const each = (change: typeof unlinkMemory, noteKeys: readonly string[]) =>
-      changeWiki((store, now) =>
+      void changeWiki((store, now) =>
         noteKeys.reduce((next, noteKey) => change(next, { starId, noteKey }, noteDatesNow(), now), store),
       );
     each(unlinkMemory, picked);

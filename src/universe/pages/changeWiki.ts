@@ -5,10 +5,11 @@ import { heldWiki } from '../wiki/store/heldWiki';
 import type { WikiStore } from '../wiki/store/WikiStore';
 
 /** A change that the user makes: it shows at once. */
-export const changeWiki = (change: (store: WikiStore, now: string) => WikiStore): void =>
-  void heldWiki.update((store) => change(store, new Date().toISOString())).catch(() => undefined);
+export const changeWiki = async (change: (store: WikiStore, now: string) => WikiStore): Promise<void> => {
+  await heldWiki.update((store) => change(store, new Date().toISOString())).catch(() => undefined);
+};
 
 export function setHidden(starId: string, isHidden: boolean): void {
-  changeWiki((store, now) => setStarHidden(store, starId, isHidden, now));
+  void changeWiki((store, now) => setStarHidden(store, starId, isHidden, now));
   capture(universeHideEvent(isHidden));
 }

@@ -32,8 +32,10 @@ export function openSuggestions(
 }
 
 export const putTogether = ({ keep, merge }: SuggestedPair): void =>
-  changeWiki((store, now) => mergeStars(store, { keepId: keep.id, mergeId: merge.id }, noteDatesNow(), now));
+  void changeWiki((store, now) =>
+    mergeStars(store, { keepId: keep.id, mergeId: merge.id }, noteDatesNow(), now),
+  );
 
 /** No answer of the service puts them together any more. */
 export const keepApart = ({ keep, merge }: SuggestedPair): void =>
-  changeWiki((store, now) => keepStarsSeparate(store, keep.id, merge.id, now));
+  void changeWiki((store, now) => keepStarsSeparate(store, keep.id, merge.id, now));
