@@ -122,8 +122,11 @@ export const changeStarEntries = (
     nodes.has(starId) ? done(await changeAboutMeStarEntries(starId, { add, remove })) : refused('missing'),
   );
 
+/** Saved as it was, it doesn't win over the line that another device has written before. */
 export const setAboutMeIntro = (intro: string) =>
-  aboutMeRecord.keep((record) => ({ ...record, intro, introAt: Math.max(Date.now(), record.introAt + 1) }));
+  aboutMeRecord.keep((record) =>
+    intro === record.intro ? record : { ...record, intro, introAt: Math.max(Date.now(), record.introAt + 1) },
+  );
 
 async function starAfter(id: string): Promise<AboutMeResult<AboutMeStarView>> {
   const world = await readWorld();
