@@ -11,6 +11,7 @@ import type { TestDevice } from './testing/TestDevice';
 const { server, startDevice } = setUpDevices();
 
 const HOUR_MS = 3_600_000;
+const YEAR_MS = 365 * 24 * HOUR_MS;
 const STEPS = 150;
 
 /** What happens while a device waits for an answer. */
@@ -174,9 +175,9 @@ trial('no field goes back to what somebody has seen and changed', 3, async (rand
   const { ask, meeting } = wayToServer(writer);
   const bearer = server().tokenFor(`anna ${random()}`);
   const devices = [
-    await startDevice('phone', { fetch: ask, clockMs: -HOUR_MS }),
+    await startDevice('phone', { fetch: ask, clockMs: pick([-HOUR_MS, -9 * YEAR_MS]) }),
     await startDevice('tablet', { fetch: ask }),
-    await startDevice('browser', { fetch: ask, clockMs: 24 * HOUR_MS }),
+    await startDevice('browser', { fetch: ask, clockMs: pick([24 * HOUR_MS, 9 * YEAR_MS]) }),
   ] as const;
   for (const device of devices) device.bearer = bearer;
 

@@ -37,13 +37,13 @@ const sent = async () => {
 const push = async (version: number) =>
   adapter.markPushed((await sent()).map((change) => ({ change, version })));
 
-const record = (key: string, version: number, value: unknown, at?: number): SyncRecord => ({
+const record = (key: string, version: number, value: unknown, at?: number, updatedAt = 9e15): SyncRecord => ({
   kind: 'device_state',
   unique_id: key,
   version,
   deleted: value === undefined,
   body: value === undefined ? null : { value, at },
-  updatedAt: 0,
+  updatedAt,
   deviceId: 'other',
   deviceName: null,
   changeId: '',
@@ -110,11 +110,12 @@ it('takes a choice back although the answer to it came later', async () => {
 });
 
 it.each([
-  [1, 'blue'],
-  [9_000_000_000_000, 'red'],
-])('lets the later of two choices hold: chosen there at %s', async (at, chosen) => {
+  [1, 9e12, 'blue'],
+  [8e12, 9e12, 'red'],
+  [8e12, 2, 'blue'],
+])('lets the later of two choices hold: chosen there at %s, and sent at %s', async (at, sentAt, chosen) => {
   own('nolloRoof', 'blue');
-  await adapter.apply([record('nolloRoof', 2, 'red', at)]);
+  await adapter.apply([record('nolloRoof', 2, 'red', at, sentAt)]);
   expect(held.nolloRoof).toBe(chosen);
 });
 

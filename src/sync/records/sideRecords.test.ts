@@ -98,9 +98,35 @@ it.each([
 ])('keeps the later words when a thank-you meets %s', async (_, updatedAt, text, dirty) => {
   await write('thanks_note');
   const theirs = { text: 'Cake', localDate: '2026-05-01', createdAt: AT, updatedAt };
-  await adapterOf('thanks_note').mergeConflicts?.([record('thanks_note', theirs)], DEVICE);
+  const came = record('thanks_note', theirs, Date.parse('2026-05-04T10:00:00.000Z'));
+  await adapterOf('thanks_note').mergeConflicts?.([came], DEVICE);
   expect(await read('thanks_note')).toMatchObject({ text, dirty, server_version: 5 });
 });
+
+it.each([
+  ['here', '2040-05-02T10:00:00.000Z', '2026-05-03T10:00:00.000Z', 'Cake'],
+  ['there', LATER, '2040-05-03T10:00:00.000Z', 'Tea'],
+])('lets no clock win that is years ahead %s', async (_, here, there, text) => {
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.parse(LATER) });
+  await write('thanks_note', { updated_at: here });
+  const theirs = { text: 'Cake', localDate: '2026-05-01', createdAt: AT, updatedAt: there };
+  const arrivedAt = Date.parse(there.startsWith('2040') ? AT : there);
+  await adapterOf('thanks_note').mergeConflicts?.([record('thanks_note', theirs, arrivedAt)], DEVICE);
+  expect(await read('thanks_note')).toMatchObject({ text });
+  vi.useRealTimers();
+});
+
+it.each(['here', 'there'])(
+  'keeps a thank-you that was deleted %s and changed on the other side',
+  async (side) => {
+    const isHere = side === 'here';
+    await write('thanks_note', { deleted_at: isHere ? LATER : null });
+    const theirs = isHere ? { text: 'Cake', localDate: '2026-05-01', createdAt: AT, updatedAt: AT } : null;
+    await adapterOf('thanks_note').mergeConflicts?.([record('thanks_note', theirs, Date.now())], DEVICE);
+    const text = isHere ? 'Cake' : 'Tea';
+    expect(await read('thanks_note')).toMatchObject({ text, deleted_at: null, dirty: isHere ? 0 : 1 });
+  },
+);
 
 it.each([
   ['earlier', AT],

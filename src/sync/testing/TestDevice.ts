@@ -151,6 +151,20 @@ export class TestDevice {
 
   private open = () => openDatabase(this.path);
 
+  /** The server has the true time. */
+  private ask: typeof fetch = async (...question) => {
+    this.beforeStep();
+    vi.setSystemTime(Date.now() - this.clockMs);
+    TestDevice.acting = null;
+    try {
+      return await this.options.fetch(...question);
+    } finally {
+      TestDevice.acting = this;
+      replaceNotesFile(this.file);
+      vi.setSystemTime(Date.now() + this.clockMs);
+    }
+  };
+
   private startApp() {
     const { name: deviceId, askToAddEntries = async () => true } = this.options;
     const device = { deviceId, deviceName: deviceId };
@@ -186,10 +200,7 @@ export class TestDevice {
         bearer: () => this.bearer,
         platform: 'test',
         appVersion: '1',
-        fetchImpl: async (...question) => {
-          this.beforeStep();
-          return this.options.fetch(...question);
-        },
+        fetchImpl: this.ask,
         diary,
       }),
       engine: ({ server, firstSync }) =>
