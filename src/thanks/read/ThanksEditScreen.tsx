@@ -10,7 +10,7 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { ConfirmModal } from '@/ui/modal/ConfirmModal';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { useTheme } from '@/ui/theme/ThemeContext';
-import { editNote, listThanksNotes } from '../store/thanksNotes';
+import { editNote, keepNote, listThanksNotes, newThanksDraft } from '../store/thanksNotes';
 import { paperForNote } from '../store/thanksPapers';
 import { useThanks } from '../store/useThanks';
 import { formatNoteDate } from '../ui/formatNoteDate';
@@ -35,9 +35,13 @@ export function ThanksEditScreen({ navigation, route }: ScreenProps<'ThanksEdit'
   const field = useRef<TextInputInstance>(null);
   const focus = useFocusUntilKeyboard(field);
   const isChanged = text.trim() !== before.trim();
+  /** Another device has written something else since the first letter here. */
+  const isTaken = stored !== before && stored !== text.trim();
 
   useHideTabBar(true, navigation);
-  useLastSave(isChanged && text.trim() !== '', () => editNote(uniqueId, text));
+  useLastSave(isChanged && text.trim() !== '', () =>
+    isTaken ? keepNote({ ...newThanksDraft(), text }) : editNote(uniqueId, text),
+  );
   const isGone = state === 'gone' || (isHydrated && !note);
   const isDone = isGone || state === 'saved' || state === 'left';
   usePreventRemove(isChanged && !isDone, ({ data }) => {
@@ -50,7 +54,7 @@ export function ThanksEditScreen({ navigation, route }: ScreenProps<'ThanksEdit'
     if (state === 'saved') {
       navigation.popTo('ThanksReading', { uniqueId, source, editedNonce: Date.now() });
     } else if (isGone && isChanged) {
-      // Deleted on another device: what was written here becomes a note of its own.
+      // The note is another device's now, or deleted there: what was written here becomes one of its own.
       addToThanksDraft(text);
       navigation.popTo('ThanksJar', { unsavedCloseNonce: Date.now() });
     } else if (held) {
@@ -65,6 +69,7 @@ export function ThanksEditScreen({ navigation, route }: ScreenProps<'ThanksEdit'
 
   const save = async () => {
     focus.stop();
+    if (isTaken) return setState('gone');
     setState('saving');
     let isThere: boolean;
     try {
