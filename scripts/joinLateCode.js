@@ -4,7 +4,7 @@
 const PIECES = [/settings.lock/, /onboarding/, /room.screen/, /EditorRoute/, /./];
 /** Fetched only when they are opened. */
 const SELDOM = /\.scene\.tsx?$|stickers.jar.art|settings.dev|src.bench/;
-const OTHERS = /node_modules|\.json$|src.ui.locale/;
+const OTHERS = /node_modules|\.json$|src.ui.locale|src.platform/;
 
 exports.joinLateCode = ({ dependencies: modules, entryPoints }) => {
   const fetched = new Map();
@@ -13,20 +13,23 @@ exports.joinLateCode = ({ dependencies: modules, entryPoints }) => {
       if (one.data.data.asyncType === 'async' && !OTHERS.test(one.absolutePath))
         fetched.set(one.absolutePath, one);
 
-  // What is there from the start would pull all that it is tied to into the start.
-  const early = new Set(entryPoints);
-  for (const path of early) {
-    fetched.delete(path);
-    for (const one of modules.get(path)?.dependencies.values() ?? [])
-      if (one.absolutePath && !one.data.data.asyncType) early.add(one.absolutePath);
-  }
+  take(entryPoints);
+  const seldom = [...fetched.values()].filter(({ absolutePath }) => SELDOM.test(absolutePath));
+  for (const { absolutePath } of seldom) fetched.delete(absolutePath);
+  const pieces = PIECES.map((piece) => take([...fetched.keys()].filter((path) => piece.test(path))));
+  for (const piece of pieces) piece.forEach((one, index) => tie(one, piece.at(index - 1)));
+  for (const one of seldom) tie(one, pieces.at(-1)[0]);
 
-  const { seldom = [], ...pieces } = Object.groupBy(fetched.values(), ({ absolutePath }) =>
-    SELDOM.test(absolutePath) ? 'seldom' : PIECES.findIndex((piece) => piece.test(absolutePath)),
-  );
-  const [late] = pieces[PIECES.length - 1];
-  for (const piece of Object.values(pieces)) piece.forEach((one, index) => tie(one, piece.at(index - 1)));
-  for (const one of seldom) tie(one, late);
+  /** What comes along with these files belongs to them: elsewhere, it would pull in all that it is tied to there. */
+  function take(paths) {
+    const along = new Set(paths);
+    for (const path of along)
+      for (const { absolutePath, data } of modules.get(path)?.dependencies.values() ?? [])
+        if (absolutePath && !data.data.asyncType) along.add(absolutePath);
+    const taken = [...along].filter((path) => fetched.has(path)).map((path) => fetched.get(path));
+    for (const { absolutePath } of taken) fetched.delete(absolutePath);
+    return taken;
+  }
 
   /** The bundler then takes this file for one that can't run without that other one, and lets them come together. */
   function tie({ absolutePath }, { data, ...other }) {

@@ -17,7 +17,6 @@ import { restingRoom } from './moving/restingRoom.ts';
 import { contextOfQuestion, layingOutStars, panningStars } from './moving/universe.ts';
 import { restingVillage, scrollingStreet } from './moving/village.ts';
 import { visitingFriend } from './moving/visits.ts';
-import { codeAtStart } from './opening/codeAtStart.ts';
 import { openingEmpty, openingFull, openingFullRoom, openingRoom } from './opening/opening.ts';
 import { openingEntry } from './opening/openingEntry.ts';
 import { openingFirstRun } from './opening/openingFirstRun.ts';
@@ -52,7 +51,6 @@ export const figures: Figure[] = [
   allEntries,
   backingUp,
   restoring,
-  codeAtStart,
   openingEmpty,
   openingFull,
   openingRoom,
