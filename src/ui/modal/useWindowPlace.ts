@@ -1,4 +1,14 @@
-import { createContext, use, useEffect, useLayoutEffect, useState, useSyncExternalStore } from 'react';
+import {
+  createContext,
+  use,
+  useEffect,
+  useEffectEvent,
+  useLayoutEffect,
+  useRef,
+  useState,
+  useSyncExternalStore,
+} from 'react';
+import { Platform } from 'react-native';
 import { createStore } from '@/app/runtime/store';
 import { useWindowHold } from '@/app/screen/moments/momentHolds';
 
@@ -22,9 +32,9 @@ let waiting: readonly WindowPlace[] = [];
 
 /**
  * The place of a window that is wanted, and null until it may come up: an iPhone shows none beside another one, only
- * within it. So it waits until those beside it are gone.
+ * within it. So it waits until those beside it are gone. `onGone` comes once it has left, or was given up.
  */
-export function useWindowPlace(isWanted: boolean, name?: string): WindowPlace | null {
+export function useWindowPlace(isWanted: boolean, name?: string, onGone?: () => void): WindowPlace | null {
   const within = use(WindowContext);
   const [place, setPlace] = useState<WindowPlace | null>(null);
   if (isWanted !== (place !== null)) setPlace(isWanted ? { within, name } : null);
@@ -39,8 +49,19 @@ export function useWindowPlace(isWanted: boolean, name?: string): WindowPlace | 
     return () => clearTimeout(timer);
   }, [place, isUp]);
   useWindowHold(isWanted);
+
+  const tellGone = useEffectEvent(() => onGone?.());
+  const wasWanted = useRef(false);
+  // Before a press can reach what lies below: an owner who still takes the window for open would ignore it.
+  useLayoutEffect(() => {
+    if (wasWanted.current && !isWanted) onceTaken(() => tellGone());
+    wasWanted.current = isWanted;
+  }, [isWanted]);
   return isUp ? place : null;
 }
+
+/** Phones take a window away only after this task, and a share sheet that was opened before would go with it. */
+const onceTaken = (act: () => void) => (Platform.OS === 'web' ? act() : void setTimeout(act));
 
 /** Returns how to leave. */
 function enter(place: WindowPlace): () => void {
