@@ -1,0 +1,33 @@
+import { act, render } from '@testing-library/react';
+import { expect, it, vi } from 'vitest';
+import { AppWindow } from './AppWindow';
+
+/** What an iPhone is asked for, and whether it tells that the window has come up. */
+const asked: boolean[] = [];
+let shows = false;
+
+vi.mock('react-native', async (load) => ({
+  ...(await load<object>()),
+  Platform: { OS: 'ios' },
+  Modal({ visible, onShow }: { visible: boolean; onShow: () => void }) {
+    if (asked.at(-1) !== visible) asked.push(visible);
+    if (shows) queueMicrotask(onShow);
+    return null;
+  },
+}));
+
+it('asks an iPhone anew that has refused a window, and no more once it has come up', async () => {
+  vi.useFakeTimers();
+  render(
+    <AppWindow place={{ within: null }} onRequestClose={() => undefined}>
+      Words
+    </AppWindow>,
+  );
+  const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));
+  await pass(600);
+  shows = true;
+  await pass(50);
+  await pass(5000);
+  expect(asked).toEqual([true, false, true]);
+  vi.useRealTimers();
+});
