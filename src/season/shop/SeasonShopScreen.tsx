@@ -72,7 +72,7 @@ export function SeasonShopScreen({ pass, navigation }: Props) {
   useEffect(() => markPassSeasonOpened(key), [key]);
 
   const flight = useCoinFlight();
-  const { opened, sheet, open, close, closeFor } = useOneAtATime<Opened>();
+  const { opened, sheet, open, close } = useOneAtATime<Opened>();
   const tryOn = useSeasonTryOn(navigation, close);
 
   const claimDay = async (day: number) => {
@@ -92,13 +92,14 @@ export function SeasonShopScreen({ pass, navigation }: Props) {
     const hasBoxBelow = shop.boxQueue.includes(1);
     if (shop.starterPack === 'claimed' && hasBoxBelow) return openBoxes(1);
     if (shop.starterPack === 'picking' && (hasBoxBelow || pass.rowState(1, 'plus') !== 'claimable'))
-      return opened ? closeFor({ kind: 'roofs' }) : open({ kind: 'roofs' });
+      return open({ kind: 'roofs' });
     const taken = await pass.claimStarterPack();
     if (!taken) return undefined;
     if (taken.coins > 0) flight.fly(taken.coins, 1);
     else claimHaptic();
     // The sheet shows what was in the box.
-    return opened || taken.itemIds.length === 0 ? undefined : open({ kind: 'starterPack' });
+    if (taken.itemIds.length > 0) open((now) => now ?? { kind: 'starterPack' });
+    return undefined;
   };
   const todayRow = season.rows[shop.today - 1];
 
@@ -131,7 +132,7 @@ export function SeasonShopScreen({ pass, navigation }: Props) {
                 statusRef={(view) => {
                   if (view) flight.rows.set(STATUS_CARD, view);
                 }}
-                heroFloats={!sheet.visible && !scroll.isPastHeader}
+                heroFloats={!opened && !scroll.isPastHeader}
                 onClaimOwed={() => void claimOwed()}
                 onJournal={() => openNewNote(navigation)}
               />
@@ -197,7 +198,7 @@ export function SeasonShopScreen({ pass, navigation }: Props) {
           gate={gate}
           owned={owned}
           giftIds={giftIds}
-          onGift={() => closeFor({ kind: 'starterPack' })}
+          onGift={() => open({ kind: 'starterPack' })}
           onTryOn={tryOn}
           navigation={navigation}
         />

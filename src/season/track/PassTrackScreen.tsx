@@ -29,8 +29,6 @@ import type { PassTileModel } from './PassTile';
 import { PassTrackRule } from './PassTrackRule';
 import { useCoinFlight } from './useCoinFlight';
 
-type Opened = { kind: 'tile'; day: number } | { kind: 'reward'; reward: ShownReward };
-
 /** A season that has no shop of its own: only its days. */
 export function PassTrackScreen({ pass, onClose }: { pass: PassTrack; onClose: () => void }) {
   const { season, shop, rowState } = pass;
@@ -44,7 +42,8 @@ export function PassTrackScreen({ pass, onClose }: { pass: PassTrack; onClose: (
   const balance = useRoomBalance();
   const flight = useCoinFlight();
   const clock = usePlusSparkleClock();
-  const { opened, sheet, open } = useOneAtATime<Opened>();
+  const pressed = useOneAtATime<{ day: number }>();
+  const reward = useOneAtATime<ShownReward>();
   const { key } = season;
   useEffect(() => markPassSeasonOpened(key), [key]);
 
@@ -52,7 +51,7 @@ export function PassTrackScreen({ pass, onClose }: { pass: PassTrack; onClose: (
     const result = await pass.claimDay(day);
     coverPressedPlace();
     if (result?.kind === 'coins') flight.fly(result.amount, day);
-    else if (result) open({ kind: 'reward', reward: result });
+    else if (result) reward.open(result);
   };
   const tile = (day: number, lane: PassLane): PassTileModel | null => {
     const row = season.rows[day - 1];
@@ -65,7 +64,7 @@ export function PassTrackScreen({ pass, onClose }: { pass: PassTrack; onClose: (
       state,
       bonusCoins: lane === 'plus' ? passPlusBonusCoins(row) : 0,
       onClaim: take,
-      ...(tap && { onPress: tap === 'claim' ? take : () => open({ kind: 'tile', day }) }),
+      ...(tap && { onPress: tap === 'claim' ? take : () => pressed.open({ day }) }),
     };
   };
   return (
@@ -128,15 +127,15 @@ export function PassTrackScreen({ pass, onClose }: { pass: PassTrack; onClose: (
       {flight.shown && flight.way && (
         <RoomRewardFlight clock={flight.clock} {...flight.way} reduceMotion={isStill} />
       )}
-      {opened?.kind === 'tile' && (
+      {pressed.opened && (
         <PassTileSheet
-          {...sheet}
+          {...pressed.sheet}
+          {...pressed.opened}
           pass={pass}
-          day={opened.day}
           owned={new Set(ownedOf(ledger).map(({ itemId }) => itemId))}
         />
       )}
-      {opened?.kind === 'reward' && <PassRewardReveal {...sheet} season={season} reward={opened.reward} />}
+      {reward.opened && <PassRewardReveal {...reward.sheet} season={season} reward={reward.opened} />}
     </View>
   );
 }
