@@ -26,7 +26,7 @@ export function HomesLayer() {
       <RoomHomesSheet {...homes.sheet} i18n={i18n} />
       <RoomHomeMenu theme={theme} menu={menu || null} />
       <RoomHomeRename theme={theme} rename={rename || null} />
-      {deleteCard && <ConfirmModal {...deleteCard} colorTheme={colorTheme} testID="room-home-delete-card" />}
+      <ConfirmModal {...deleteCard} colorTheme={colorTheme} testID="room-home-delete-card" />
       <RoomHomeThumbCapture
         quiet={isQuiet && mode === 'home' && !isClose && !homes.isCovering}
         view={seen.view}

@@ -37,7 +37,7 @@ export function StreakCover({ repairOffered = false, repairEnabled = false }: Pr
   const { colorTheme } = useTheme();
   const { t, locale } = useSettings().i18n;
   const { clocks } = useCoverMotion();
-  const info = useInfoSheet(loaded);
+  const [isExplained, setExplained] = useState(false);
   const says = coverSays(t, streak, repairOffered);
   const height = rtlLineHeight(COUNT_SIZE, COUNT_HEIGHT);
   const ink = { color: AppColors.streakInk[colorTheme] };
@@ -75,7 +75,10 @@ export function StreakCover({ repairOffered = false, repairEnabled = false }: Pr
           accessibilityState={{ disabled: !loaded }}
           disabled={!loaded}
           hitSlop={13}
-          onPress={() => info.open()}
+          onPress={() => {
+            setExplained(true);
+            capture('streak_info_opened');
+          }}
           testID="streak-info-button"
           style={[
             styles.info,
@@ -120,34 +123,15 @@ export function StreakCover({ repairOffered = false, repairEnabled = false }: Pr
           motion={clocks}
         />
       </View>
-      {info.isThere && (
-        <StreakInfoSheet
-          visible={info.isOpen}
-          best={bestShown(streak)}
-          repairEnabled={repairEnabled}
-          firewoodEnabled={firewood !== null}
-          onClose={info.close}
-          onModalHide={info.hidden}
-        />
-      )}
+      <StreakInfoSheet
+        visible={isExplained}
+        best={bestShown(streak)}
+        repairEnabled={repairEnabled}
+        firewoodEnabled={firewood !== null}
+        onClose={() => setExplained(false)}
+      />
     </View>
   );
-}
-
-/** It stays until it has left the screen, and can't be opened again before. */
-function useInfoSheet(canOpen: boolean) {
-  const [state, setState] = useState<'closed' | 'open' | 'closing'>('closed');
-  return {
-    isOpen: state === 'open',
-    isThere: state !== 'closed',
-    open() {
-      if (!canOpen || state !== 'closed') return;
-      setState('open');
-      capture('streak_info_opened');
-    },
-    close: () => setState((now) => (now === 'open' ? 'closing' : now)),
-    hidden: () => setState('closed'),
-  };
 }
 
 const SPARKLES = [

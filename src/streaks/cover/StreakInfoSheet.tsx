@@ -10,7 +10,7 @@ import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { PlayedClip } from '@/ui/views/pictures/PlayedClip';
 
-export type StreakInfoSheetProps = {
+type Props = {
   visible: boolean;
   /** The longest streak. */
   best: number;
@@ -18,12 +18,10 @@ export type StreakInfoSheetProps = {
   repairEnabled: boolean;
   firewoodEnabled: boolean;
   onClose: () => void;
-  onModalHide: () => void;
 };
 
 /** How the streak works, in the words that hold for this user. */
-export function StreakInfoSheet(props: StreakInfoSheetProps) {
-  const { visible, best, repairEnabled, firewoodEnabled, onClose } = props;
+export function StreakInfoSheet({ visible, best, repairEnabled, firewoodEnabled, onClose }: Props) {
   const { colorTheme } = useTheme();
   const { t } = useSettings().i18n;
   const playing = useSheetPlaying(visible);
@@ -34,13 +32,7 @@ export function StreakInfoSheet(props: StreakInfoSheetProps) {
     repairEnabled && t('streak.cover.sheet.repair'),
   ].filter((text) => text !== false);
   return (
-    <StreakSheet
-      visible={visible}
-      accessibilityLabel={title}
-      onClose={onClose}
-      onHidden={props.onModalHide}
-      testID="streak-info"
-    >
+    <StreakSheet visible={visible} accessibilityLabel={title} onClose={onClose} testID="streak-info">
       <PlayedClip clip={HELLO_CLIP} playing={playing} style={styles.cat} />
       <SheetTitle>{title}</SheetTitle>
       <View style={styles.words}>

@@ -21,7 +21,6 @@ export function useStreakPopupPresenter({ onClosed, toastPosition }: Options) {
   const [shown, setShown] = useState<Shown | null>(null);
   const [visible, setVisible] = useState(false);
   const [isOpen, setOpen] = useState(false);
-  const [thenShares, setThenShares] = useState(false);
   const end = () => {
     setOpen(false);
     onClosed();
@@ -32,13 +31,11 @@ export function useStreakPopupPresenter({ onClosed, toastPosition }: Options) {
     visible,
     onClose: () => setVisible(false),
     onShare() {
-      setThenShares(true);
       setVisible(false);
+      if (shown) share.open({ streak: streakShareData(shown.presentation), page: shown.page });
     },
     onHidden() {
-      if (!thenShares || !shown) return end();
-      setThenShares(false);
-      return share.open({ streak: streakShareData(shown.presentation), page: shown.page });
+      if (!share.sheetProps) end();
     },
   };
   return {

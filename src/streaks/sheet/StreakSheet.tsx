@@ -20,7 +20,7 @@ type Props = {
   /** Absent while it can't be closed. */
   onClose?: () => void;
   onShown?: () => void;
-  onHidden: () => void;
+  onHidden?: () => void;
   /** The user's coins, where they can be spent. */
   balance?: number;
   accessibilityLabel: string;

@@ -38,11 +38,10 @@ type Props = {
   i18n: I18n;
   onClaim: (id: string) => void;
   onClose: () => void;
-  onHidden?: () => void;
 };
 
 /** Tells of one milestone, and pays it. */
-export function MilestoneDetailSheet({ visible, state, face, i18n, onClaim, onClose, onHidden }: Props) {
+export function MilestoneDetailSheet({ visible, state, face, i18n, onClaim, onClose }: Props) {
   const colors = useDailyColors();
   const stamp = face === 'hidden' ? undefined : milestoneStamp(state.def.id);
   const name = milestoneName(state, i18n);
@@ -50,7 +49,6 @@ export function MilestoneDetailSheet({ visible, state, face, i18n, onClaim, onCl
     <AppSheet
       visible={visible}
       onClose={onClose}
-      onHidden={onHidden}
       timing={TIMING}
       backdrop={BACKDROP}
       dragToClose

@@ -44,4 +44,4 @@ const hostOf = (usePopUp: () => RoomPopUp) =>
     return window;
   };
 
-const HOSTS = ROOM_HOLDS.map((id: HoldId) => ({ id, Host: hostOf(HOLD_ROWS[id].usePopUp) }));
+const HOSTS = ROOM_HOLDS.map((id: HoldId) => ({ id, Host: hostOf(HOLD_ROWS[id]) }));

@@ -5,13 +5,6 @@ import { useRoomScreen } from '../RoomScreenContext';
 import type { HoldPhase, RoomPopUp } from './PopUp';
 import { useFirePopUp, useSavePopUp } from './streakPopUps';
 
-type HoldRow = {
-  /** A native window needs a pause after another one has gone. */
-  surface: 'native' | 'room';
-  /** Says whether there is something to show, and draws it. */
-  usePopUp: () => RoomPopUp;
-};
-
 const useTutorialPopUp = (): RoomPopUp => useRoomScreen().tutorial.popUp;
 
 /** What comes after the first visit. */
@@ -28,13 +21,13 @@ function useFirstRunPopUp(): RoomPopUp {
 
 /** All that the room shows by itself, first come first: one line each. */
 export const HOLD_ROWS = {
-  homeTutorial: { surface: 'room', usePopUp: useTutorialPopUp },
-  firstRun: { surface: 'room', usePopUp: useFirstRunPopUp },
-  streakIntro: { surface: 'native', usePopUp: useFirePopUp },
-  streakSave: { surface: 'native', usePopUp: useSavePopUp },
-  villageVisit: { surface: 'native', usePopUp: useVisitPopUp },
-  villageGift: { surface: 'native', usePopUp: useBoxPopUp },
-} as const satisfies Record<string, HoldRow>;
+  homeTutorial: useTutorialPopUp,
+  firstRun: useFirstRunPopUp,
+  streakIntro: useFirePopUp,
+  streakSave: useSavePopUp,
+  villageVisit: useVisitPopUp,
+  villageGift: useBoxPopUp,
+} as const satisfies Record<string, () => RoomPopUp>;
 
 export type HoldId = keyof typeof HOLD_ROWS;
 export type HoldPhases = Partial<Record<HoldId, HoldPhase>>;

@@ -41,20 +41,6 @@ function openRoom(first: HoldPhases) {
   };
 }
 
-it('gives a native window time to go before the next one opens', () => {
-  const { result, show } = openRoom({ streakIntro: 'leaving', streakSave: 'waiting' });
-  show({ streakSave: 'waiting' });
-  expect(result.current).toBeNull();
-  pass(350);
-  expect(result.current).toBe('streakSave');
-});
-
-it('doesn’t let one that lies in the room itself wait for that', () => {
-  const { result, show } = openRoom({ streakIntro: 'leaving', homeTutorial: 'waiting' });
-  show({ homeTutorial: 'waiting' });
-  expect(result.current).toBe('homeTutorial');
-});
-
 it('waits until whoever comes back has arrived', () => {
   const { result, move } = openRoom({ streakSave: 'waiting' });
   expect(result.current).toBe('streakSave');
