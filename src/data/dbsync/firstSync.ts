@@ -27,8 +27,14 @@ export const firstSync = {
         Pick<NoteGroupRow, 'id' | 'unique_id' | 'name' | 'group_order' | 'server_version' | 'deleted_at'>
       >('SELECT id, unique_id, name, group_order, server_version, deleted_at FROM note_group'),
       notes: await sharedDb.getAllAsync<
-        Pick<NoteRow, 'id' | 'unique_id' | 'server_version' | 'deleted_at' | 'created_at' | 'title'>
-      >('SELECT id, unique_id, server_version, deleted_at, created_at, title FROM note'),
+        Pick<NoteRow, 'id' | 'unique_id' | 'server_version' | 'deleted_at' | 'created_at' | 'title'> & {
+          was_synced: number;
+        }
+      >(
+        `SELECT id, unique_id, server_version, deleted_at, created_at, title, EXISTS
+             (SELECT 1 FROM note_last_synced AS last WHERE last.unique_id = note.unique_id) AS was_synced
+           FROM note`,
+      ),
     };
   },
   adoptSyncIds,

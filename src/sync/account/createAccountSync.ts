@@ -30,8 +30,14 @@ export function createAccountSync(options: AccountSyncOptions): SyncRunner {
 
   /** The cursor goes last: as long as it tells of another life of the data, a first sync starts over once more. */
   async function startOver(key: string) {
-    const { renaming } = (await account.read()) ?? {};
-    await account.write({ key, firstSyncAt: null, ...(renaming && { renaming }) });
+    const last = await account.read();
+    const hasRestarted = last?.key === key && (last.firstSyncAt !== null || last.hasRestarted);
+    await account.write({
+      key,
+      firstSyncAt: null,
+      ...(hasRestarted && { hasRestarted }),
+      ...(last?.renaming && { renaming: last.renaming }),
+    });
     await tables.resetSyncBookkeeping();
     await options.forgetOtherSyncState?.();
     await cursor.write({ cursor: 0, epoch: null });

@@ -59,7 +59,9 @@ export function createFirstSync(options: Options) {
     await cursor.write({ cursor: 0, epoch });
     // The way to the server was long: an editor that has opened meanwhile knows its entry by the old id.
     if (!(await options.waitForRepairs())) return null;
-    const adopted = await adoptServerIds(options, matchFirstSync(await tables.getFirstSyncIndex(), index));
+    const { hasRestarted } = (await account.read()) ?? {};
+    const matched = matchFirstSync(await tables.getFirstSyncIndex(), index, { hasRestarted });
+    const adopted = await adoptServerIds(options, matched);
     await finishRenaming(options);
 
     const deleted =

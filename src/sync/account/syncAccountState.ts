@@ -9,6 +9,8 @@ export type SyncAccountState = {
   key: string;
   /** When the first sync with it was finished. */
   firstSyncAt: number | null;
+  /** Its data has begun a new life since: what was synced before has the same ids on all devices. */
+  hasRestarted?: true;
   /** The diary was emptied before the last sign-in, and hasn't come back yet. */
   wasEmptied?: true;
   /** New ids of entries, by their old ones, until all that is kept under the old ones has moved. */
@@ -47,10 +49,11 @@ export async function noteSignIn(): Promise<void> {
 
 function toSyncAccountState(state: unknown): SyncAccountState | null {
   if (!isRecord(state) || !isFilledText(state.key)) return null;
-  const { key, firstSyncAt, wasEmptied, renaming } = state;
+  const { key, firstSyncAt, hasRestarted, wasEmptied, renaming } = state;
   return {
     key,
     firstSyncAt: numberOr(firstSyncAt, null),
+    ...(hasRestarted === true && { hasRestarted }),
     ...(wasEmptied === true && { wasEmptied }),
     ...(isRecord(renaming) && {
       renaming: Object.fromEntries(
