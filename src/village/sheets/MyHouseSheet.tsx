@@ -34,13 +34,12 @@ const GRASS = { light: ['#C9E6A9', '#ABD583'], dark: ['#5E7A4C', '#6F9254'] } as
 type Props = {
   visible: boolean;
   onClose: () => void;
-  onHidden: () => void;
   onGoHome: () => void;
   onChange: () => void;
 };
 
 /** The user's house as others see it. */
-export function MyHouseSheet({ visible, onClose, onHidden, onGoHome, onChange }: Props) {
+export function MyHouseSheet({ visible, onClose, onGoHome, onChange }: Props) {
   const theme = useVillageSheetTheme();
   const isLow = useLowWindow();
   const { colorTheme } = useTheme();
@@ -79,7 +78,6 @@ export function MyHouseSheet({ visible, onClose, onHidden, onGoHome, onChange }:
       name={name ?? t('village.settingsSheet.title')}
       visible={visible}
       onClose={onClose}
-      onHidden={onHidden}
       hasList
       testID="village-my-house-sheet"
     >

@@ -30,13 +30,12 @@ type Ending = { friend: VillageNeighbour; isBlock: boolean };
 type Props = {
   visible: boolean;
   onClose: () => void;
-  onHidden: () => void;
   onRename: () => void;
   onOpenRoom: (roomId: string) => void;
 };
 
 /** The village's settings: who may look in, neighbours, and houses that are liked or blocked. */
-export function SettingsSheet({ visible, onClose, onHidden, onRename, onOpenRoom }: Props) {
+export function SettingsSheet({ visible, onClose, onRename, onOpenRoom }: Props) {
   const { i18n } = useSettings();
   const { colorTheme } = useTheme();
   const { t } = i18n;
@@ -113,7 +112,6 @@ export function SettingsSheet({ visible, onClose, onHidden, onRename, onOpenRoom
       name={t('village.settingsSheet.title')}
       visible={visible}
       onClose={onClose}
-      onHidden={onHidden}
       hasList
       testID="village-settings"
     >
