@@ -120,13 +120,20 @@ it.each(['here', 'there'])(
   'keeps a thank-you that was deleted %s and changed on the other side',
   async (side) => {
     const isHere = side === 'here';
-    await write('thanks_note', { deleted_at: isHere ? LATER : null });
+    await write('thanks_note', { deleted_at: isHere ? LATER : null, server_version: 4 });
     const theirs = isHere ? { text: 'Cake', localDate: '2026-05-01', createdAt: AT, updatedAt: AT } : null;
     await adapterOf('thanks_note').mergeConflicts?.([record('thanks_note', theirs, Date.now())], DEVICE);
     const text = isHere ? 'Cake' : 'Tea';
     expect(await read('thanks_note')).toMatchObject({ text, deleted_at: null, dirty: isHere ? 0 : 1 });
   },
 );
+
+it('lets a thank-you stay deleted that comes from an older backup', async () => {
+  await write('thanks_note');
+  const deletion = record('thanks_note', null, Date.parse('2026-05-03T10:00:00.000Z'));
+  await adapterOf('thanks_note').mergeConflicts?.([deletion], DEVICE);
+  expect(await read('thanks_note')).toMatchObject({ deleted_at: '2026-05-03T10:00:00.000Z', dirty: 0 });
+});
 
 it.each([
   ['earlier', AT],
