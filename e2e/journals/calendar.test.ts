@@ -32,7 +32,8 @@ test('finds one entry by its day and another by its picture, and writes about a 
 
   await page.getByTestId('journal-album').click();
   await page.getByTestId('album-cell-0').click();
-  await page.getByTestId('lightbox-entry').getByText('Up before sunrise').waitFor();
+  // Once the picture takes fingers.
+  await page.getByTestId('lightbox-entry').getByText('Up before sunrise').hover();
   await drag(page, { x: 300, y: 400 }, { x: 80, y: 400 });
   await page.getByTestId('lightbox-entry').getByText('The camellias came early').waitFor();
   await page.getByTestId('lightbox-entry').click();

@@ -3,8 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { capture } from '@/app/analytics/capture';
 import { useBack } from '@/app/screen/useBack';
 import type { Point, Size } from '@/data/items/types';
-import { OverKeyboard } from '@/platform/overKeyboard/OverKeyboard';
 import { selectionAsync } from '@/ui/haptics';
+import { AppWindow } from '@/ui/modal/AppWindow';
+import { useWindowPlace } from '@/ui/modal/useWindowPlace';
 import { SecondPressCover } from '@/ui/motion/SecondPressCover';
 import { getAddMenuFailureStreaks, setAddMenuFailureStreaks, switchToInline } from './addMenuInline';
 import type { AddMenuItemId, AddMenuItemSpec } from './addMenuItems';
@@ -51,6 +52,7 @@ export function AddMenu(props: AddMenuProps) {
   const { open, inline, mode, reduceMotion, items, fitToHost = false } = props;
   const [isShown, setIsShown] = useState(open);
   if (open && !isShown) setIsShown(true);
+  const place = useWindowPlace(isShown && !inline, 'add-menu');
   const [frame, setFrame] = useState<Size | null>(null);
   const opening = useRef<Opening>(null);
 
@@ -108,27 +110,26 @@ export function AddMenu(props: AddMenuProps) {
 
   if (!isShown) return null;
   const panel = (
-    <>
-      <AddMenuPanel
-        items={items}
-        form={mode}
-        isOpen={open}
-        reduceMotion={reduceMotion}
-        inline={inline}
-        anchorTop={props.anchorTop ?? null}
-        frame={inline && fitToHost ? frame : null}
-        onClose={close}
-        onPick={pick}
-        track={{ touch: count('touches'), pressIn: count('pressIns'), press: count('presses'), measured }}
-      />
-      <SecondPressCover />
-    </>
+    <AddMenuPanel
+      items={items}
+      form={mode}
+      isOpen={open}
+      reduceMotion={reduceMotion}
+      inline={inline}
+      anchorTop={props.anchorTop ?? null}
+      frame={inline && fitToHost ? frame : null}
+      onClose={close}
+      onPick={pick}
+      track={{ touch: count('touches'), pressIn: count('pressIns'), press: count('presses'), measured }}
+    />
   );
   if (!inline)
     return (
-      <View pointerEvents="box-none" style={StyleSheet.absoluteFill}>
-        <OverKeyboard onBack={() => close('back')}>{panel}</OverKeyboard>
-      </View>
+      place && (
+        <AppWindow place={place} onRequestClose={() => close('back')}>
+          {panel}
+        </AppWindow>
+      )
     );
   return (
     <View
@@ -141,6 +142,7 @@ export function AddMenu(props: AddMenuProps) {
       }}
     >
       {(!fitToHost || frame) && panel}
+      <SecondPressCover />
     </View>
   );
 }
