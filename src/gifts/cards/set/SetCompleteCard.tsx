@@ -18,7 +18,6 @@ type Props = {
   onClose: () => void;
   onOpenBook?: () => void;
   onShowOff: () => void;
-  onHidden?: () => void;
   testID?: string;
   /** Stops the celebration there, for a closer look. */
   holdAtMs?: number;
@@ -34,7 +33,6 @@ export function SetCompleteCard({ completion, holdAtMs, testID = 'set-complete',
       visible={props.visible}
       look={look}
       onClose={props.onClose}
-      onHidden={props.onHidden}
       closeLabel={t('close')}
       accessibilityLabel={t('gifts.setComplete.title')}
       dragToClose

@@ -1,8 +1,7 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import type { NoteGroupRow } from '@/data/db/types';
 import { useEntries } from '@/data/entries/entriesState';
 import { useSettings } from '@/ui/locale/SettingsContext';
-import { MODAL_HANDOFF_MS } from '@/ui/modal/handoff';
 import type { ColorTheme } from '@/ui/theme/ThemeContext';
 import EditNotebookModal from '../edit/EditNotebookModal';
 import { FolderPopover } from './FolderPopover';
@@ -28,17 +27,11 @@ export function NoteFolderPicker(props: {
   const noteGroups = useEntries((diary) => diary.noteGroups);
   const [draft] = useState(newFolderDraft);
   const [editor, setEditor] = useState<'away' | 'shown' | 'leaving'>('away');
-  const handOff = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(handOff.current), []);
 
   const isShown = editor === 'shown';
   const tellStep = useEffectEvent((isOpen: boolean) => props.onStepOpenChange?.(isOpen));
   useEffect(() => tellStep(isShown), [isShown]);
 
-  const createNew = () => {
-    clearTimeout(handOff.current);
-    handOff.current = setTimeout(() => setEditor('shown'), MODAL_HANDOFF_MS);
-  };
   return (
     <>
       <FolderPopover
@@ -51,7 +44,7 @@ export function NoteFolderPicker(props: {
         i18n={i18n}
         onDismiss={props.onDismiss}
         onPick={onSelect}
-        onNewFolder={createNew}
+        onNewFolder={() => setEditor('shown')}
         onHidden={onHidden}
       />
       {editor !== 'away' && (
