@@ -59,12 +59,7 @@ export function reducer(state: EntryListState, action: EntryListAction): EntryLi
     case 'SET_RESET_SCROLL':
       return { ...state, resetScroll: action.payload };
     case 'SET_NOTEBOOK_FILTER_ALL':
-      return {
-        ...state,
-        isNotebookFilterAll: action.payload,
-        // The folder may have been deleted on another device while it was being changed here.
-        isEditModalVisible: state.isEditModalVisible && !action.payload,
-      };
+      return { ...state, isNotebookFilterAll: action.payload };
     case 'SET_STICKER_JAR_ROW_VISIBLE':
       return { ...state, isStickerJarRowVisible: action.payload };
     default:
