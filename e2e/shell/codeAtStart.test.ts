@@ -8,8 +8,10 @@ const MOST_FILES = 20;
 
 const build = process.env.NOLLO_BUILD ?? 'dist/test';
 
-test.each([
-  { screen: 'journal-search', stored: {}, largest: 650_000 },
+type Opening = { screen: string; stored?: Record<string, string>; largest: number };
+
+test.each<Opening>([
+  { screen: 'journal-search', largest: 650_000 },
   { screen: 'room', stored: { [StorageKeys.START_SCREEN]: 'home' }, largest: 1_200_000 },
   { screen: 'cold-open-cta', stored: { [StorageKeys.FIRST_TIME_APP_OPEN]: 'true' }, largest: 900_000 },
 ])('the app opens on $screen with little code', async ({ screen, stored, largest }) => {
@@ -17,8 +19,12 @@ test.each([
   await page.addInitScript((id) => {
     const look = () => {
       if (!document.querySelector(`[data-testid="${id}"]`)) return requestAnimationFrame(look);
-      const files = performance.getEntriesByType('resource').filter(({ name }) => name.endsWith('.js'));
-      document.title = `${files.reduce((sum, file) => sum + file.encodedBodySize, 0)} bytes`;
+      const sizes = performance
+        .getEntriesByType('resource')
+        .map((file) =>
+          file instanceof PerformanceResourceTiming && file.name.endsWith('.js') ? file.encodedBodySize : 0,
+        );
+      document.title = `${sizes.reduce((sum, size) => sum + size, 0)} bytes`;
     };
     if (window.origin !== 'null') look();
   }, screen);
