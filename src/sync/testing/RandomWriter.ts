@@ -37,7 +37,8 @@ export class RandomWriter {
     }
     const note = this.pick(notes.filter(({ unique_id }) => unique_id !== page?.uniqueId));
     if (!note || this.chance(0.15 / notes.length)) {
-      const createdAt = new Date().toISOString();
+      // Diaries of other apps bring several entries of one time.
+      const createdAt = this.chance(0.3) ? '2025-12-24T18:00:00.000Z' : new Date().toISOString();
       await database.insertNote({ title: 'Day', body: `<div>${word}</div>`, groupId: folder?.id, createdAt });
       return this.keep(word);
     }
