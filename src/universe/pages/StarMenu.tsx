@@ -36,7 +36,7 @@ export function StarMenu({
   const [step, setStep] = useState<Step | null>(null);
   const [name, setName] = useEdited(star.name);
   const [other, setOther] = useState<WikiEntity | null>(null);
-  // One sheet leaves before the next comes.
+  /** Another screen comes once the menu has gone. */
   const next = useRef<(() => void) | null>(null);
   const then = (act: () => void) => {
     next.current = act;
@@ -45,6 +45,10 @@ export function StarMenu({
   const begin = () => {
     next.current?.();
     next.current = null;
+  };
+  const goOn = (to: Step) => {
+    onClose();
+    setStep(to);
   };
 
   function hide() {
@@ -72,18 +76,12 @@ export function StarMenu({
         <SheetRow
           label={t('universe.star.rename')}
           testID="star-rename"
-          onPress={() =>
-            then(() => {
-              setName();
-              setStep('rename');
-            })
-          }
+          onPress={() => {
+            setName();
+            goOn('rename');
+          }}
         />
-        <SheetRow
-          label={t('universe.star.merge')}
-          testID="star-merge"
-          onPress={() => then(() => setStep('merge'))}
-        />
+        <SheetRow label={t('universe.star.merge')} testID="star-merge" onPress={() => goOn('merge')} />
         <SheetRow
           label={t('universe.star.links')}
           testID="star-links"
@@ -120,7 +118,6 @@ export function StarMenu({
         title={t('universe.star.mergeTitle')}
         visible={step === 'merge'}
         onClose={() => setStep(null)}
-        onHidden={begin}
       >
         <FlatList
           data={sortStarsByRecent(graph.stars).filter(({ entity }) => entity.id !== star.id)}
@@ -132,8 +129,8 @@ export function StarMenu({
               detail={t('universe.entries', { count: memoryCount })}
               testID={`merge-${entity.id}`}
               onPress={() => {
-                next.current = () => setOther(entity);
                 setStep(null);
+                setOther(entity);
               }}
             />
           )}
