@@ -4,6 +4,9 @@ import { parseJson } from '@/data/store/json';
 import { forgetTexts, readText } from '@/data/store/keptTexts';
 import { StorageKeys } from '@/data/store/StorageKeys';
 
+/** What has left for the server, until that has answered. */
+export const SENT_BATCH = 'sent';
+
 type Stored = { memory: string | null; waiting: string | null };
 
 /**

@@ -1,18 +1,16 @@
-import { recordMemory } from '@/data/dbsync/recordMemory';
+import { recordMemory, SENT_BATCH } from '@/data/dbsync/recordMemory';
 import { isRecord, isText, listOf } from '@/data/store/json';
 import type { SentBatchStore } from '../engine/sentBatch';
 import type { SyncChange } from '../engine/syncAdapter';
 
-const NAME = 'sent';
-
 export const storedSentBatch: SentBatchStore = {
   async read() {
-    const stored = await recordMemory.read(NAME);
+    const stored = await recordMemory.read(SENT_BATCH);
     if (!isRecord(stored) || !isText(stored.kind)) return null;
     return { kind: stored.kind, changes: listOf(stored.changes).filter(isChange) };
   },
   // A device without room for it still sends what was written there.
-  write: (batch) => recordMemory.write(NAME, batch ?? {}).catch(() => undefined),
+  write: (batch) => recordMemory.write(SENT_BATCH, batch ?? {}).catch(() => undefined),
 };
 
 const isChange = (change: unknown): change is SyncChange =>
