@@ -3,7 +3,7 @@ import { earlyLetters } from '@/platform/earlyLetters';
 import type { useLettersBeside as onPhones } from './toolKeys';
 
 const FIRST_TOOL = '[role="toolbar"] [tabindex="0"]';
-const FIELD = 'input, textarea, select, [contenteditable]';
+const FIELD = 'input, textarea, select, iframe, [contenteditable]';
 const WINDOW = '[aria-modal="true"]';
 const LEAVING = '[data-leaving]';
 
