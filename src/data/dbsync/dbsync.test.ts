@@ -44,6 +44,12 @@ async function row(uniqueId: string): Promise<NoteSyncRow> {
   return found;
 }
 
+const pullTrips = () =>
+  database.applyPulledNoteGroups(
+    [{ unique_id: 'trips', server_version: 9, updated_at: null, deleted: false }],
+    { valuesOf: () => ({ name: 'Trips' }), asItCame: () => null },
+  );
+
 describe('a pull', () => {
   it('writes clean rows, and leaves those with changes made here', async () => {
     await write('mine');
@@ -76,8 +82,7 @@ describe('a pull', () => {
     await database.applyPulledNotes([pulled('early', 5, { folder_unique_id: 'trips' }), pulled('loose', 6)]);
     expect(await row('early')).toMatchObject({ group_id: null });
     await file.exec(`INSERT INTO note_last_synced (unique_id, fields_json) VALUES ('broken', '{')`);
-    const folder = { unique_id: 'trips', server_version: 9, updated_at: null, name: 'Trips' };
-    await database.applyPulledNoteGroups([{ ...folder, deleted: false }]);
+    await pullTrips();
     expect(await row('early')).toMatchObject({ folder_unique_id: 'trips', dirty: 0 });
     expect(await row('loose')).toMatchObject({ group_id: null });
   });
@@ -107,8 +112,7 @@ describe('a pull', () => {
       ['moved', home],
     ];
     expect(await folders()).toEqual(expected);
-    const folder = { unique_id: 'trips', server_version: 9, updated_at: null, name: 'Trips' };
-    await database.applyPulledNoteGroups([{ ...folder, deleted: false }]);
+    await pullTrips();
     expect(await folders()).toEqual(expected);
     expect(await database.getNotesWithFilter((await row('edited')).group_id ?? 0)).toHaveLength(2);
   });
