@@ -23,7 +23,7 @@ export function useRecovery(entry: OpenEntry) {
     let isGone = false;
     async function look(noteId: number) {
       const found = await database.getNoteRecoverySnapshot(noteId);
-      if (!found || found.body === body) return;
+      if (!found || holdsAllLines(body, found.body)) return;
       const isSettled = await writingSettings.getNoteRecoveryDismissedAsync(keyOf(uniqueId, found));
       if (!isGone && !isSettled) setSnapshot(found);
     }
@@ -59,5 +59,13 @@ export function useRecovery(entry: OpenEntry) {
 
   return { savedAt: snapshot?.saved_at, restore, dismiss: () => snapshot && settle(snapshot) };
 }
+
+/** Lines that were cut out and pasted elsewhere aren't lost. */
+function holdsAllLines(body: string, earlier: string | null): boolean {
+  const lines = linesOf(body);
+  return linesOf(earlier ?? '').every((line) => lines.includes(line));
+}
+
+const linesOf = (html: string) => html.split(/<\/?(?:div|p|br|[uo]l|li)\b[^>]*>/i).filter(Boolean);
 
 const keyOf = (uniqueId: string | null, { saved_at }: NoteSnapshot) => `${uniqueId}:${saved_at}`;
