@@ -23,6 +23,7 @@ export type StreakRewardSheetProps = {
   isVisible: boolean;
   entryPoint: RewardEntryPoint;
   onClose: (result: RewardResult) => void;
+  onHidden?: () => void;
 };
 
 /** What stands around the card on the sheet. */
@@ -30,7 +31,7 @@ const AROUND_CARD = 380;
 const SMALLEST_FIT = 0.5;
 
 /** Hands over the angel's clothes, and puts them on. They stay in the daily rewards until then. */
-export function StreakRewardSheet({ isVisible, entryPoint, onClose }: StreakRewardSheetProps) {
+export function StreakRewardSheet({ isVisible, entryPoint, onClose, onHidden }: StreakRewardSheetProps) {
   const { i18n } = useSettings();
   const { t } = i18n;
   const { height } = useWindowDimensions();
@@ -52,7 +53,10 @@ export function StreakRewardSheet({ isVisible, entryPoint, onClose }: StreakRewa
     <StreakSheet
       visible={isVisible}
       onClose={close}
-      onHidden={() => setOpened(false)}
+      onHidden={() => {
+        setOpened(false);
+        onHidden?.();
+      }}
       accessibilityLabel={t('room.streakReward.title')}
       testID="streak-reward"
     >

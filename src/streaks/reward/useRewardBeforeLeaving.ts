@@ -6,7 +6,6 @@ import { StorageKeys } from '@/data/store/StorageKeys';
 import { storedFlag } from '@/data/store/storedValue';
 import type { EntryFields } from '@/editor/entry/OpenEntry';
 import { roomState } from '@/room/state/roomState';
-import { MODAL_HANDOFF_MS } from '@/ui/modal/handoff';
 import { shouldAutoShowStreakGift } from './journalStreak';
 import { useStreakRewardFlow } from './useStreakRewardFlow';
 
@@ -18,17 +17,14 @@ export function useRewardBeforeLeaving() {
   const alreadyAutoShown = useRef(true);
   const [hasOpened, setHasOpened] = useState(false);
   const leaveEntry = useRef<() => void>(undefined);
-  const flow = useStreakRewardFlow({
-    // The sheet goes first.
-    onClosed: () => void setTimeout(() => leaveEntry.current?.(), MODAL_HANDOFF_MS),
-  });
+  const flow = useStreakRewardFlow();
   useEffect(() => {
     void autoShown.get().then((shown) => (alreadyAutoShown.current = shown));
   }, []);
 
   return {
     /** Null while there is nothing to show. */
-    sheetProps: hasOpened ? flow.props : null,
+    sheetProps: hasOpened ? { ...flow.props, onHidden: () => leaveEntry.current?.() } : null,
     /** True when the reward shows, and leaves the entry afterwards. */
     holdLeave(entry: EntryFields, leave: () => void): boolean {
       const { isHydrated: roomHydrated, ledger } = roomState.get();

@@ -1,7 +1,7 @@
-/** The pause between closing one overlay and opening the next, or leaving the screen. */
+/** The pause between a window that closes and a question of the device, another screen, or what comes up by itself. */
 export const MODAL_HANDOFF_MS = 350;
 
-/** What a closing sheet is given before the next sheet opens or a toast shows. */
+/** What a closing sheet is given before a toast shows. */
 export const JOURNAL_SHEET_EXIT_MS = 200;
 
 const LONGEST_TRANSITION_MS = 700;
