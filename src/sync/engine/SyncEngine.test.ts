@@ -193,21 +193,22 @@ it('settles conflicts for the server', async () => {
   expect(effect.mock.calls).toEqual([[{ records: [theirs] }]]);
 });
 
-it('sends what got no answer once more as it was, before what has changed since', async () => {
+it.each([
+  ['network', [['mine'], ['later']]],
+  ['failed', [['later']]],
+] as const)('sends a change once more as it was only where nobody answered: %s', async (reason, again) => {
   write('a', 'answered');
   const texts: unknown[][] = [];
-  let isLost = true;
   const push = (records: PushRecord[]) => {
-    texts.push(records.map(({ body, baseVersion }) => [body?.text, baseVersion]));
-    if (isLost) throw new TypeError('lost answer');
+    texts.push(records.map(({ body }) => body?.text));
+    if (texts.length === 1) throw new SyncRefusedError(reason);
     return accept(records);
   };
-  await expect(engineFor({ push }).engine.push()).rejects.toThrow('lost answer');
-  isLost = false;
+  await expect(engineFor({ push }).engine.push()).rejects.toThrow(reason);
   rows.set('a', { version: null, dirty: true, text: 'later' });
   rows.set('answered', { version: 3, dirty: false, text: 'mine' });
-  expect(await engineFor({ push }).engine.push()).toMatchObject({ pushed: 2, unsent: 0 });
-  expect(texts.slice(1)).toEqual([[['mine', null]], [['later', version - 1]]]);
+  expect(await engineFor({ push }).engine.push()).toMatchObject({ pushed: again.length, unsent: 0 });
+  expect(texts.slice(1)).toEqual(again);
   expect(rows.get('a')).toEqual({ version, dirty: false, text: 'later' });
 });
 

@@ -86,14 +86,13 @@ export function createPusher(options: Options) {
     if (batch.length === 0) return emptySummary();
     const records = batch.map((change) => toPushRecord(adapter.kind, change));
     await sentBatch.write({ kind: adapter.kind, changes: batch });
-    const answer = await server.push({ ...device, records }).catch((error: unknown) => {
+    const answer = await server.push({ ...device, records }).catch(async (error: unknown) => {
+      // Only silence leaves it open whether the changes have arrived.
+      if (isSyncRefusal(error) && error.reason !== 'network') await sentBatch.write(null);
       if (isSyncRefusal(error, 'batch_too_large')) return null;
       throw error;
     });
-    if (!answer) {
-      await sentBatch.write(null);
-      return pushInHalves(adapter, batch);
-    }
+    if (!answer) return pushInHalves(adapter, batch);
 
     const summary = emptySummary();
     const accepted: { change: SyncChange; version: number }[] = [];
