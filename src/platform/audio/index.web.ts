@@ -81,6 +81,7 @@ function recordFrom(stream: MediaStream, onLevel: OnLevel): Recorder {
   const ended = new Promise((resolve) => {
     recorder.onstop = resolve;
   });
+  recorder.start();
 
   const context = new AudioContext();
   const meter = context.createAnalyser();
@@ -93,7 +94,6 @@ function recordFrom(stream: MediaStream, onLevel: OnLevel): Recorder {
     const power = samples.reduce((sum, sample) => sum + sample * sample, 0) / samples.length;
     onLevel(levelOf(10 * Math.log10(power)), duration());
   }, 100);
-  recorder.start();
 
   async function end() {
     clearInterval(timer);
