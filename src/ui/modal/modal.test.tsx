@@ -99,7 +99,7 @@ it('lets windows come one after the other unless one is within the other, and al
   const hidden: string[] = [];
   type Name = 'list' | 'question' | 'answer' | 'praise';
   const window = (name: Name, open: Name[], inner?: ReactNode) => (
-    <AppModal visible={open.includes(name)} onHidden={() => hidden.push(name)}>
+    <AppModal visible={open.includes(name)} onHidden={() => hidden.push(name)} testID={name}>
       <p>{name}</p>
       {inner}
     </AppModal>
@@ -120,6 +120,10 @@ it('lets windows come one after the other unless one is within the other, and al
     return screen.queryAllByRole('paragraph').map(({ textContent }) => textContent);
   };
   expect(await open('list', 'question', 'answer')).toEqual(['list', 'question']);
+  const warn = vi.spyOn(console, 'warn').mockReturnValue();
+  await wait(5000);
+  expect(warn).toHaveBeenCalledWith(expect.stringContaining('“answer” waits for “question”'));
+  warn.mockRestore();
   expect(await open('list', 'answer', 'praise')).toEqual(['list']);
   act(() => alerts.show({ title: 'No network', buttons: [{ text: 'OK' }] }));
   fireEvent.click(screen.getByRole('button', { name: 'OK' }));
