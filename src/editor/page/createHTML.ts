@@ -5,8 +5,10 @@ import type { EditorStyle } from './protocol';
 export type PageOptions = EditorStyle & {
   /** The text that stands there from the first moment on: whoever types early types into it. */
   initialContent?: string;
-  /** What a screen reader calls the text. */
+  /** What a screen reader calls the text, and what it shows. */
   name?: string;
+  photoName?: string;
+  drawingName?: string;
   pasteAsPlainText?: boolean;
   pasteListener?: boolean;
   keyUpListener?: boolean;
