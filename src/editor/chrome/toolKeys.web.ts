@@ -3,7 +3,7 @@ import { earlyLetters } from '@/platform/earlyLetters';
 import type { useLettersBeside as onPhones } from './toolKeys';
 
 const FIRST_TOOL = '[role="toolbar"] [tabindex="0"]';
-const FIELD = 'input, textarea, select, iframe, [contenteditable]';
+const FIELD = 'input, textarea, select, [contenteditable]';
 const WINDOW = '[aria-modal="true"]';
 const LEAVING = '[data-leaving]';
 
@@ -61,7 +61,9 @@ function isMeantForText(letter: string, target: unknown, page: unknown): boolean
   if (page.closest('[inert]') || !page.checkVisibility()) return false;
   const isField = target.matches(FIELD);
   const windows = [...document.querySelectorAll(WINDOW)];
-  if (windows.length === 0) return letter !== ' ' && !isField && page.contains(target);
+  // For a moment after the text has taken the focus, Safari still gives the keys to the frame around it.
+  const isPress = letter === ' ' && !target.matches('iframe');
+  if (windows.length === 0) return !isPress && !isField && page.contains(target);
   // Outside of a window that leaves, a field keeps its letters.
   return windows.every((one) => one.querySelector(LEAVING)) && !(isField && !target.closest(WINDOW));
 }
