@@ -16,7 +16,7 @@ import { joinFirstLineTitle } from '@/editor/page/title/joinFirstLineTitle';
 import { firstLineTitleAtOpen, resolveFirstLineTitle } from '@/editor/page/title/resolveFirstLineTitle';
 import { splitFirstLineTitle } from '@/editor/page/title/splitFirstLineTitle';
 import { createEntryLandedEffects } from '@/editor/save/createEntryLandedEffects';
-import { keptChanges, keptSaves, type KeptSave } from '@/editor/save/kept/keptSaves';
+import { keptChanges, keptSaves, keptWordsOf, type KeptSave } from '@/editor/save/kept/keptSaves';
 import { validateNoteForSave } from '@/editor/save/validateNoteForSave';
 import { useGiftSave, type EntryGifts } from '@/gifts/save/useGiftSave';
 import { defaultFolderOf, folderFinder } from '@/data/entries/defaultFolder';
@@ -57,8 +57,8 @@ export function useEntryVisit({ isNew, opened, openedRow, flags }: VisitStart): 
     // For a new entry the answer is known, but the first one also sets the day from which it holds.
     const resolving = resolveFirstLineTitle({ flagOn, isNew, createdAt: opened.createdAt });
     const firstLineTitle = firstLineTitleAtOpen({ flagOn, isNew }) ?? (await resolving);
-    const { id, uniqueId } = opened;
-    const kept = uniqueId ? (await keptWords)[uniqueId] : undefined;
+    const { id } = opened;
+    const kept = openedRow && (await keptWordsOf(openedRow, await keptWords, entries));
     const storedPageItems = openedRow?.image_path ?? null;
     const folder = noteGroups.find((group) => group.id === openedRow?.group_id);
     const withoutChoice = isNew ? defaultFolderOf(noteGroups) : folderFinder(noteGroups)({ group_id: null });
@@ -70,7 +70,7 @@ export function useEntryVisit({ isNew, opened, openedRow, flags }: VisitStart): 
       firstLineTitle,
       groupId: entry.groupId || groupId,
     });
-    const unsaved = kept && openedRow && (await withKeptWords(openedRow, kept, firstLineTitle));
+    const unsaved = openedRow && kept && (await withKeptWords(openedRow, kept, firstLineTitle));
 
     const next = createOpenEntry({
       isNew,

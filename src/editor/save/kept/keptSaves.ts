@@ -1,5 +1,6 @@
+import { createQueue } from '@/app/runtime/waiting/createQueue';
 import { database } from '@/data/db/database';
-import type { NoteFields } from '@/data/db/types';
+import type { NoteFields, NoteRow } from '@/data/db/types';
 import type { Entries } from '@/data/entries/createEntries';
 import { isRecord, isText } from '@/data/store/json';
 import { createHeldJsonKey } from '@/data/store/createHeldJsonKey';
@@ -62,40 +63,57 @@ export const keptChanges = ({ write, changed }: KeptSave): Partial<EntryWrite> =
 
 type Notes = Pick<Entries, 'addNewNote' | 'updateNote'>;
 
+/** Twice at once, the same words would become two entries. */
+const queue = createQueue();
+
 /** Writes what is kept; what fails stays. Gives how many entries were written. */
-export async function writeKeptSaves(notes: Notes): Promise<number> {
-  let written = 0;
-  for (const save of Object.values(await keptSaves.load())) {
-    // An open editor shows these words and saves them itself.
-    if (openEntries.isOpen(save.uniqueId)) continue;
-    try {
-      if (await writeKept(save, notes)) written += 1;
-    } catch (error) {
-      console.warn('[keptSaves] an entry could not be written yet', error);
-      continue;
+export const writeKeptSaves = (notes: Notes): Promise<number> =>
+  queue(async () => {
+    let written = 0;
+    for (const save of Object.values(await keptSaves.load())) {
+      // An open editor shows these words and saves them itself.
+      if (openEntries.isOpen(save.uniqueId)) continue;
+      try {
+        if (await writeKept(save, notes)) written += 1;
+      } catch (error) {
+        console.warn('[keptSaves] an entry could not be written yet', error);
+        continue;
+      }
+      // A newer one may have taken its place meanwhile.
+      await held.update((saves) => (saves[save.uniqueId] === save ? without(saves, save.uniqueId) : saves));
     }
-    // A newer one may have taken its place meanwhile.
-    await held.update((saves) => (saves[save.uniqueId] === save ? without(saves, save.uniqueId) : saves));
-  }
-  return written;
+    return written;
+  });
+
+/** The words with which an opened entry goes on. Those that don't belong to its text any more get an entry of their own. */
+export async function keptWordsOf(
+  { unique_id, body }: NoteRow,
+  saves: KeptSaves,
+  notes: Notes,
+): Promise<KeptSave | undefined> {
+  const save = unique_id ? saves[unique_id] : undefined;
+  if (!save || belongsTo(save, body)) return save;
+  await writeKeptSaves(notes);
+  return keptSaves.all()[save.uniqueId];
+}
+
+/** False when another device has written meanwhile: then both texts stay. */
+function belongsTo(save: KeptSave, storedBody: string | null): boolean {
+  const { id, write, savedBody, writingBody } = save;
+  if (id === null || keptChanges(save).body === undefined) return true;
+  // The app may have ended just after its first write.
+  return [savedBody, writingBody, write.body].includes(storedBody ?? '');
 }
 
 /** False for an entry that was deleted since. */
 async function writeKept(save: KeptSave, notes: Notes): Promise<boolean> {
-  const { id, uniqueId, write, first, savedBody, writingBody, itemsBefore } = save;
-  const changes = keptChanges(save);
+  const { uniqueId, write, first, itemsBefore } = save;
   const [row] = await database.getNoteSyncRows([uniqueId]);
   if (row && row.deleted_at !== null) return false;
   // It was never stored, or its row was lost with a damaged file.
   if (!row) await notes.addNewNote({ ...write, ...first });
-  // The app may have ended just after its first write.
-  else if (
-    id === null ||
-    changes.body === undefined ||
-    [savedBody, writingBody, write.body].includes(row.body ?? '')
-  )
-    await notes.updateNote({ id: row.id, itemsBefore, ...changes });
-  // Another device has written meanwhile: both texts stay.
+  else if (belongsTo(save, row.body))
+    await notes.updateNote({ id: row.id, itemsBefore, ...keptChanges(save) });
   else await notes.addNewNote({ ...write, ...first, uniqueId: null });
   return true;
 }
