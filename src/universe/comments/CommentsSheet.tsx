@@ -12,6 +12,7 @@ import { AppSheet } from '@/ui/modal/sheet/AppSheet';
 import { AppSheetHandle } from '@/ui/modal/sheet/AppSheetHandle';
 import { SheetGrabber } from '@/ui/modal/sheet/SheetGrabber';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { TextToastHost } from '@/ui/toast/TextToastHost';
 import { AppColors } from '@/ui/theme/AppColors';
 import type { ColorTheme } from '@/ui/theme/ThemeContext';
 import { CommentNote } from './CommentNote';
@@ -66,6 +67,7 @@ export function CommentsSheet({ visible, comments, needsSignIn, theme, onSignedI
       radius={28}
       backdrop={SCRIM}
       accessibilityLabel={t('nolloComments.title')}
+      overlay={<TextToastHost />}
       testID="comments"
       sheetStyle={{
         // Without comments, and in the middle of a wide window, the sheet is as high as what it holds.
