@@ -101,6 +101,12 @@ const paths = [
   { name: 'date-fns/locale', message: 'Import one locale: date-fns/locale/de.' },
 ];
 
+const bareWindow = {
+  name: 'react-native',
+  importNames: ['Modal'],
+  message: 'Use AppModal or AppSheet: an iPhone shows no window beside another one, so theirs wait.',
+};
+
 export default defineConfig({
   plugins: ['typescript', 'react', 'import', 'promise', 'vitest', 'unicorn', 'oxc'],
   jsPlugins: ['./test/lint/scenes.js'],
@@ -134,7 +140,10 @@ export default defineConfig({
     {
       files: ['src/**'],
       rules: {
-        'no-restricted-imports': ['error', { paths, patterns: [device, roof, keyValue, haptics, skia] }],
+        'no-restricted-imports': [
+          'error',
+          { paths: [...paths, bareWindow], patterns: [device, roof, keyValue, haptics, skia] },
+        ],
       },
     },
     {

@@ -18,7 +18,7 @@ export type WindowPlace = { within: WindowPlace | null; name?: string };
 /** The window around a component. */
 export const WindowContext = createContext<WindowPlace | null>(null);
 
-/** For the window of what phones draw themselves, over whatever is there. */
+/** For what lies over whatever is there, as phones draw their own questions. */
 export const OVER_ALL: WindowPlace = { within: null };
 
 /** What a phone needs to take a window away whose component is gone. */

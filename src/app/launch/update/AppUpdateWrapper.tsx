@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { Modal, StyleSheet, View } from 'react-native';
-import { useWindowHold } from '@/app/screen/moments/momentHolds';
 import { useBack } from '@/app/screen/useBack';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { useWindowPlace } from '@/ui/modal/useWindowPlace';
 import { AppColors } from '@/ui/theme/AppColors';
 import type { ColorTheme } from '@/ui/theme/ThemeContext';
 import { InertView } from '@/ui/views/InertView';
@@ -13,13 +13,13 @@ export function AppUpdateWrapper({ colorTheme, children }: { colorTheme: ColorTh
   const { isUpdateRequired, isUserDismissed, ask } = useInAppUpdates();
   const isCovered = isUpdateRequired && !isUserDismissed;
   useBack(isCovered, () => undefined);
-  useWindowHold(isCovered);
+  const place = useWindowPlace(isCovered, 'update');
 
   return (
     <View style={styles.fill}>
       <InertView inert={isCovered}>{children}</InertView>
-      {/* A window of its own also covers sheets that are open, and would cover a question asked before it stands. */}
-      <Modal visible={isCovered} statusBarTranslucent navigationBarTranslucent onShow={ask}>
+      {/* It would cover a question that was asked before it stands. */}
+      <Modal visible={place !== null} statusBarTranslucent navigationBarTranslucent onShow={ask}>
         <View style={[styles.cover, { backgroundColor: AppColors.background[colorTheme] }]}>
           <CustomFontText fontFam="medium" style={[styles.text, { color: AppColors.text[colorTheme] }]}>
             Update required...
