@@ -508,11 +508,11 @@ test('formats also the letters typed after the press, when it is heard only late
   expect(await editor.html()).toBe('<div>a<b>bcd</b></div>');
 });
 
-/** A second of nothing as a WAV file. */
+/** Ten seconds of nothing as a WAV file. */
 const SILENCE = (() => {
-  const bytes = Buffer.alloc(44 + 8000, 128);
+  const bytes = Buffer.alloc(44 + 80_000, 128);
   bytes.write('RIFF', 0);
-  bytes.writeUInt32LE(36 + 8000, 4);
+  bytes.writeUInt32LE(36 + 80_000, 4);
   bytes.write('WAVEfmt ', 8);
   bytes.writeUInt32LE(16, 16);
   bytes.writeUInt16LE(1, 20);
@@ -522,6 +522,6 @@ const SILENCE = (() => {
   bytes.writeUInt16LE(1, 32);
   bytes.writeUInt16LE(8, 34);
   bytes.write('data', 36);
-  bytes.writeUInt32LE(8000, 40);
+  bytes.writeUInt32LE(80_000, 40);
   return bytes.toString('base64');
 })();

@@ -11,9 +11,10 @@ export function caret(): Caret | null {
   if (anchorNode && focusNode && content.contains(anchorNode) && content.contains(focusNode))
     last = {
       anchor: anchorNode,
-      anchorOffset: anchorOffset ?? 0,
+      // Just after a text was replaced, Safari may still select what lies behind its end.
+      anchorOffset: within(anchorNode, anchorOffset ?? 0),
       focus: focusNode,
-      focusOffset: focusOffset ?? 0,
+      focusOffset: within(focusNode, focusOffset ?? 0),
     };
   else if (last && !(content.contains(last.anchor) && content.contains(last.focus))) last = null;
   return last;
@@ -43,38 +44,51 @@ export function collapseTo(node: Node, offset: number) {
   placeCaret({ anchor: node, anchorOffset: offset, focus: node, focusOffset: offset });
 }
 
+export type Place = [node: Node, offset: number];
+
 /** Before the first letter, behind the box of a to-do. */
-export function placeAtStartOf(node: Node) {
+export function startOf(node: Node): Place {
   let start = node;
   let first = firstEditable(start);
   while (first && first.nodeName !== 'BR') {
     start = first;
     first = firstEditable(start);
   }
-  collapseTo(start, first ? Array.from(start.childNodes).indexOf(first) : 0);
+  return [start, first ? indexOf(first) : 0];
 }
 
 const firstEditable = (node: Node) => Array.from(node.childNodes).find(isEditable);
 
-export const placeAtEnd = () => placeAtEndOf(content);
-
-export function placeAtEndOf(node: Node) {
+export function endOf(node: Node): Place {
   let end = node;
   while (end.lastChild && isEditable(end.lastChild)) end = end.lastChild;
-  if (end.nodeName === 'BR' && end.parentNode)
-    collapseTo(end.parentNode, end.parentNode.childNodes.length - 1);
-  else collapseTo(end, lengthOf(end));
+  return end.nodeName === 'BR' && end.parentNode ? [end.parentNode, indexOf(end)] : [end, lengthOf(end)];
 }
 
-/** Browsers leave the caret where nothing can be typed: within a check box, or before the first line. */
+export const placeAtStartOf = (node: Node) => collapseTo(...startOf(node));
+export const placeAtEndOf = (node: Node) => collapseTo(...endOf(node));
+export const placeAtEnd = () => placeAtEndOf(content);
+
+/** What is selected. Firefox can't copy what the selection's own range holds once it was moved across lines. */
+export function selectedRange(): Range | null {
+  const selection = document.getSelection();
+  if (!selection?.rangeCount) return null;
+  const { startContainer, startOffset, endContainer, endOffset } = selection.getRangeAt(0);
+  const range = document.createRange();
+  range.setStart(startContainer, within(startContainer, startOffset));
+  range.setEnd(endContainer, within(endContainer, endOffset));
+  return range;
+}
+
+/** Browsers leave the caret where nothing can be typed: within a check box or a rule, or before the first line. */
 export function freeCaret() {
   const { focusNode: node, focusOffset = 0, isCollapsed } = document.getSelection() ?? {};
   if (!node || !isCollapsed) return;
   const element = node instanceof Element ? node : node.parentElement;
   const sealed = element?.closest('#content [contenteditable="false"]');
   const line = node === content ? node.childNodes[focusOffset] : undefined;
-  if (sealed?.parentNode)
-    collapseTo(sealed.parentNode, Array.from(sealed.parentNode.childNodes).indexOf(sealed) + 1);
+  if (node instanceof HTMLHRElement && node.parentNode) collapseTo(node.parentNode, indexOf(node));
+  else if (sealed?.parentNode) collapseTo(sealed.parentNode, indexOf(sealed) + 1);
   else if (line instanceof Element && line.matches('ul, ol')) placeAtStartOf(line);
 }
 
@@ -108,14 +122,12 @@ export function keepingOffset(change: () => void) {
 }
 
 /** A place between nodes is remembered by its neighbour. */
-function spot(node: Node, offset: number): () => [Node, number] {
+function spot(node: Node, offset: number): () => Place {
   const next = node.childNodes[offset];
   const neighbour = next ?? node.lastChild;
   return () => {
     const parent = neighbour?.parentNode;
-    return parent
-      ? [parent, Array.from(parent.childNodes).indexOf(neighbour) + (next ? 0 : 1)]
-      : [node, offset];
+    return parent ? [parent, indexOf(neighbour) + (next ? 0 : 1)] : [node, offset];
   };
 }
 
@@ -170,5 +182,7 @@ const isEditable = (node: Node) =>
   node instanceof Text ||
   (node instanceof HTMLElement && node.contentEditable !== 'false' && node.nodeName !== 'IMG');
 
+export const indexOf = (node: Node) =>
+  Array.from(node.parentNode?.childNodes ?? []).indexOf(node as ChildNode);
 const lengthOf = (node: Node) => (node instanceof CharacterData ? node.length : node.childNodes.length);
 const within = (node: Node, offset: number) => Math.min(offset, lengthOf(node));

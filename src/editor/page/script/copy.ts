@@ -1,10 +1,10 @@
-import { edit } from './history';
+import { selectedRange } from './caret';
 import { isLine, isStartOf } from './lines';
-import { deleteSelected, wholeLinesDeletion } from './deletion';
-import { includeRule, trimForDeleting } from './selection';
+import { deleteChoice } from './deletion';
+import { includeRule, settleChoice, trimForDeleting } from './selection';
 import { content } from './page';
-import { tidy } from './text';
-import { skipEmptyTitle, titleHolds } from './titleLine';
+import { revise } from './text';
+import { titleHolds } from './titleLine';
 import { firstTodo } from './todo';
 
 export const OWN = '.photo-group, .voice-note, .x-todo, .x-todo-box, img[data-filename]';
@@ -17,25 +17,21 @@ export function listenToCopying() {
     content.addEventListener(type, (event) => {
       if (!copyOwn(event.clipboardData)) return;
       event.preventDefault();
-      if (type === 'cut')
-        edit(() => {
-          (wholeLinesDeletion() ?? deleteSelected)();
-          tidy();
-        });
+      if (type === 'cut') revise(deleteChoice);
     });
 }
 
 /** Browsers copy words with their whole look; here they stay as the text has them. What is dragged they insert themselves, marks and all. */
 export function copyOwn(data: DataTransfer | null, isDragged = false): boolean {
-  skipEmptyTitle();
+  settleChoice();
   const isWholeTodo = trimForDeleting() && firstTodo() !== null;
-  const selection = document.getSelection();
-  if (!data || !selection?.rangeCount || selection.isCollapsed) return false;
-  const range = selection.getRangeAt(0);
-  const copy = copyOf(range.cloneRange(), isWholeTodo);
-  copy.setAttribute(COPIED_FROM, titleHolds(range.startContainer) ? 'title' : 'text');
+  const range = selectedRange();
+  if (!data || !range || range.collapsed) return false;
+  const from = titleHolds(range.startContainer) ? 'title' : 'text';
+  const copy = copyOf(range, isWholeTodo);
+  copy.setAttribute(COPIED_FROM, from);
   data.setData('text/html', isDragged ? copy.innerHTML : copy.outerHTML);
-  data.setData('text/plain', selection.toString());
+  data.setData('text/plain', document.getSelection()?.toString() ?? '');
   return true;
 }
 

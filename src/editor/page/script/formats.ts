@@ -79,22 +79,35 @@ function runWithStyles(command: string) {
 
 /** On a slow computer letters are typed between the press and its coming here: they were meant too. */
 function formatWords(command: string, pressedAt: unknown) {
-  const isDone = typeof pressedAt === 'number' && changeLetters(() => run(command), pressedAt);
-  if (!isDone) run(command);
+  if (typeof pressedAt === 'number' && changeLetters(() => run(command), pressedAt)) return;
+  const look = chosenLook();
+  run(command);
+  choose({ ...look, held: heldCommands() });
 }
 
-type Choice = { format: Partial<TextFormat>; node: Node; offset: number };
+/** A font and the commands that hold. */
+type Look = { font?: Partial<TextFormat>; held?: string[] };
 
 /** What the next letter will look like: the text doesn't show it yet. */
-let choice: Choice | undefined;
+let choice: { look: Look; node: Node; offset: number } | undefined;
 
-export function formatText(format: Partial<TextFormat>) {
+function choose(look: Look) {
+  const at = caret();
+  if (at && document.getSelection()?.isCollapsed) choice = { look, node: at.focus, offset: at.focusOffset };
+}
+
+function chosenLook(): Look | undefined {
+  const at = caret();
+  const isThere = at?.focus === choice?.node && at?.focusOffset === choice?.offset;
+  return isThere && document.getSelection()?.isCollapsed ? choice?.look : undefined;
+}
+
+export function formatText(font: Partial<TextFormat>) {
   skipTitle();
   if (isInTitle()) return;
-  applyFont(format);
-  const at = caret();
-  if (at && document.getSelection()?.isCollapsed)
-    choice = { format: { ...chosenFormat(), ...format }, node: at.focus, offset: at.focusOffset };
+  const look = chosenLook();
+  applyFont(font);
+  choose({ ...look, font: { ...look?.font, ...font } });
 }
 
 function applyFont({ size, face, color }: Partial<TextFormat>) {
@@ -106,6 +119,11 @@ function applyFont({ size, face, color }: Partial<TextFormat>) {
 const heldCommands = () =>
   Object.values(WORD_COMMANDS).filter((command) => document.queryCommandState(command));
 
+const wrongCommands = (held: string[]) =>
+  Object.values(WORD_COMMANDS).filter(
+    (command) => document.queryCommandState(command) !== held.includes(command),
+  );
+
 function clearWords() {
   const { offsetHeight } = content;
   run('removeFormat');
@@ -114,44 +132,42 @@ function clearWords() {
 
 function clearNextLetter() {
   for (const command of heldCommands()) run(command);
+  choose({ held: [] });
   formatText({ size: null, face: null, color: null });
 }
 
-let nextFormat: Partial<TextFormat> | undefined;
+let nextLook: Look | undefined;
 
 export function beginLetter() {
-  nextFormat = chosenFormat();
+  nextLook = chosenLook();
   choice = undefined;
 }
 
-/** Browsers can't end a font for the next letter: it is taken from the letter once that stands there. */
+/** Browsers can't end a font for the next letter, nor Firefox one format and begin another: the letter is put right once it stands there. */
 export function endLetter() {
-  const format = nextFormat;
-  nextFormat = undefined;
-  if (!format || !Object.values(format).includes(null)) return;
+  if (!nextLook) return;
+  const { font = {}, held = heldCommands() } = nextLook;
+  const isFontEnded = Object.values(font).includes(null);
+  const isRight = !isFontEnded && wrongCommands(held).length === 0;
+  nextLook = undefined;
+  if (isRight) return;
   changeLetters(() => {
-    const held = heldCommands();
-    run('removeFormat');
-    for (const command of held) run(command);
-    applyFont(format);
+    if (isFontEnded) run('removeFormat');
+    for (const command of wrongCommands(held)) run(command);
+    applyFont(font);
   });
 }
 
 /** Browsers forget the choice when the page loses the focus. */
 export function chooseAgain() {
-  const format = chosenFormat();
-  if (format) formatText(format);
-}
-
-function chosenFormat() {
-  const at = caret();
-  const isThere = at?.focus === choice?.node && at?.focusOffset === choice?.offset;
-  return isThere && document.getSelection()?.isCollapsed ? choice?.format : undefined;
+  const look = chosenLook();
+  for (const command of wrongCommands(look?.held ?? heldCommands())) run(command);
+  if (look?.font) formatText(look.font);
 }
 
 /** Like the browser's own, it holds only until the caret goes elsewhere. */
 export function forgetLeftChoice() {
-  if (!chosenFormat()) choice = undefined;
+  if (!chosenLook()) choice = undefined;
 }
 
 /** The title is kept as mere words, and looks like a title whatever is chosen. */
@@ -204,7 +220,7 @@ export function textFormatAtCaret(): TextFormat {
     size: size === null ? null : Number(size),
     face: valueOf('face'),
     color: valueOf('color'),
-    ...chosenFormat(),
+    ...chosenLook()?.font,
   };
 }
 

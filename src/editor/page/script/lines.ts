@@ -4,6 +4,8 @@ import { content, options } from './page';
 export const BLOCKS =
   'address, article, aside, blockquote, center, details, dl, div, figure, footer, h1, h2, h3, h4, h5, h6, header, hr, ' +
   'main, nav, ol, p, pre, section, table, ul';
+/** Where no line begins, and none is written on. */
+export const NOT_LINES = '[contenteditable="false"], hr, table';
 const NOT_WORDS = 'img, hr, li, table, audio, input';
 
 /** Whether a line or the whole text shows nothing. */
@@ -17,7 +19,16 @@ export function isStartOf(element: Element, node: Node, offset: number): boolean
   const before = document.createRange();
   before.setStart(element, 0);
   before.setEnd(node, offset);
-  return !before.toString() && !before.cloneContents().querySelector('img');
+  return showsNothing(before);
+}
+
+export const showsNothing = (range: Range) =>
+  !range.toString() && !range.cloneContents().querySelector('img');
+
+/** A break behind words shows nothing. Browsers leave some where they cut or join lines. */
+export function dropUnseenBreak(line: Element | null) {
+  const last = line?.lastChild;
+  if (last?.nodeName === 'BR' && /[^\n]$/.test(last.previousSibling?.textContent ?? '')) last.remove();
 }
 
 export function newLine() {

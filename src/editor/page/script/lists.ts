@@ -1,5 +1,5 @@
-import { aroundCaret, caret, keepingCaret } from './caret';
-import { elementBeside, hasBlocks, isStartOf, newLine, putIntoLine } from './lines';
+import { aroundCaret, caret, keepingCaret, selectedRange } from './caret';
+import { elementBeside, hasBlocks, isStartOf, newLine, NOT_LINES, putIntoLine } from './lines';
 import { content } from './page';
 
 export type ListKind = 'ul' | 'ol' | 'todo';
@@ -150,10 +150,10 @@ const isNested = (line: Element) => line.matches('li') && isList(line.parentElem
 const isList = (element: Element | null | undefined) => element?.matches('ul, ol') ?? false;
 
 function selectedLines(): Element[] {
-  const selection = document.getSelection();
-  if (!caret() || !selection?.rangeCount) return [];
-  putWordsIntoLines(selection.getRangeAt(0));
-  const range = selection.getRangeAt(0);
+  const words = caret() && selectedRange();
+  if (words) putWordsIntoLines(words);
+  const range = selectedRange();
+  if (!words || !range) return [];
   // Other editors put lists into items; here they stand between them.
   for (const list of Array.from(content.querySelectorAll('li > ul, li > ol')).toReversed())
     // What browsers leave behind within a line would part it.
@@ -186,5 +186,4 @@ function linesIn(box: Element, range: Range): Element[] {
     });
 }
 
-const NOT_LINES = '[contenteditable="false"], hr, table';
 const holdsLines = (block: Element) => !block.matches(NOT_LINES) && !isList(block) && hasBlocks(block);

@@ -1,5 +1,5 @@
 import { aroundCaret, caret, collapseTo } from './caret';
-import { isEmpty, newLine } from './lines';
+import { dropUnseenBreak, isEmpty, newLine } from './lines';
 
 /** The quote or code whose last line is empty and holds the caret: one more line ends it. */
 export function quoteEndingAtCaret(): Element | null {
@@ -14,6 +14,9 @@ export function endQuote(quote: Element) {
   const line = newLine();
   quote.after(line);
   if (isEmpty(quote)) quote.remove();
-  else quote.lastChild?.remove();
+  else {
+    quote.lastChild?.remove();
+    dropUnseenBreak(quote);
+  }
   collapseTo(line, 0);
 }

@@ -1,5 +1,5 @@
 import { splitFirstLineTitle } from '../title/splitFirstLineTitle';
-import { caret, collapseTo, keepingCaret, placeCaret } from './caret';
+import { caret, collapseTo, keepingCaret, placeCaret, selectedRange } from './caret';
 import { isEmpty, isStartOf, newLine, putIntoLine } from './lines';
 import { content, options } from './page';
 
@@ -42,13 +42,12 @@ export function keepLineBelowTitle() {
 export function skipEmptyTitle() {
   const title = titleLine();
   const below = title?.nextElementSibling;
-  const selection = document.getSelection();
   const at = caret();
-  if (!below || !selection || !at || selection.isCollapsed || !isEmpty(title)) return;
-  const range = selection.getRangeAt(0);
+  const range = selectedRange();
+  if (!below || !at || !range || range.collapsed || !isEmpty(title)) return;
   const { startContainer: start, startOffset } = range;
   const isInTitle = title.contains(start) || (start === content && startOffset === 0);
-  if (!isInTitle || !selection.containsNode(below, true)) return;
+  if (!isInTitle || !range.intersectsNode(below)) return;
   // Two taps on the title select its end.
   if (isEmpty(range.cloneContents())) return collapseTo(title, 0);
   const isForwards = at.anchor === start && at.anchorOffset === startOffset;
