@@ -1,7 +1,23 @@
 // Joins code that comes late: the bundler would make two hundred files of what screens share, and phones pay for each.
 
-/** What somebody may wait for comes in pieces of its own; all other screens come behind the first one, in one piece. */
-const PIECES = [/settings.lock/, /onboarding/, /room.screen/, /EditorRoute/, /./];
+const LOCK = /settings.lock/;
+const BOX = /OnboardingFlow/;
+const JOURNAL = /MyJournals/;
+const ROOM = /room.screen/;
+const FIRST_RUN = /onboarding/;
+/**
+ * What somebody may wait for comes in pieces of its own, and all other screens in the last one. Each piece brings along
+ * those that stand behind it, which are mostly there by then: fewer pieces share something that needs a file.
+ */
+const PIECES = [
+  [LOCK],
+  [BOX],
+  [JOURNAL],
+  [ROOM],
+  [FIRST_RUN, LOCK, BOX, JOURNAL, ROOM],
+  [/EditorRoute/, LOCK, BOX, JOURNAL],
+  [/./, LOCK, BOX, JOURNAL, ROOM, FIRST_RUN],
+];
 /** Fetched only when they are opened. */
 const SELDOM = /\.scene\.tsx?$|stickers.jar.art|settings.dev|src.bench/;
 const OTHERS = /node_modules|\.json$|src.ui.locale|src.platform/;
@@ -16,9 +32,15 @@ exports.joinLateCode = ({ dependencies: modules, entryPoints }) => {
   take(entryPoints);
   const seldom = [...fetched.values()].filter(({ absolutePath }) => SELDOM.test(absolutePath));
   for (const { absolutePath } of seldom) fetched.delete(absolutePath);
-  const pieces = PIECES.map((piece) => take([...fetched.keys()].filter((path) => piece.test(path))));
-  for (const piece of pieces) piece.forEach((one, index) => tie(one, piece.at(index - 1)));
-  for (const one of seldom) tie(one, pieces.at(-1)[0]);
+
+  const firstOf = new Map();
+  for (const [files, ...earlier] of PIECES) {
+    const piece = take([...fetched.keys()].filter((path) => files.test(path)));
+    piece.forEach((one, index) => tie(one, piece.at(index - 1)));
+    for (const other of earlier) tie(piece[0], firstOf.get(other));
+    firstOf.set(files, piece[0]);
+  }
+  for (const one of seldom) tie(one, firstOf.get(PIECES.at(-1)[0]));
 
   /** What comes along with these files belongs to them: elsewhere, it would pull in all that it is tied to there. */
   function take(paths) {

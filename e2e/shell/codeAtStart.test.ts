@@ -4,16 +4,16 @@ import { expect, test } from 'vitest';
 import { StorageKeys } from '../../src/data/store/StorageKeys.ts';
 import { startJourney } from '../journey.ts';
 
-const MOST_FILES = 20;
+const MOST_FILES = 25;
 
 const build = process.env.NOLLO_BUILD ?? 'dist/test';
 
 type Opening = { screen: string; stored?: Record<string, string>; largest: number };
 
 test.each<Opening>([
-  { screen: 'journal-search', largest: 650_000 },
-  { screen: 'room', stored: { [StorageKeys.START_SCREEN]: 'home' }, largest: 1_200_000 },
-  { screen: 'cold-open-cta', stored: { [StorageKeys.FIRST_TIME_APP_OPEN]: 'true' }, largest: 900_000 },
+  { screen: 'journal-search', largest: 700_000 },
+  { screen: 'room', stored: { [StorageKeys.START_SCREEN]: 'home' }, largest: 1_150_000 },
+  { screen: 'cold-open-cta', stored: { [StorageKeys.FIRST_TIME_APP_OPEN]: 'true' }, largest: 650_000 },
 ])('the app opens on $screen with little code', async ({ screen, stored, largest }) => {
   const { page } = await startJourney({ stored, path: '/none.js' });
   await page.addInitScript((id) => {

@@ -9,7 +9,8 @@ import { isSkippableSurvey } from './survey/surveyRules';
 import { SURVEYS } from './survey/surveys';
 import { SurveyStepScreen } from './survey/SurveyStepScreen';
 
-const MoodFirstNoteScreen = lazyStep(
+/** The first step whose code comes later; all further ones come with it. */
+export const MoodFirstNoteScreen = lazyStep(
   async () => (await import('./firstnote/MoodFirstNoteScreen')).MoodFirstNoteScreen,
 );
 const RecapScreen = lazyStep(async () => (await import('./stickers/RecapScreen')).RecapScreen);

@@ -30,9 +30,15 @@ export const fetchFirstPictures = () => fetchInTime(FIRST_PICTURES.map(({ source
 /** The room comes while the database opens. Without it the tab asks once more. */
 export const fetchRoom = () =>
   Promise.allSettled([
-    withTexts(() => import('@/room/screen/HomeTab')),
+    import('@/app/tabs/lazyTabs').then(({ HomeTab }) => HomeTab.fetch()),
     import('@/room/screen/firstPaint/fetchOwnRoom').then(({ fetchOwnRoom }) => fetchOwnRoom()),
   ]);
+
+/** The journal shows whole. Without it the tab asks once more. */
+export const fetchJournal = () =>
+  import('@/app/tabs/lazyTabs')
+    .then(({ MyJournalsScreen }) => MyJournalsScreen.fetch())
+    .catch(() => undefined);
 
 /** What a locked journal begins with. */
 export async function fetchLock(): Promise<void> {

@@ -9,7 +9,6 @@ import { desktopContentWidth, LIST_WIDTH, SIDEBAR_WIDTH } from '@/app/screen/wid
 import { lazyHost } from '@/app/screen/loading/lazyHost';
 import { LaunchLoader } from '@/app/screen/loading/LaunchLoader';
 import { useListBesideEntry } from '@/app/screen/wide/openEditorPane';
-import { hideSplash } from '@/app/screen/loading/splash';
 import { shownTabs, tabBarHides, tabBarKind } from '@/app/screen/tabBar/tabBar';
 import { WithTabBarOverlay } from '@/app/screen/tabBar/tabBarInsets';
 import { useDesktopLayout } from '@/app/screen/wide/useDesktopLayout';
@@ -72,10 +71,6 @@ function Tabs({ flags }: { flags: LatchedTabFlags }) {
   );
   useEffect(() => (isFirstRun && flags.floating ? hideTabBar() : undefined), [isFirstRun, flags.floating]);
 
-  useEffect(() => {
-    // The room has something to draw first, and hides it then.
-    if (first !== 'Home') hideSplash();
-  }, [first]);
   useEffect(() => tabBarKind.set(bar), [bar]);
   useEffect(() => {
     const names = tabs.map(({ name }) => name);

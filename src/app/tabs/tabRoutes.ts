@@ -1,10 +1,9 @@
 import type { ComponentType } from 'react';
 import type { TabRoutes } from '@/app/navigation/routes';
-import { lazyScreen } from '@/app/screen/loading/lazyScreen';
-import { MyJournalsScreen } from '@/journals/screen/MyJournals';
 import { SettingsScreen } from '@/settings/SettingsScreen';
 import { StickerShopScreen } from '@/stickers/shop/StickerShopScreen';
 import type { TextKey } from '@/ui/locale/texts/Texts';
+import { AboutMeTab, HomeTab, MyJournalsScreen, NoteBooksScreen, ThanksScreen } from './lazyTabs';
 import { COMPOSE } from './tabNames';
 import type { LatchedTabFlags } from './useLatchedTabFlags';
 
@@ -16,16 +15,6 @@ type MainTab = {
   label: Extract<TextKey, `tabs.${string}`>;
   isShown: (facts: TabFacts) => boolean;
 };
-
-const NoteBooksScreen = lazyScreen(
-  async () => (await import('@/journals/folders/NoteBooksScreen')).NoteBooksScreen,
-);
-
-const HomeTab = lazyScreen(async () => (await import('@/room/screen/HomeTab')).HomeTab);
-
-const ThanksScreen = lazyScreen(async () => (await import('@/thanks/ThanksScreen')).ThanksScreen);
-
-const AboutMeTab = lazyScreen(async () => (await import('@/aboutme/screen/AboutMeTab')).AboutMeTab);
 
 const always = () => true;
 const withRoom = ({ floating }: TabFacts) => floating;

@@ -11,6 +11,7 @@ import type { ColorTheme } from '@/ui/theme/ThemeContext';
 import {
   fetchFirstPictures,
   fetchFirstRun,
+  fetchJournal,
   fetchLock,
   fetchRoom,
   prepareFirstScreen,
@@ -45,7 +46,8 @@ export function createLaunch() {
     if (prefs.enablePassword) await fetchLock();
     else unlockJournal();
     if (!onboardingState.get().isOnboardingComplete) await fetchFirstRun();
-    else if (settings.startScreen !== 'journals') void fetchRoom();
+    else if (settings.startScreen === 'journals') await fetchJournal();
+    else void fetchRoom();
     state.set((now) => ({ ...now, prefs: { ...prefs, ...settings } }));
   }
 

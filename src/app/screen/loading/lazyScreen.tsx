@@ -10,10 +10,13 @@ import { loadLater } from './lazyScreens';
 import { PageFailed } from './PageFailed';
 import { useAwaited } from './useAwaited';
 
-/** A screen that the first one can do without: its code comes later, and at the latest when it opens. */
+/** What it shows stands there at once after `fetch`. */
+type LazyScreen<Props> = ComponentType<Props> & { fetch: () => Promise<void> };
+
+/** A screen that another one can do without: its code comes later, and at the latest when it opens. */
 export function lazyScreen<Props extends object>(
   fetchScreen: () => Promise<ComponentType<Props>>,
-): ComponentType<Props> {
+): LazyScreen<Props> {
   const arrived = createStore<{ Screen?: ComponentType<Props> }>({});
   let loading: Promise<void> | undefined;
   const load = () =>
@@ -45,9 +48,10 @@ export function lazyScreen<Props extends object>(
     };
     return <PageFailed onRetry={goBack} />;
   };
-  return (props) => (
+  const Screen = (props: Props) => (
     <ErrorBoundary name="Screen" Fallback={Failed}>
       <Loaded {...props} />
     </ErrorBoundary>
   );
+  return Object.assign(Screen, { fetch: load });
 }

@@ -1,0 +1,11 @@
+import { lazyScreen } from '@/app/screen/loading/lazyScreen';
+
+export const HomeTab = lazyScreen(async () => (await import('@/room/screen/HomeTab')).HomeTab);
+export const MyJournalsScreen = lazyScreen(
+  async () => (await import('@/journals/screen/MyJournals')).MyJournalsScreen,
+);
+export const NoteBooksScreen = lazyScreen(
+  async () => (await import('@/journals/folders/NoteBooksScreen')).NoteBooksScreen,
+);
+export const ThanksScreen = lazyScreen(async () => (await import('@/thanks/ThanksScreen')).ThanksScreen);
+export const AboutMeTab = lazyScreen(async () => (await import('@/aboutme/screen/AboutMeTab')).AboutMeTab);
