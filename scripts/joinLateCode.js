@@ -6,8 +6,8 @@ const JOURNAL = /MyJournals/;
 const ROOM = /room.screen/;
 const FIRST_RUN = /onboarding/;
 /**
- * What somebody may wait for comes in pieces of its own, and all other screens in the last one. Each piece brings along
- * those that stand behind it, which are mostly there by then: fewer pieces share something that needs a file.
+ * What somebody may wait for comes in pieces of its own, and all other screens in the last one. A piece brings along those
+ * named after it in its line, which are mostly there by then: what any pieces share otherwise needs one more file.
  */
 const PIECES = [
   [LOCK],
