@@ -71,6 +71,8 @@ it('takes changes, knows them again, and turns away those made on an old version
   await push(setting('hat', null));
   await push(setting('none', 4));
   expect(await push(setting('hat', 5))).toEqual([{ status: 'accepted', version: 6 }]);
+  // Its answer got lost, and others have built on it.
+  expect(await push(setting('none', 4))).toEqual([{ status: 'accepted', version: 5 }]);
 
   const large = { ...note('c', 'large'), body: { text: 'a'.repeat(900 * 1024) } };
   expect(await push(large)).toEqual([{ status: 'refused', reason: 'record_too_large' }]);
