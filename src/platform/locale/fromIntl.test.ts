@@ -16,3 +16,8 @@ it('tells script and region of a language apart', () => {
     { languageCode: 'en', languageScriptCode: null, regionCode: null },
   ]);
 });
+
+it('passes over what is no language', () => {
+  const locale = localeFromIntl(() => ['C', 'de-DE']);
+  expect([locale.languages(), locale.region()]).toMatchObject([[{ languageCode: 'de' }], 'DE']);
+});

@@ -1,7 +1,11 @@
 import type { DeviceLocale } from './types';
 
+/** Some computers give their browsers "C" as a language, which none of these facts can be asked of. */
+const LANGUAGE_TAG = /^[a-z]{2,8}(-[a-z\d]{1,8})*$/i;
+
 /** The device's facts as the JavaScript engine knows them. */
-export function localeFromIntl(languageTags: () => readonly string[]): DeviceLocale {
+export function localeFromIntl(given: () => readonly string[]): DeviceLocale {
+  const languageTags = () => given().filter((tag) => LANGUAGE_TAG.test(tag));
   const mainTag = () => languageTags()[0] ?? 'en';
   /** Asking takes long, and lists ask for every row. */
   const hourCycles = new Map<string, string | undefined>();
