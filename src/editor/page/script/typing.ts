@@ -35,6 +35,7 @@ const FORMAT_KEYS = {
 const KINDS: Record<string, string> = {
   insertText: 'type',
   insertCompositionText: 'type',
+  insertFromComposition: 'type',
   deleteContentBackward: 'delete',
   deleteContentForward: 'delete',
   deleteByDrag: 'drag',
@@ -157,8 +158,10 @@ function makeRoom() {
 function finish({ data }: InputEvent | CompositionEvent) {
   if (data && lastKind === 'type') rememberLetters({ typedAt: keyAt, length: data.length });
   else forgetLetters();
-  endLetter();
-  if (data) keepSize(data);
+  if (data) {
+    endLetter();
+    keepSize(data);
+  }
   tidy();
 }
 
