@@ -157,7 +157,8 @@ async function forgetDeletions(): Promise<void> {
         sql: `DELETE FROM ${table} WHERE deleted_at IS NOT NULL${table === 'note_group' ? ` AND NOT ${builtIn}` : ''}`,
       })),
       {
-        sql: `UPDATE note_group SET server_version = NULL, dirty = 0 WHERE deleted_at IS NOT NULL AND ${builtIn}`,
+        sql: `UPDATE note_group SET server_version = NULL, dirty = 0, as_it_came = NULL
+          WHERE deleted_at IS NOT NULL AND ${builtIn}`,
       },
       {
         sql: `DELETE FROM note_last_synced AS last

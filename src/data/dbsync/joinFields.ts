@@ -16,6 +16,17 @@ export function joinFields(
   return Object.fromEntries(fields.map((field) => [field, (staysHere(field) ? here : there)[field]]));
 }
 
+/** The app changes them by itself, or when something beside is changed. */
+const NO_EDITS = new Set(['updatedAt', 'parentId', 'kind', 'answeredNoteUniqueId', 'group_order']);
+
+/** Whether the user has made anything else of the record that both sides had; also when that isn't known. */
+export const isEdited = (side: unknown, shared: unknown): boolean =>
+  !isRecord(side) ||
+  !isRecord(shared) ||
+  Object.keys({ ...side, ...shared }).some(
+    (field) => !NO_EDITS.has(field) && !sameJson(side[field], shared[field]),
+  );
+
 /**
  * Whether a row was changed after the record that has come. No change is later than its arrival: a clock that says so is
  * ahead, and would win for years.

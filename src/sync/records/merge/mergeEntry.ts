@@ -31,9 +31,13 @@ export function mergeEntry(
 ): Merge {
   if (sameEntry(local, base, options)) return { entry: server, conflictCopy: null };
   if (sameEntry(server, base, options)) return { entry: local, conflictCopy: null };
-  // An edit outlives a deletion.
-  if (local.deleted) return { entry: server, conflictCopy: null };
-  if (server.deleted) return { entry: local, conflictCopy: null };
+  // An edit outlives a deletion. That the entry before it was deleted is none.
+  const isEdited = (version: EntryVersion) =>
+    version.deleted ||
+    base.deleted ||
+    !sameEntry({ ...version, continues_from: base.continues_from }, base, options);
+  if (local.deleted) return { entry: isEdited(server) ? server : local, conflictCopy: null };
+  if (server.deleted) return { entry: isEdited(local) ? local : server, conflictCopy: null };
   return mergeLive(base, local, server, options);
 }
 
