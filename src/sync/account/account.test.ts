@@ -207,6 +207,30 @@ it('keeps what stands in an account that has begun anew, though its versions loo
   expect(new Set(kept.map(({ body }) => body))).toEqual(new Set(['phone', `tablet ${words}`]));
 });
 
+it('shares everything again when the server goes on with an older copy of its database', async () => {
+  const devices = [await startDevice('phone'), await startDevice('tablet')] as const;
+  const [phone, tablet] = devices;
+  const meet = async () => {
+    for (const device of [...devices, ...devices]) await device.sync();
+  };
+  for (const device of devices) signIn(device, 'anna');
+  const id = await phone.act(() => database.insertNoteGroup({ name: 'Trips' }));
+  await write(phone, 'Sea');
+  await meet();
+  const putBack = await server().copyRecords();
+  await phone.act(() => database.updateNoteGroup({ id, name: 'Trips with Leo' }));
+  await write(phone, 'Lake', 'Hills');
+  await phone.sync();
+  await putBack();
+  await write(tablet, 'Snow');
+  await meet();
+  for (const device of devices) {
+    expect(await titlesOn(device)).toEqual(['Hills', 'Lake', 'Sea', 'Snow']);
+    const folders = await device.act(() => database.getNoteGroups());
+    expect(folders.map(({ name }) => name)).toContain('Trips with Leo');
+  }
+});
+
 it('takes no entry for another one of its title and time when the account begins anew', async () => {
   const [phone, tablet, browser] = [
     await startDevice('phone'),
