@@ -194,23 +194,28 @@ it('settles conflicts for the server', async () => {
 });
 
 it.each([
-  ['network', [['mine'], ['later']]],
-  ['failed', [['later']]],
-] as const)('sends a change once more as it was only where nobody answered: %s', async (reason, again) => {
-  write('a', 'answered');
-  const texts: unknown[][] = [];
-  const push = (records: PushRecord[]) => {
-    texts.push(records.map(({ body }) => body?.text));
-    if (texts.length === 1) throw new SyncRefusedError(reason);
-    return accept(records);
-  };
-  await expect(engineFor({ push }).engine.push()).rejects.toThrow(reason);
-  rows.set('a', { version: null, dirty: true, text: 'later' });
-  rows.set('answered', { version: 3, dirty: false, text: 'mine' });
-  expect(await engineFor({ push }).engine.push()).toMatchObject({ pushed: again.length, unsent: 0 });
-  expect(texts.slice(1)).toEqual(again);
-  expect(rows.get('a')).toEqual({ version, dirty: false, text: 'later' });
-});
+  ['network', 1, [['mine'], ['later']]],
+  ['failed', 1, [['mine'], ['later']]],
+  ['failed', 2, [['mine'], ['later']]],
+  ['invalid_request', 1, [['later']]],
+] as const)(
+  'sends a change once more as it was if it may have arrived: %s, %i times',
+  async (reason, times, again) => {
+    write('a', 'answered');
+    const texts: unknown[][] = [];
+    const push = (records: PushRecord[]) => {
+      texts.push(records.map(({ body }) => body?.text));
+      if (texts.length <= times) throw new SyncRefusedError(reason);
+      return accept(records);
+    };
+    await expect(engineFor({ push }).engine.push()).rejects.toThrow(reason);
+    rows.set('a', { version: null, dirty: true, text: 'later' });
+    rows.set('answered', { version: 3, dirty: false, text: 'mine' });
+    expect(await engineFor({ push }).engine.push()).toMatchObject({ unsent: 0 });
+    expect(texts.slice(1)).toEqual(again);
+    expect(rows.get('a')).toEqual({ version, dirty: false, text: 'later' });
+  },
+);
 
 it('reads on where it was, and begins anew when the server asks for it', async () => {
   state = { cursor: 5, epoch: null };

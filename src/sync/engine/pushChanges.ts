@@ -1,4 +1,4 @@
-import { isSyncRefusal } from '../wire/SyncRefusedError';
+import { isSyncRefusal, type SyncRefusal } from '../wire/SyncRefusedError';
 import { bodyBytes, MAX_PUSH_BYTES, MAX_PUSH_RECORDS, maxRecordBytes } from '../wire/syncLimits';
 import type { PushRecord, SyncDevice, SyncRecord, SyncServer } from '../wire/syncWire';
 import type { SentBatchStore } from './sentBatch';
@@ -18,6 +18,9 @@ type Options = {
   checkEpoch: () => Promise<void>;
   settle: (adapter: SyncAdapter, records: SyncRecord[]) => Promise<SyncSummary>;
 };
+
+/** They leave it open whether the changes have arrived: a gateway may have given up waiting. */
+const UNCLEAR: SyncRefusal[] = ['network', 'failed'];
 
 export function createPusher(options: Options) {
   const { server, device, adapters, sentBatch, beforePush, checkEpoch, settle } = options;
@@ -47,7 +50,11 @@ export function createPusher(options: Options) {
       ({ unique_id, baseVersion }) => states.get(unique_id)?.version === baseVersion,
     );
     if (unanswered.length > 0) await beforeFirst();
-    return pushBatch(adapter, unanswered);
+    return pushBatch(adapter, unanswered).catch((error: unknown) => {
+      // What the server can't take as it was may pass as it is now.
+      if (isSyncRefusal(error, 'failed')) return emptySummary();
+      throw error;
+    });
   }
 
   async function pushKind(adapter: SyncAdapter, beforeFirst: () => Promise<void>): Promise<SyncSummary> {
@@ -87,8 +94,7 @@ export function createPusher(options: Options) {
     const records = batch.map((change) => toPushRecord(adapter.kind, change));
     await sentBatch.write({ kind: adapter.kind, changes: batch });
     const answer = await server.push({ ...device, records }).catch(async (error: unknown) => {
-      // Only silence leaves it open whether the changes have arrived.
-      if (isSyncRefusal(error) && error.reason !== 'network') await sentBatch.write(null);
+      if (isSyncRefusal(error) && !UNCLEAR.includes(error.reason)) await sentBatch.write(null);
       if (isSyncRefusal(error, 'batch_too_large')) return null;
       throw error;
     });
