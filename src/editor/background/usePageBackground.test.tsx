@@ -40,7 +40,6 @@ it.each([
   await act(async () => result.current.sheetProps.photoBackground.onOpen());
   if (!comes) act(() => result.current.sheetProps.toggleBackgroundModal());
   await act(async () => made.resolve({ ...photo, uri: 'blob:small' }));
-  act(() => result.current.sheetProps.onHidden());
 
   expect(result.current.adjustProps.source?.uri).toBe(comes ? 'blob:small' : undefined);
   expect(discard.mock.calls.flat()).toEqual(comes ? ['blob:a'] : ['blob:a', 'blob:small']);

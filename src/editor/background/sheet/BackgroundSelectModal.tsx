@@ -5,6 +5,7 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { HeaderCircleButton } from '@/ui/settings/HeaderCircleButton';
 import { SOFT_SHADOW } from '@/ui/surfaces/shadows';
 import { AppColors } from '@/ui/theme/AppColors';
+import { TextToastHost } from '@/ui/toast/TextToastHost';
 import { BackgroundSelectView, type BackgroundSelectProps } from './BackgroundSelectView';
 
 type Props = BackgroundSelectProps & {
@@ -35,6 +36,7 @@ export default function BackgroundSelectModal({
       // Hardly anything is dimmed around it.
       sheetStyle={{ boxShadow: SOFT_SHADOW }}
       navBarInset={false}
+      overlay={isBackgroundModalVisible && <TextToastHost />}
       accessibilityLabel={t('backgroundSelectModal.title')}
       testID="background-sheet"
     >
