@@ -446,6 +446,26 @@ test.each<[string, (editor: EditorPageTest) => Promise<void>, string]>([
     '<div><br></div><div>Sun</div>',
   ],
   [
+    'is written in plain letters below its title when Enter has taken the place of everything',
+    async ({ type, press }) => {
+      await type('a');
+      await press('ArrowUp');
+      await type('Trip');
+      await press('Control+a', 'Enter');
+      await type('Sun');
+    },
+    '<div><br></div><div>Sun</div>',
+  ],
+  [
+    'keeps no photos in whose place Enter was pressed',
+    async ({ set, type, press }) => {
+      await set(`<div><br></div><div class="photo-group">${PHOTO}</div><div>a</div>`);
+      await press('Control+a', 'Enter');
+      await type('b');
+    },
+    '<div><br></div><div><br></div><div>b</div>',
+  ],
+  [
     'is as it was once everything is taken away',
     async ({ type, press }) => {
       await type('a');

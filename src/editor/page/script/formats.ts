@@ -131,8 +131,10 @@ function clearWords() {
 }
 
 function clearNextLetter() {
-  for (const command of heldCommands()) run(command);
-  choose({ held: [] });
+  // Headings are bold by themselves.
+  const held = aroundCaret('h1, h2, h3, h4, h5, h6') ? ['bold'] : [];
+  for (const command of wrongCommands(held)) run(command);
+  choose({ held });
   formatText({ size: null, face: null, color: null });
 }
 

@@ -115,7 +115,7 @@ export function includeRule(range: Range) {
 const isEmptyLine = (node: Node, offset: number) =>
   beginsLine(node, offset) && node.childNodes[offset]?.nodeName === 'BR';
 
-const partsLines = (node: Node) => node.nodeName === 'BR' || isLine(node);
+export const partsLines = (node: Node) => node.nodeName === 'BR' || isLine(node);
 
 /** Whether the place is before all that a line shows. */
 export function beginsLine(node: Node, offset: number): boolean {

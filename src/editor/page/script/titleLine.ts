@@ -30,9 +30,11 @@ export function keepTitle() {
   if (at && title.contains(at.focus) && isStartOf(title, at.focus, at.focusOffset)) collapseTo(line, 0);
 }
 
+export const isTitleAlone = () => titleLine() !== null && content.children.length === 1 && isEmpty(content);
+
 /** A page without words has an empty title, and below it the line on which it is written. */
 export function keepLineBelowTitle() {
-  if (!titleLine() || content.children.length > 1 || !isEmpty(content)) return;
+  if (!isTitleAlone()) return;
   const line = newLine();
   content.append(line);
   if (caret()) collapseTo(line, 0);

@@ -21,7 +21,7 @@ import { endQuote, quoteEndingAtCaret } from './quotes';
 import { blockBesideCaret, keepSize, revise, tidy } from './text';
 import { isAtItemStart, outdentLines, removeLine, takeOut } from './lists';
 import { screenKey } from './screenKeys';
-import { lineAfterTitle } from './titleLine';
+import { isTitleAlone, lineAfterTitle } from './titleLine';
 import { emptyTodo, placeBehindBox, todoWithoutBox } from './todo';
 
 /** The browser's own keys do what the buttons do. */
@@ -180,6 +180,13 @@ function ownChange(inputType: string): (() => void) | null {
   const isBack = inputType === 'deleteContentBackward';
   const isForward = inputType === 'deleteContentForward';
   if ((isBack || isForward) && !document.getSelection()?.isCollapsed) return deleteChoice;
+  // Browsers would leave photos with which the choice begins.
+  if (['insertParagraph', 'insertLineBreak'].includes(inputType) && !document.getSelection()?.isCollapsed)
+    return () => {
+      deleteSelected();
+      // Below an empty title a line comes by itself; a new one would begin with the title's letters.
+      if (!isTitleAlone()) runCommand(inputType);
+    };
   const below = inputType === 'insertParagraph' && lineAfterTitle();
   if (below) return () => collapseTo(below, 0);
   const leavesList = isBack ? isAtItemStart() : inputType === 'insertParagraph' && emptyTodo();
