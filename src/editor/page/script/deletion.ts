@@ -102,5 +102,13 @@ function deleteWholeLines(): boolean {
   return true;
 }
 
+/** The empty line of the caret, if it can go without a trace: browsers would change the look of the next one. */
+export function emptyLineAtCaret(): Element | null {
+  const line = lineOf(caret()?.focus);
+  const next = line?.nextElementSibling;
+  if (!line || !next || !isEmpty(line) || titleHolds(line)) return null;
+  return isPlain(line) && isPlain(next) ? line : null;
+}
+
 const isPlain = (line: Element) =>
   line.matches('div:not([contenteditable="false"]), p, h1, h2, h3, h4, h5, h6') && !hasBlocks(line);
