@@ -329,9 +329,9 @@ const cases: [name: string, from: string, steps: Step[], to: string][] = [
     '<div>a</div><div>c</div>',
   ],
   [
-    'an empty line away above a centred one, which stays as it is',
-    '<div>a</div><hr><div><br></div><div style="text-align: center;"><i>b</i> c</div>',
-    [{ press: 'ArrowUp' }, { press: 'Delete' }, { press: 'End' }, { type: 'd' }],
+    'empty lines away above a centred one, which stays as it is',
+    '<div>a</div><hr><div><br></div><div><br></div><div style="text-align: center;"><i>b</i> c</div>',
+    [home, back, { press: 'ArrowUp' }, { press: 'Delete' }, { press: 'End' }, { type: 'd' }],
     '<div>a</div><hr><div style="text-align: center;"><i>b</i> cd</div>',
   ],
   [

@@ -102,12 +102,14 @@ function deleteWholeLines(): boolean {
   return true;
 }
 
-/** The empty line of the caret, if it can go without a trace: browsers would change the look of the next one. */
-export function emptyLineAtCaret(): Element | null {
-  const line = lineOf(caret()?.focus);
+/** The empty line that the key deletes, if it can go without a trace: browsers would change the look of the next one. */
+export function emptyLineToDelete(direction: 'back' | 'forward'): Element | null {
+  const at = caret();
+  const here = lineOf(at?.focus);
+  const line = direction === 'forward' ? here : here?.previousElementSibling;
   const next = line?.nextElementSibling;
-  if (!line || !next || !isEmpty(line) || titleHolds(line)) return null;
-  return isPlain(line) && isPlain(next) ? line : null;
+  if (!at || !here || !line || !next || !isEmpty(line) || titleHolds(line)) return null;
+  return isPlain(line) && isPlain(next) && isStartOf(here, at.focus, at.focusOffset) ? line : null;
 }
 
 const isPlain = (line: Element) =>
