@@ -5,8 +5,7 @@ const isHoldId = (id: string): id is HoldId => id in HOLD_ROWS;
 
 export const ROOM_HOLDS: readonly HoldId[] = Object.keys(HOLD_ROWS).filter(isHoldId);
 
-const isOnScreen = (phase: HoldPhase | undefined): boolean =>
-  phase === 'showing' || phase === 'leaving';
+const isOnScreen = (phase: HoldPhase | undefined): boolean => phase === 'showing' || phase === 'leaving';
 
 /** Which one may come up now: none while another one is there, or while the room isn't in front. */
 export function roomHolds(phases: HoldPhases, { inFront }: { inFront: boolean }): { next: HoldId | null } {
