@@ -1,6 +1,7 @@
 import { capture } from '@/app/analytics/capture';
 import { entryLengthBucket } from '@/app/analytics/entryLengthBucket';
 import { estimateWordCount } from '@/data/body/estimateWordCount';
+import { holdsAllLines } from '@/data/body/holdsAllLines';
 import { htmlToPlainText } from '@/data/body/htmlToPlainText';
 import { isBlankNote, isBlankNoteHtml } from '@/data/body/isBlankNote';
 import { captureMessageOnce, messageOf } from './captureOnce';
@@ -55,8 +56,7 @@ function classifyBodyWrite(
 function replacedBy({ method, incomingBody, incomingTitle }: BodyWrite, { title, body }: Words): Loss | null {
   if (method !== 'restore') return null;
   if (title?.trim() && incomingTitle !== undefined && incomingTitle !== title) return 'replaced';
-  const lines = (body ?? '').split(/<\/?(?:div|p|br)\b[^>]*>/i);
-  return lines.every((line) => incomingBody?.includes(line)) ? null : 'replaced';
+  return holdsAllLines(incomingBody, body) ? null : 'replaced';
 }
 
 /** Keeps the stored words of a write that loses some. Comes just before it, in its transaction; never fails. */

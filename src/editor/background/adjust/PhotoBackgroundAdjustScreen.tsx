@@ -7,13 +7,12 @@ type Props = AdjustBodyProps & {
   source: AdjustedPhoto | null;
   busy: boolean;
   onCancel: () => void;
-  onHidden?: () => void;
 };
 
 const EXIT_MS = 120;
 
 /** Where a photo is framed and calmed down before it goes behind the page. */
-export function PhotoBackgroundAdjustScreen({ source, busy, onCancel, onHidden, ...body }: Props) {
+export function PhotoBackgroundAdjustScreen({ source, busy, onCancel, ...body }: Props) {
   const { t } = useSettings().i18n;
   return (
     <AppModal
@@ -22,7 +21,6 @@ export function PhotoBackgroundAdjustScreen({ source, busy, onCancel, onHidden, 
       timing={{ out: EXIT_MS }}
       backdrop={false}
       onBackPress={() => !busy && onCancel()}
-      onHidden={onHidden}
       accessibilityLabel={t('photoBackground.tone')}
       testID="photo-background-adjust"
     >

@@ -11,14 +11,12 @@ import { BackgroundSelectView, type BackgroundSelectProps } from './BackgroundSe
 type Props = BackgroundSelectProps & {
   isBackgroundModalVisible: boolean;
   toggleBackgroundModal: () => void;
-  onHidden?: () => void;
 };
 
 /** The page stays in sight, so that each background is seen as it is tried. */
 export default function BackgroundSelectModal({
   isBackgroundModalVisible,
   toggleBackgroundModal,
-  onHidden,
   ...props
 }: Props) {
   const { t } = useSettings().i18n;
@@ -29,7 +27,6 @@ export default function BackgroundSelectModal({
     <AppSheet
       visible={isBackgroundModalVisible}
       onClose={toggleBackgroundModal}
-      onHidden={onHidden}
       backdrop={{ color: '#000', opacity: 0.05 }}
       besidePage
       radius={10}
