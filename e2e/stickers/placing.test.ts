@@ -54,11 +54,17 @@ test('a sticker of the book lies on an entry, and one made from a photo beside i
 
 test('a sticker made for an entry is there, however soon its page is loaded anew', async () => {
   const { page } = await startJourney();
+  // Whoever is that quick is asked, and leaves all the same.
+  page.on('dialog', (question) => question.accept());
   await writeEntry(page, 'A warm cup');
   await beginSticker(page);
   const reload = page.waitForEvent('load');
   await page.getByTestId('sticker-editor').evaluate((editor) => {
-    const watch = new MutationObserver(() => !editor.isConnected && window.location.reload());
+    const watch = new MutationObserver(() => {
+      if (editor.isConnected) return;
+      watch.disconnect();
+      window.location.reload();
+    });
     watch.observe(document, { childList: true, subtree: true });
   });
   await page.getByTestId('sticker-save').click();
