@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { afterAll, beforeAll, beforeEach, expect, it, onTestFinished, vi } from 'vitest';
 import { database } from '@/data/db/database';
 import { openFreshNotes } from '@/data/db/testing/notesFiles';
 import { entriesState } from '@/data/entries/entriesState';
@@ -12,7 +12,7 @@ import { emptySummary } from '../engine/syncSummary';
 import { syncDeviceState } from '../run/syncDeviceState';
 import { createHttpSyncServer } from '../wire/createHttpSyncServer';
 import { MAX_MEDIA_FILE_BYTES } from '../wire/syncLimits';
-import type { SyncRecord } from '../wire/syncWire';
+import type { SyncRecord, SyncServer } from '../wire/syncWire';
 import { createSyncMedia, type SyncMedia } from './createSyncMedia';
 import { holdFileDeletionForSync } from './holdFileDeletionForSync';
 import { setLiveSyncMedia } from './liveSyncMedia';
@@ -34,15 +34,17 @@ beforeEach(async () => {
 afterAll(() => running.stop());
 
 /** A device of a user who is new to the server. */
-function start() {
+function start(change = (server: SyncServer): Pick<SyncServer, 'mediaUpload' | 'mediaDownload'> => server) {
   user += 1;
   const token = running.tokenFor(`user ${user}`);
-  const server = createHttpSyncServer({
-    baseUrl: () => running.address,
-    bearer: () => token,
-    platform: 'web',
-    appVersion: '1',
-  });
+  const server = change(
+    createHttpSyncServer({
+      baseUrl: () => running.address,
+      bearer: () => token,
+      platform: 'web',
+      appVersion: '1',
+    }),
+  );
   return createSyncMedia({ server, admit: async () => server });
 }
 
@@ -129,6 +131,31 @@ it('keeps back only the entries whose photos could not be sent', async () => {
   });
   expect(await media.beforePush('note', [b])).toEqual([b]);
   endLimit();
+});
+
+it('brings photos also when the server’s links end before they are used', async () => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  onTestFinished(() => void vi.useRealTimers());
+  let waits = true;
+  const slowly = async <T>(answer: Promise<T>): Promise<T> => {
+    const links = await answer;
+    if (waits) vi.setSystemTime(Date.now() + 2 * 24 * 60 * 60 * 1000);
+    waits = !waits;
+    return links;
+  };
+  const media = start((server) => ({
+    mediaUpload: (asked) => slowly(server.mediaUpload(asked)),
+    mediaDownload: (asked) => slowly(server.mediaDownload(asked)),
+  }));
+  await put('a.jpg');
+  const changes = [naming('a.jpg')];
+  expect(await media.beforePush('note', changes)).toEqual(changes);
+  await remove('a.jpg');
+  await media.afterApply(pulled('a.jpg'));
+  await media.afterSync();
+  expect(await read('a.jpg')).toBeNull();
+  await media.afterSync();
+  expect(await read('a.jpg')).toBe('a.jpg');
 });
 
 it('tells of a file that is too large for the server, until its entry goes without it', async () => {
