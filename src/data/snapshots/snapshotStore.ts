@@ -56,7 +56,7 @@ export async function insertSnapshot({
   return toSnapshot(row);
 }
 
-/** A blank title is none. */
+/** A blank title is none. A picture that another device has deleted meanwhile comes back with it. */
 export const updateSnapshotTitle = (uniqueId: string, title: string, now = nowText()): Promise<void> =>
   update('updateRoomSnapshotTitle', 'title', title.trim() || null, uniqueId, now);
 
@@ -74,7 +74,11 @@ export async function deleteSnapshot(
     'SELECT * FROM room_snapshot WHERE unique_id = ? AND deleted_at IS NULL',
     uniqueId,
   );
-  await update('deleteRoomSnapshot', 'deleted_at', now, uniqueId, now);
+  await write('deleteRoomSnapshot', {
+    sql: `UPDATE room_snapshot SET deleted_at = ?1, updated_at = ?1, dirty = 1
+      WHERE unique_id = ?2 AND deleted_at IS NULL`,
+    params: [now, uniqueId],
+  });
   if (row) await removeFile(row.filename).catch(() => undefined);
 }
 
@@ -109,14 +113,14 @@ async function write(label: string, { sql, params }: Statement) {
 
 const update = (
   label: string,
-  column: 'title' | 'frame_color' | 'deleted_at',
+  column: 'title' | 'frame_color',
   value: string | null,
   uniqueId: string,
   now: string,
 ): Promise<void> =>
   write(label, {
-    sql: `UPDATE room_snapshot SET ${column} = ?, updated_at = ?, dirty = 1
-      WHERE unique_id = ? AND deleted_at IS NULL`,
+    sql: `UPDATE room_snapshot SET ${column} = ?, deleted_at = NULL, updated_at = ?, dirty = 1
+      WHERE unique_id = ?`,
     params: [value, now, uniqueId],
   });
 

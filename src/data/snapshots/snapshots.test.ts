@@ -48,7 +48,7 @@ it('keeps the pictures in both orders, and those of the months apart', async () 
   expect(await getSnapshot('y')).toBe(null);
 });
 
-it('changes and deletes a picture, and tells screens and sync', async () => {
+it('changes and deletes a picture, brings it back with what is written on it, and tells screens and sync', async () => {
   await take('a');
   const heard = vi.fn();
   const stop = subscribeSyncedWrites(heard);
@@ -62,13 +62,14 @@ it('changes and deletes a picture, and tells screens and sync', async () => {
   const removed = vi.fn(() => Promise.reject(new Error('busy')));
   await deleteSnapshot('a', LATER, removed);
   await deleteSnapshot('a', AT, removed);
-  await updateSnapshotTitle('a', 'late');
-  stop();
   expect(removed.mock.calls).toEqual([['a.jpg']]);
   expect(await listSnapshots()).toEqual([]);
   expect(await readForBackup()).toMatchObject([{ deletedAt: LATER, title: null }]);
+  await updateSnapshotTitle('a', 'late');
+  stop();
+  expect(await getSnapshot('a')).toMatchObject({ title: 'late', filename: 'a.jpg' });
   expect(heard).toHaveBeenCalledTimes(6);
-  expect(version.get()).toBe(before + 4);
+  expect(version.get()).toBe(before + 5);
 });
 
 it('restores a backup once, and only pictures', async () => {

@@ -7,14 +7,18 @@ import {
   updateSnapshotTitle,
 } from '@/data/snapshots/snapshotStore';
 
-/** One picture of the album, and what the user changes on it. Undefined until it is read, null when there is none. */
+/**
+ * One picture of the album, and what the user changes on it. Undefined until it is read, null when there is none.
+ * Deleted meanwhile, it stays as it was but for its `deletedAt`; a change brings it back.
+ */
 export function useKeptSnapshot(uniqueId: string, known?: RoomSnapshotRecord) {
   const [snapshot, setSnapshot] = useState<RoomSnapshotRecord | null | undefined>(known);
   useEffect(
     () =>
       followSnapshots(
         () => getSnapshot(uniqueId),
-        (found) => setSnapshot((now) => found ?? now ?? null),
+        (found) =>
+          setSnapshot((now) => found ?? (now ? { ...now, deletedAt: new Date().toISOString() } : null)),
       ),
     [uniqueId],
   );
@@ -22,7 +26,7 @@ export function useKeptSnapshot(uniqueId: string, known?: RoomSnapshotRecord) {
   /** Shown at once, and taken back when it can't be stored. */
   async function keep(change: Partial<RoomSnapshotRecord>, write: Promise<void>): Promise<boolean> {
     const before = snapshot;
-    setSnapshot((now) => now && { ...now, ...change });
+    setSnapshot((now) => now && { ...now, ...change, deletedAt: null });
     try {
       await write;
       return true;
