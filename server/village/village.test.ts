@@ -11,7 +11,8 @@ type Body = {
   id: string;
   profile: Named & { code: string };
   friends: Friend[];
-  rooms: object[];
+  rooms: { roomId: string }[];
+  exhausted: boolean;
   blocks: Named[];
   feelings: Named[];
   gifts: Named[];
@@ -118,6 +119,20 @@ it.each([
   expect((await anna.ask('GET rooms/next?count=1')).error).toBe(stranger ? undefined : 'not_public');
   expect(Object.keys(annas ?? {}).toSorted()).toEqual(['house', 'liked', 'likesTotal', 'roof', 'roomId']);
   expect(JSON.stringify(rooms)).not.toMatch(/Anna|Ben|owned/);
+});
+
+it('shows each stranger’s house before it says that there are no more', async () => {
+  const anna = await moveIn('Anna');
+  await moveIn('Ben');
+  const { rooms } = await anna.ask('GET rooms/next?count=10');
+  const seen: string[] = [];
+  for (let isLast = false; !isLast;) {
+    const next = await anna.ask(`GET rooms/next?count=1&exclude=${seen.join()}`);
+    seen.push(...next.rooms.map(({ roomId }) => roomId));
+    isLast = next.exhausted;
+  }
+  expect(seen).toEqual(rooms.map(({ roomId }) => roomId));
+  expect(seen.length).toBeGreaterThan(1);
 });
 
 it('ends everything between two as soon as one blocks the other, until the block is lifted', async () => {
