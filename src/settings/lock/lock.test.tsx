@@ -104,6 +104,7 @@ async function setUpLock() {
   await press('security-setup-confirm');
   screen.getByText('Write an answer first.');
   await write('security-answer-input', ' Blue ');
+  expect(screen.queryByText('Write an answer first.')).toBeNull();
   await press('security-setup-confirm');
 }
 

@@ -24,16 +24,17 @@ export function SecurityQuestionSetup({ route, navigation }: ScreenProps<'Securi
   const [chosen, setQuestion] = useState<string>();
   const [written, setCustomQuestion] = useState<string>();
   const [answer, setAnswer] = useState('');
-  const [missing, setMissing] = useState<'question' | 'answer' | null>(null);
+  const [isIncomplete, setIncomplete] = useState(false);
   const [isSaving, setSaving] = useState(false);
   const question = chosen ?? stored.question;
   const customQuestion = written ?? stored.customQuestion;
   const isCustom = question === securityQuestionValue.CUSTOM;
+  const record = { question, answer: answer.trim(), customQuestion: customQuestion.trim() };
+  const gap = (isCustom && !record.customQuestion && 'question') || (!record.answer && 'answer') || null;
+  const missing = isIncomplete ? gap : null;
 
   async function confirm() {
-    const record = { question, answer: answer.trim(), customQuestion: customQuestion.trim() };
-    const gap = (isCustom && !record.customQuestion && 'question') || (!record.answer && 'answer') || null;
-    setMissing(gap);
+    setIncomplete(gap !== null);
     if (gap || isSaving) return;
     setSaving(true);
     const isLocking = turnOnPassword && newPassword !== undefined;

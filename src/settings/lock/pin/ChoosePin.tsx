@@ -20,10 +20,10 @@ export function ChoosePin(props: {
   const [entries, setEntries] = useState(0);
 
   function take(pin: string) {
-    if (first === null) setFirst(pin);
-    else if (pin !== first) setSlipped(true);
-    else onChosen(pin);
     setEntries((count) => count + 1);
+    if (first === null) return setFirst(pin);
+    setSlipped(pin !== first);
+    if (pin === first) onChosen(pin);
   }
   const isConfirming = first !== null;
   const [again, why] = [t('passwordReset.confirmDescription'), t('passwordReset.confirmSubText')];

@@ -48,6 +48,7 @@ it.each([
   // Stored while the phone spoke Turkish.
   { answer: 'ısparta', typed: 'Isparta', matches: true },
   { answer: 'istanbul', typed: 'İstanbul', matches: true },
+  { answer: 'İstanbul', typed: 'istanbul', matches: true },
 ])('takes "$typed" for "$answer": $matches', async ({ answer, typed, matches }) => {
   await saveSecurityQuestionAnswer({ question: 'city', customQuestion: '', answer });
   expect(await securityAnswerMatches(typed)).toBe(matches);

@@ -47,7 +47,8 @@ export function securityAnswerTexts({ question, customQuestion, answer }: Securi
   const record: SecurityQuestionRecord = {
     question,
     customQuestion,
-    answerHash: hashSecret(answer.trim().toLocaleLowerCase()),
+    // Other languages than Turkish make an "i" with a second dot of "İ", which nobody types.
+    answerHash: hashSecret(answer.trim().replaceAll('İ', 'i').toLocaleLowerCase()),
   };
   return stored.texts(JSON.stringify(record));
 }
