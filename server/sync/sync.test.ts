@@ -147,6 +147,8 @@ it('keeps files by name and size, and gives each to who has a link of today', as
   const file = await fetch((await download())?.url ?? '');
   expect([...new Uint8Array(await file.arrayBuffer())]).toEqual([1, 0, 255]);
   expect((await fetch(`${url}x`)).status).toBe(404);
+  for (const path of ['media/upload', 'media/download'])
+    await expect(ask(path, { files: Array(101).fill('a.jpg') })).rejects.toThrow('413');
 
   vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 25 * 60 * 60 * 1000 });
   expect((await fetch(url)).status).toBe(404);
