@@ -3,7 +3,7 @@ import type { BrowserContext } from 'playwright-core';
 /** Something that came by itself. */
 export type Appearance = {
   day: string;
-  kind: 'popup' | 'toast' | 'cat';
+  kind: 'popup' | 'toast' | 'cat' | 'friend';
   what: string;
   /** What already lay there, when it covered something. */
   over?: string;
@@ -13,7 +13,7 @@ declare global {
   function appeared(kind: Appearance['kind'], what: string, over?: string): void;
 }
 
-/** Notes every window over the app, every toast, and all that the cat says at home. */
+/** Notes every window over the app, every toast, all that the cat says at home, and friends who visit a page. */
 export async function watchAppearances(context: BrowserContext, today: () => string) {
   const all: Appearance[] = [];
   await context.exposeBinding('appeared', (_, kind: Appearance['kind'], what: string, over?: string) => {
@@ -25,7 +25,9 @@ export async function watchAppearances(context: BrowserContext, today: () => str
 
 function watch() {
   if (window.origin === 'null') return; // The editor's frame.
-  const TOLD = '[role=dialog], [aria-live] > p, [data-testid=nollo-bubble], [data-testid=nollo-streak-news]';
+  const FRIEND = '[data-testid=gift-skip]';
+  const CAT = '[data-testid=nollo-bubble], [data-testid=nollo-streak-news]';
+  const TOLD = `[role=dialog], [aria-live] > p, ${CAT}, ${FRIEND}`;
   const told = new WeakSet<Element>();
   const nameOf = (element: HTMLElement) => {
     const parts = Array.from(element.querySelectorAll<HTMLElement>('[data-testid]'));
@@ -41,6 +43,7 @@ function watch() {
       (other) => other !== element && !element.contains(other) && other.checkVisibility(),
     );
     if (element.role === 'dialog') appeared('popup', nameOf(element), over && nameOf(over));
+    else if (element.matches(FRIEND)) appeared('friend', 'a friend');
     else appeared(element.nodeName === 'P' ? 'toast' : 'cat', element.innerText);
   };
   new MutationObserver((changes) => {
@@ -68,7 +71,7 @@ const FORTNIGHT = 14;
 /** What would get on somebody's nerves. */
 export function annoyances(all: readonly Appearance[]): string[] {
   const popups = all.filter(({ kind, what }) => kind === 'popup' && what in AT_MOST);
-  const shown = all.filter(({ kind }) => kind !== 'toast');
+  const shown = all.filter(({ kind }) => kind === 'popup' || kind === 'cat');
   const said = shown.filter(({ kind }) => kind === 'cat');
   // What a window has cut short comes again once that has gone.
   const isTakenUp = (one: Appearance, last: Appearance) =>

@@ -27,7 +27,9 @@ export async function write(person: Person) {
 
 /** A friend may come by first, and leaves a treasure on the page. False when the app ended meanwhile. */
 async function leaveEntry(person: Person): Promise<boolean> {
-  const { page, life, today, zone, moment, id, note, chance } = person;
+  const { page, life, today, zone, moment, id, note, chance, cameToday } = person;
+  const friends = () => cameToday((what) => what === 'a friend');
+  const friendsBefore = friends();
   const back = await id('note-header-back').elementHandle();
   await back?.click();
   const isGone = back?.waitForElementState('hidden').then(() => false);
@@ -49,10 +51,13 @@ async function leaveEntry(person: Person): Promise<boolean> {
     await id('gift-skip')
       .click({ timeout: 2000 })
       .catch(() => undefined);
+  }
+  await isGone;
+  // On a slow computer, one may have come and gone unseen.
+  if (friends() > friendsBefore) {
     life.treasures += 1;
     note('is visited by a friend');
   }
-  await isGone;
   // The handle would keep the whole screen in memory.
   await back?.dispose();
   return true;
