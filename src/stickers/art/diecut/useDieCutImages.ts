@@ -5,8 +5,8 @@ import { askDieCutImages, dieCutKey, peekDieCutImages, type DieCutPriority } fro
 import type { DieCutMode } from './dieCutMode';
 import type { DieCutImages } from './imageCache';
 
-/** Lists and pagers tell the stickers within them whether they are on the screen. */
-export const DieCutPriorityContext = createContext<DieCutPriority | null>(null);
+/** Lists and pagers tell the stickers within them whether they are on the screen. All others are. */
+export const DieCutPriorityContext = createContext<DieCutPriority>({ onScreen: () => true });
 
 /** The painted border of a sticker; null until it is there. */
 export function useDieCutImages(sticker: StickerRecord, size: number, mode: DieCutMode): DieCutImages | null {
