@@ -5,17 +5,17 @@ import type { TestReport } from './runTests.ts';
 /** Tells `runTests` what happened, with the errors that belong to no test. */
 export default class ReportTests implements Reporter {
   onTestRunEnd: Reporter['onTestRunEnd'] = (modules, unhandledErrors) => {
-    const report: TestReport = { passed: 0, failures: [] };
+    const report: TestReport = { passed: 0, failures: [], unsteady: [] };
     for (const module of modules) {
       const place = module.relativeModuleId;
       const broken = module.errors();
       if (broken.length > 0) report.failures.push({ name: place, why: explain(broken) });
       for (const test of module.children.allTests()) {
         const result = test.result();
+        const name = `${place}: ${test.fullName}`;
         if (result.state === 'passed') report.passed += 1;
-        if (result.state === 'failed') {
-          report.failures.push({ name: `${place}: ${test.fullName}`, why: explain(result.errors) });
-        }
+        if (result.state === 'failed') report.failures.push({ name, why: explain(result.errors) });
+        if (test.diagnostic()?.flaky) report.unsteady.push({ name, why: explain(result.errors ?? []) });
       }
     }
     for (const error of unhandledErrors) {

@@ -58,6 +58,8 @@ async function tests(...projects: string[]) {
   const report = await runTests(projects);
   passed += report.passed;
   for (const { name, why } of report.failures) fail(name, why);
+  for (const { name, why } of report.unsteady)
+    console.error(`\n~ ${name}\nPassed only when it was tried once more. Before:\n${why}\n`);
 }
 
 function fail(name: string, why: string) {
