@@ -131,7 +131,14 @@ function Sky({ world, navigation, route }: Props & { world: AboutMeWorld }) {
 
   const side = SIDE + useSidePadding().paddingEnd;
   const zoomButtons = camera.isOutgrown
-    ? [{ ...ZOOM_BUTTONS, x: isRTL() ? side : view.width - side - ZOOM_BUTTONS.width, y: wordsTop }]
+    ? [
+        {
+          ...ZOOM_BUTTONS,
+          x: isRTL() ? side : view.width - side - ZOOM_BUTTONS.width,
+          y: wordsTop,
+          as: 'button' as const,
+        },
+      ]
     : [];
   const step = picked || linking.isOn ? null : guideStep(world, device);
   const [guideBox, onGuideLayout] = useLaidBox();

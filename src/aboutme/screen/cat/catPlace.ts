@@ -48,8 +48,8 @@ const ASIDE_COST = 1500;
 /** Up beside the title, from where it sees all stars. */
 const UP_COST = 900;
 const UP_ASIDE_COST = 300;
-/** Cost of covering each: a hidden star can't be touched, and its name says more than a group's title. */
-const WEIGHTS = { star: 6, name: 2, words: 1 };
+/** Cost of covering each: a hidden star or button can't be touched, and a star's name says more than a group's title. */
+const WEIGHTS = { star: 6, button: 6, name: 2, words: 1 };
 /** Its tail. */
 const BREADTH = 4;
 
