@@ -13,7 +13,7 @@ type Opening = { screen: string; stored?: Record<string, string>; largest: numbe
 test.each<Opening>([
   { screen: 'journal-search', largest: 700_000 },
   { screen: 'room', stored: { [StorageKeys.START_SCREEN]: 'home' }, largest: 1_150_000 },
-  { screen: 'cold-open-cta', stored: { [StorageKeys.FIRST_TIME_APP_OPEN]: 'true' }, largest: 650_000 },
+  { screen: 'cold-open-cta', stored: { [StorageKeys.FIRST_TIME_APP_OPEN]: 'true' }, largest: 620_000 },
 ])('the app opens on $screen with little code', async ({ screen, stored, largest }) => {
   const { page } = await startJourney({ stored, path: '/none.js' });
   await page.addInitScript((id) => {

@@ -17,7 +17,7 @@ function Main() {
   return (
     <RemoteConfigProvider>
       <LaunchGate launch={launch} fonts={fonts}>
-        {(prefs) => <AppTree prefs={prefs} />}
+        {(prefs, isDatabaseReady) => <AppTree prefs={prefs} isDatabaseReady={isDatabaseReady} />}
       </LaunchGate>
     </RemoteConfigProvider>
   );

@@ -10,8 +10,8 @@ import { AppUpdateWrapper } from './update/AppUpdateWrapper';
 import type { LaunchPrefs } from './gate/readLaunchPrefs';
 import { ROOT_HOSTS } from './rootHosts';
 
-/** Everything that shows once the launch is ready. */
-export function AppTree({ prefs }: { prefs: LaunchPrefs }) {
+/** Everything that shows once the launch is ready. A new diary’s first run may begin before the database is. */
+export function AppTree({ prefs, isDatabaseReady }: { prefs: LaunchPrefs; isDatabaseReady: boolean }) {
   const { colorTheme } = useTheme();
   const [navigationRef] = useState(() => createNavigationContainerRef<AllRoutes>());
   const routeNameRef = useRef('');
@@ -27,9 +27,7 @@ export function AppTree({ prefs }: { prefs: LaunchPrefs }) {
           </EnablePasswordProvider>
         </OnboardingWrapper>
       </AppUpdateWrapper>
-      {ROOT_HOSTS.map((Host, index) => (
-        <Host key={index} navigationRef={navigationRef} />
-      ))}
+      {isDatabaseReady && ROOT_HOSTS.map((Host, index) => <Host key={index} navigationRef={navigationRef} />)}
     </>
   );
 }

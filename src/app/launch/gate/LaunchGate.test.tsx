@@ -13,7 +13,12 @@ const PREFS: LaunchStart = {
 };
 
 function openGate(fonts: { isLoaded: boolean; error: Error | null }, App = () => <p>The app</p>) {
-  const state = createStore<LaunchState>({ prefs: null, isDatabaseReady: false, hasFailed: false });
+  const state = createStore<LaunchState>({
+    prefs: null,
+    isDatabaseReady: false,
+    isNewDiary: false,
+    hasFailed: false,
+  });
   const start = vi.fn<Launch['start']>().mockResolvedValue();
   render(
     <LaunchGate launch={{ state, start }} fonts={fonts}>
@@ -45,15 +50,18 @@ it('opens the app without its fonts when they can’t be loaded', () => {
   screen.getByText('The app');
 });
 
-it.each([{ prefs: null }, { prefs: PREFS }])('offers another try when a part fails: %o', ({ prefs }) => {
-  const { change, start } = openGate({ isLoaded: true, error: null });
-  change({ prefs, hasFailed: true });
-  expect(screen.queryByText('The app')).toBeNull();
-  fireEvent.click(screen.getByRole('button', { name: 'Try again' }));
-  expect(start).toHaveBeenCalledOnce();
-  change({ prefs: PREFS, isDatabaseReady: true, hasFailed: false });
-  screen.getByText('The app');
-});
+it.each([{ prefs: null }, { prefs: PREFS }, { prefs: PREFS, isNewDiary: true }])(
+  'offers another try when a part fails: %o',
+  (read) => {
+    const { change, start } = openGate({ isLoaded: true, error: null });
+    change({ ...read, hasFailed: true });
+    expect(screen.queryByText('The app')).toBeNull();
+    fireEvent.click(screen.getByRole('button', { name: 'Try again' }));
+    expect(start).toHaveBeenCalledOnce();
+    change({ prefs: PREFS, isDatabaseReady: true, hasFailed: false });
+    screen.getByText('The app');
+  },
+);
 
 it('says so when a page can’t be shown, and leads back', () => {
   const report = vi.spyOn(crash, 'report').mockReturnValue();
