@@ -4,6 +4,7 @@ import type { NoteRow } from '@/data/db/types';
 import { timeWritten } from '@/data/entries/entryDays';
 import { withWrittenRevision, type WrittenMedia } from '@/data/media/writtenMedia';
 import { HeardPictures } from '@/journals/HeardPictures';
+import { wordsOnPage } from '@/journals/wordsOnPage';
 import { chosenButton } from '@/platform/accessibility';
 import { JournalMark } from '@/ui/marks/JournalMark';
 import {
@@ -77,6 +78,7 @@ function EntryCard(
 ) {
   const { note, selection, writtenMedia, onPress } = props;
   const { colorTheme } = useTheme();
+  const { i18n } = useSettings();
   const isSelected = useEntrySelected(selection, note.id);
   const isSelecting = useEntrySelecting(selection);
   const [isBeside, openId] = [useContext(ListBesideEntryContext), useContext(OpenEntryContext)];
@@ -84,7 +86,7 @@ function EntryCard(
   const isMarked = isSelected || (isBeside && openId === note.id);
   const pressedAt = useRef(0);
   const title = note.title?.trim();
-  const preview = previewOf(note.body);
+  const preview = previewOf(note.body) || wordsOnPage(note, i18n);
   const hasWords = Boolean(title || preview || note.prompt_text);
   const photos = thumbsOf(note);
   const shownPhotos = photos.slice(0, hasWords ? 1 : PHOTOS_WITHOUT_WORDS);
