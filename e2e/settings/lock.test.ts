@@ -63,9 +63,8 @@ test('a locked journal opens for its owner alone, even after a forgotten PIN', a
   await isShut(second);
   await enterPin(second, '1234');
   await second.getByText(SECRET).waitFor();
-  await second.close();
 
-  await page.reload();
+  await page.getByRole('button', { name: 'Open here' }).click();
   await isShut();
   await pressPart(page, 'pin-forgotten');
   await page.getByText('What was your first pet called?').waitFor();
