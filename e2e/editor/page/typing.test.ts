@@ -186,6 +186,27 @@ const cases: [name: string, from: string, steps: Step[], to: string][] = [
     `<ol class="x-todo"><li>${BOX}<b>a</b></li><li>${BOX}b</li><li>${BOX}<b>c</b></li></ol>`,
   ],
   [
+    'a new to-do in the format chosen before it was one, and out of the list in another',
+    '<div>a</div>',
+    [
+      enter,
+      { do: 'setBold' },
+      { do: 'checkboxList' },
+      { type: 'b' },
+      enter,
+      { do: 'setItalic' },
+      back,
+      { type: 'c' },
+    ],
+    `<div>a</div><ol class="x-todo"><li>${BOX}<b>b</b></li></ol><div><b><i>c</i></b></div>`,
+  ],
+  [
+    'on where a line was deleted up to the middle of a centred one, in the look of the first',
+    '<div>a</div><div style="text-align: center;">bc</div>',
+    [top, lineDown, { press: 'Shift+ArrowRight' }, back, { type: 'd' }],
+    '<div>dc</div>',
+  ],
+  [
     'on behind a photo in a line that became a to-do',
     `<div>a${PHOTO}</div>`,
     [{ do: 'checkboxList' }, { type: 'b' }],

@@ -7,7 +7,7 @@ import { isEmpty } from './lines';
 import { indentLines, outdentLines, toggleList } from './lists';
 import { trimNextLine } from './selection';
 import { insertBlock } from './text';
-import { withoutBoxes } from './todo';
+import { addMissingBoxes, withoutBoxes } from './todo';
 
 /** What the browser does by itself, and tells whether it holds: to words... */
 const WORD_COMMANDS = {
@@ -56,17 +56,17 @@ export function applyFormat(action: Action, data?: unknown) {
     case 'removeFormat':
       return document.getSelection()?.isCollapsed ? clearNextLetter() : clearWords();
     case 'indent':
-      return indentLines();
+      return changeLines(indentLines);
     case 'outdent':
-      return outdentLines();
+      return changeLines(outdentLines);
     case 'insertLink':
       return link(typeof data === 'string' ? data : '');
     case 'insertBulletsList':
-      return toggleList('ul');
+      return changeLines(() => toggleList('ul'));
     case 'insertOrderedList':
-      return toggleList('ol');
+      return changeLines(() => toggleList('ol'));
     case 'checkboxList':
-      return toggleList('todo');
+      return changeLines(() => toggleList('todo'));
   }
 }
 
@@ -165,6 +165,15 @@ export function chooseAgain() {
   const look = chosenLook();
   for (const command of wrongCommands(look?.held ?? heldCommands())) run(command);
   if (look?.font) formatText(look.font);
+}
+
+/** Builds the lines around the caret anew: an empty one would lose the formats chosen for its first letter. */
+export function changeLines(change: () => void) {
+  const look = chosenLook();
+  change();
+  addMissingBoxes();
+  if (look) choose(look);
+  if (look) chooseAgain();
 }
 
 /** Like the browser's own, it holds only until the caret goes elsewhere. */
