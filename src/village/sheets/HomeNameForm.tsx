@@ -85,7 +85,7 @@ export function HomeNameForm({ isOpen, isFirst, name, privacy, isBusy, ...on }: 
             onFocus={focus.onFocus}
             onBlur={focus.onBlur}
             onSubmitEditing={submit}
-            placeholder={t('village.name.placeholder')}
+            placeholder={t(isCompact ? 'village.name.label' : 'village.name.placeholder')}
             placeholderTextColor={theme.muted}
             maxLength={2 * VILLAGE_NAME_MAX}
             returnKeyType="done"
