@@ -4,13 +4,13 @@ import { press, textOf } from '../hands.ts';
 import { startJourney, WITHOUT_ROOM } from '../journey.ts';
 
 test.each([
-  ['before the app has begun', /\/index-/],
-  ['before the database has opened', /\/sqlite-/],
-  ['before the first picture has come', /gift-box/],
-])('a first visit that loses its connection %s says so, and goes on by itself', async (_when, cutAt) => {
+  ['before the app has begun', /\/index-/, 'gift-box'],
+  ['before the first picture has come', /gift-box/, 'gift-box'],
+  ['before a diary has opened', /\/sqlite-/, 'empty-journals'],
+])('a visit that loses its connection %s says so, and goes on by itself', async (_when, cutAt, shown) => {
   const { context, page } = await startJourney({
     path: '/none.js',
-    stored: { [StorageKeys.FIRST_TIME_APP_OPEN]: 'true' },
+    stored: { [StorageKeys.FIRST_TIME_APP_OPEN]: String(shown === 'gift-box') },
   });
   await context.route(cutAt, async (route) => {
     await context.setOffline(true);
@@ -22,10 +22,9 @@ test.each([
   await context.unroute(cutAt);
   await context.setOffline(false);
 
-  await page.getByTestId('cold-open-cta').waitFor();
-  const box = page.locator('img[src*="gift-box"]').first();
+  const picture = page.locator(`img[src*="${shown}"]`).first();
   await expect
-    .poll(() => box.evaluate((picture: HTMLImageElement) => picture.naturalWidth))
+    .poll(() => picture.evaluate(({ naturalWidth }: HTMLImageElement) => naturalWidth))
     .toBeGreaterThan(0);
   await notice.waitFor({ state: 'hidden' });
 });

@@ -34,6 +34,7 @@ export function OnboardingIllustration(props: {
   height: number;
   shake?: boolean;
   haptics?: boolean;
+  onLoad?: () => void;
   testID?: string;
 }) {
   const { source, width, height, shake = false, haptics = false } = props;
@@ -50,7 +51,13 @@ export function OnboardingIllustration(props: {
   const shaking = useAnimatedStyle(() => ({ transform: [{ translateX: x.get() }] }));
   return (
     <Animated.View testID={props.testID} style={shaking}>
-      <Image source={source} resizeMode="contain" fadeDuration={0} style={{ width, height }} />
+      <Image
+        source={source}
+        resizeMode="contain"
+        fadeDuration={0}
+        onLoad={props.onLoad}
+        style={{ width, height }}
+      />
     </Animated.View>
   );
 }
