@@ -207,6 +207,24 @@ const cases: [name: string, from: string, steps: Step[], to: string][] = [
     '<div>dc</div>',
   ],
   [
+    'over an empty line up to the middle of the next, whose space stays',
+    '<div>a</div><div><br></div><div>b c</div>',
+    [top, { press: 'ArrowDown' }, lineDown, { press: 'Shift+ArrowRight' }, { type: 'd' }],
+    '<div>a</div><div>d c</div>',
+  ],
+  [
+    'over a line up to a break, behind which a list goes on',
+    '<div>a</div><ul><li>b<br>c</li></ul>',
+    [top, lineDown, { press: 'Shift+ArrowRight' }, { type: 'd' }],
+    '<div>d</div><ul><li>c</li></ul>',
+  ],
+  [
+    'a new line over one above a list, which keeps its first item',
+    '<div>a</div><ul><li>b</li><li>c</li></ul>',
+    [top, lineDown, enter, { type: 'd' }],
+    '<ul><li><br></li><li>db</li><li>c</li></ul>',
+  ],
+  [
     'on behind a photo in a line that became a to-do',
     `<div>a${PHOTO}</div>`,
     [{ do: 'checkboxList' }, { type: 'b' }],

@@ -191,7 +191,7 @@ function ownChange(inputType: string): (() => void) | null {
   // Browsers would leave photos with which the choice begins.
   if (['insertParagraph', 'insertLineBreak'].includes(inputType) && !document.getSelection()?.isCollapsed)
     return () => {
-      deleteSelected();
+      deleteChoice();
       // Below an empty title a line comes by itself; a new one would begin with the title's letters.
       if (!isTitleAlone()) runCommand(inputType);
     };
