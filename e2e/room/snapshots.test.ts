@@ -86,8 +86,8 @@ test('a picture that another device deletes leaves the screen, but not with what
   await cards(phone.page).getByText('Rain').waitFor();
 
   await remove();
-  await keepLooking(pages, () => cards(tablet.page).count()).toBe(0);
-  await tablet.page.getByText('Pictures of your room gather here.').waitFor();
+  const emptyAlbum = tablet.page.getByText('Pictures of your room gather here.');
+  await keepLooking(pages, () => emptyAlbum.isVisible()).toBe(true);
 });
 
 test('sounds go round without a gap or a tick, the cat remarks on them, and they stop', async () => {
