@@ -20,6 +20,7 @@ copyFileSync('node_modules/canvaskit-wasm/bin/full/canvaskit.wasm', 'public/canv
 copyFileSync('assets/loading.webp', 'public/loading.webp');
 const expo = spawn('expo', ['start', '--localhost', '--port', String(bundlerPort)], {
   stdio: ['ignore', 'inherit', 'inherit'],
+  shell: process.platform === 'win32',
   env: {
     // The developers' pages, and features that are turned on and off by hand.
     EXPO_PUBLIC_QA_BUILD: 'true',
