@@ -12,6 +12,7 @@ type Props = {
   /** Whether it reaches under the system's bars, as screens do. */
   isBelowBars?: boolean;
   accessibilityLabel?: string;
+  accessibilityHint?: string;
   onRequestClose: () => void;
   children: ReactNode;
 };
