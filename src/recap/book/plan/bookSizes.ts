@@ -2,9 +2,6 @@ import type { Language } from '@/ui/locale/language/languages';
 
 // Everything in points of 1/72 inch, from the upper start corner of what a sheet's margins leave free.
 
-export const BOOK_SHEETS = { a4: { width: 595, height: 842 }, letter: { width: 612, height: 792 } } as const;
-export type BookPaper = keyof typeof BOOK_SHEETS;
-
 export const LIVE = { width: 504, height: 722 };
 
 /** Where entries stand, below the line with the month. */
