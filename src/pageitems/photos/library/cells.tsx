@@ -64,13 +64,23 @@ type ActionCellProps = {
   palette: PhotoPalette;
   label: string;
   icon: PhotoGlyph;
+  testID: string;
   onPress: () => void;
   /** Stands by itself, not among photos. */
   alone?: boolean;
 };
 
-export const ActionCell = ({ size, palette, label, icon, onPress, alone = false }: ActionCellProps) => (
+export const ActionCell = ({
+  size,
+  palette,
+  label,
+  icon,
+  testID,
+  onPress,
+  alone = false,
+}: ActionCellProps) => (
   <Pressable
+    testID={testID}
     accessibilityRole="button"
     accessibilityLabel={label}
     onPress={onPress}
