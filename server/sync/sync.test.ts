@@ -1,4 +1,3 @@
-import { inspect } from 'node:util';
 import { afterAll, afterEach, beforeAll, expect, it, vi } from 'vitest';
 import type {
   MediaDownload,
@@ -186,9 +185,11 @@ it('remembers the diary as it was on a day', async () => {
   await expect(ask('snapshots/day', { day: '2026-10-15' })).rejects.toThrow('404');
 });
 
-it('writes no word of an entry into the log when the database refuses it', async () => {
-  const log = vi.spyOn(console, 'error').mockReturnValueOnce();
-  const { ask } = signUp('ida');
-  await expect(ask('push', { records: [{ ...note('a', 'secret'), changeId: null }] })).rejects.toThrow('500');
-  expect(inspect(log.mock.calls)).not.toContain('secret');
+it('takes all other changes that come with a broken one, which would otherwise hold them up for ever', async () => {
+  const { push } = signUp('ida');
+  const broken: object = { ...note('a', 'one'), changeId: undefined };
+  expect(await push(broken as PushRecord, note('b', 'one'))).toEqual([
+    { status: 'refused', reason: expect.stringContaining('changeId') },
+    { status: 'accepted', version: 1 },
+  ]);
 });
