@@ -53,6 +53,7 @@ const askFor = (path: string, host = '127.0.0.1') =>
 
 it('serves the app for every place inside it, and no file outside its folder', async () => {
   expect(await askFor('/journals/today')).toMatchObject({ status: 200, text: 'the app' });
+  expect(await fetch(running.address, { method: 'HEAD' })).toMatchObject({ status: 200 });
   const strays = ['/none.js', '/..%2f..%2fetc/host.conf', '/%2e%2e/%2e%2e/etc/host.conf', '/%.js'];
   const answers = await Promise.all(strays.map((path) => askFor(path)));
   expect(answers.map(({ status }) => status)).toEqual([404, 404, 404, 404]);
