@@ -32,6 +32,7 @@ ${content} a { color: inherit; }
 ${content} ul, ${content} ol { margin: 4px 0; padding-inline-start: 24px; }
 ${content} ol.x-todo { padding: 0; list-style: none; }
 ${content} ol.x-todo > li { position: relative; min-height: 1.6em; padding-inline-start: 28px; }
+${content} ol.x-todo > :not(li) { margin-inline-start: 28px; }
 ${content} .x-todo-box { position: absolute; inset-inline-start: 0; top: calc(0.8em - 9px); line-height: 0; }
 ${content} .x-todo-box input { appearance: none; box-sizing: border-box; width: 18px; height: 18px; margin: 0; border: 1.5px solid; border-radius: 5px; color: inherit; }
 ${content} .x-todo-box input[checked] { border-color: #7A5CD6; background: #7A5CD6 ${TICK} center; }
