@@ -469,7 +469,7 @@ test.each<[what: string, from: string, choose: string[], to: string, options?: P
   const [x = 0, y = 0] = await page.evaluate(() => {
     const rects = Array.from(getSelection()?.getRangeAt(0).getClientRects() ?? []);
     // Neither photos nor empty lines can be grabbed.
-    const chosen = rects.find(({ width, height }) => width > 0 && height < 30);
+    const chosen = rects.find(({ width, height }) => width > 0 && height < 60);
     return [chosen?.x, chosen?.y];
   });
   await page.mouse.move(x + 3, y + 5);
