@@ -99,6 +99,12 @@ const cases: [name: string, from: string, steps: Step[], to: string][] = [
     '<ol><li>a</li><li>b</li><ol><li>cd</li></ol></ol>',
   ],
   [
+    'a list with an indented item into plain lines',
+    '<ul><li>a</li><ul><li>b</li></ul><li>c</li></ul>',
+    [all, { do: 'insertBulletsList' }],
+    '<div>a</div><div>b</div><div>c</div>',
+  ],
+  [
     'several indented lines into a list',
     '<div>a</div><div>b</div><div>c</div>',
     [{ press: 'Shift+ArrowUp' }, { do: 'indent' }, { do: 'insertBulletsList' }],
