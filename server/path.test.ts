@@ -36,6 +36,7 @@ async function ask(path: string, body?: unknown) {
 }
 
 const DEVICE = { deviceId: 'phone', deviceName: null };
+const HASH = 'a'.repeat(64);
 
 it.each<[path: string, body: unknown, problem: string]>([
   ['POST /sync/push', undefined, 'expected object, received undefined'],
@@ -46,6 +47,30 @@ it.each<[path: string, body: unknown, problem: string]>([
   ['POST /sync/media/download', { files: [null] }, 'files[0]: '],
   ['POST /sync/devices', { deviceId: 'phone' }, 'token: '],
   ['POST /sync/devices/remove', [], 'expected object'],
+  ['POST /backup', {}, 'notes: '],
+  [
+    'POST /backup',
+    { imageOnly: true, images: [{ uri: '1.png', base64: { length: 9 } }] },
+    'images[0].base64: ',
+  ],
+  ['POST /restore/images', { files: ['1.png'] }, 'files[0]: '],
+  ['POST /streak-save/status', { gap: ['2026-05-01', 'yesterday'] }, 'gap[1]: '],
+  ['POST /streak-save/redeem', { gap: [] }, 'missedDay'],
+  ['POST /sign-in', { idToken: 'a.b.c' }, 'provider: '],
+  ['POST /sign-out', { tokens: 'a.b.c' }, 'tokens: '],
+  ['POST /account/delete', { proof: {} }, 'proof.provider: '],
+  ['POST /account/deletion/check', {}, 'proof: '],
+  ['POST /account/deletion/cancel', { proof: null }, 'proof: '],
+  ['POST /pushes/end', { token: null }, 'token: '],
+  ['POST /referrals/codes', { deviceHash: 'phone' }, 'deviceHash: '],
+  ['POST /referrals/redeem', { deviceHash: HASH }, 'code: '],
+  ['POST /referrals/qualify', { deviceHash: HASH }, 'redemptionToken: '],
+  ['POST /web-sign-in/codes', 'Firefox', 'expected object'],
+  ['POST /web-sign-in/answer', {}, 'secret: '],
+  ['POST /web-sign-in/withdraw', {}, 'secret: '],
+  ['POST /web-sign-in/look', {}, 'code: '],
+  ['POST /web-sign-in/approve', { code: 1 }, 'code: '],
+  ['POST /web-sign-in/cancel', {}, 'code: '],
 ])('says what is wrong with a call, and keeps nothing of it: %s %j', async (path, body, problem) => {
   const log = [vi.spyOn(console, 'warn'), vi.spyOn(console, 'error')];
   const before = await ask('GET /rows');

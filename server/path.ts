@@ -16,6 +16,9 @@ export const taking =
     return { status, body: { error: word, problem: problemIn(error) } };
   };
 
+/** What a call has brought that fits the form. */
+export type Taking<Form extends z.ZodType> = { body: z.infer<Form> };
+
 /** "files[0].size: Invalid input: expected number, received string" */
 export const problemIn = ({ issues: [issue] }: z.ZodError): string =>
   [z.core.toDotPath(issue?.path ?? []), issue?.message].filter(Boolean).join(': ');
