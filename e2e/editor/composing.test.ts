@@ -1,0 +1,74 @@
+import { afterAll, afterEach, beforeEach, expect, test } from 'vitest';
+import type { Action } from '@/editor/page/protocol';
+import { closeEditorPages, openEditorPage, type EditorPageTest } from './page/openPage.ts';
+import { ANDROID, phoneKeyboard, type PhoneKeyboard } from './phoneKeyboard.ts';
+
+let editor: EditorPageTest;
+let keyboard: PhoneKeyboard;
+
+beforeEach(async () => {
+  editor = await openEditorPage({}, ANDROID);
+  keyboard = await phoneKeyboard(editor);
+});
+afterEach(() => editor.close());
+afterAll(closeEditorPages);
+
+const begin = async (text: string, ...keys: string[]) => {
+  await editor.set(text);
+  await editor.focus();
+  await editor.press('Control+End', ...keys);
+};
+const choose = (action: Action) => editor.tell({ action: action as 'undo', verb: 'result' });
+
+test('formats what follows in the word being composed, and tells so at once', async () => {
+  await begin('<div>a</div>');
+  await keyboard.compose('eg');
+  await choose('setBold');
+  await expect.poll(async () => (await editor.heard('SELECTION_CHANGE')).at(-1)).toContain('setBold');
+  await keyboard.compose('egg');
+  await choose('setItalic');
+  await keyboard.compose('eggs');
+  await choose('setBold');
+  await keyboard.commit('eggs');
+  await keyboard.write(' go');
+  expect(await editor.html()).toBe('<div>aeg<b>g<i>s</i></b><i> go</i></div>');
+});
+
+test('keeps the format chosen behind a word that the keyboard takes up again', async () => {
+  await begin('<div>abc</div>');
+  await choose('setBold');
+  await keyboard.compose('abcd', { from: 0, to: 3 });
+  await keyboard.commit('abcd');
+  await keyboard.write(' go');
+  expect(await editor.html()).toBe('<div>abc<b>d go</b></div>');
+});
+
+test.each<[Action, string]>([
+  ['alignCenter', '<div style="text-align: center;">aeggs</div>'],
+  ['insertBulletsList', '<ul><li>aeggs</li></ul>'],
+  ['undo', '<div>ags</div>'],
+])('lets the keyboard end its word before %s', async (action, to) => {
+  await begin('<div>a</div>');
+  await keyboard.compose('eg');
+  const ended = editor.page.evaluate(
+    () =>
+      new Promise((resolve) => {
+        addEventListener('compositionend', () => resolve(document.getElementById('content')?.innerText));
+      }),
+  );
+  await choose(action);
+  expect(await ended).toBe('aeg');
+  await keyboard.write('gs');
+  expect(await editor.html()).toBe(to);
+});
+
+test.each([
+  ['<ol class="x-todo"><li>ab</li></ol>', 'li'],
+  ['<blockquote><div>ab</div></blockquote>', 'blockquote > div'],
+])('parts %s where the caret has gone since the last word', async (text, lines) => {
+  await begin(text);
+  await keyboard.write('egg');
+  await editor.press('ArrowLeft', 'ArrowLeft', 'Enter');
+  await keyboard.write('x');
+  expect(await editor.page.locator(lines).allInnerTexts()).toEqual(['abe', 'xgg']);
+});
