@@ -386,6 +386,23 @@ const cases: [name: string, from: string, steps: Step[], to: string][] = [
     `<div>b</div>${ROW}${TABLE.replace('a</td>', 'xa</td>')}${ROW}<div>c</div>`,
   ],
   [
+    'copied cells into another one as its lines, and on there',
+    `${TABLE}<div>b</div>`,
+    [
+      { press: 'ArrowUp' },
+      { press: 'End' },
+      { paste: '<table><tr><td>1</td><td>2</td></tr></table>' },
+      { type: 'x' },
+    ],
+    `${TABLE.replace('a</td>', '<div>a1</div><div>2x</div></td>')}<div>b</div>`,
+  ],
+  [
+    'the last word of a table away, and then the table',
+    `<div>b</div>${TABLE}<div>c</div>`,
+    [{ press: 'ArrowUp' }, { press: 'End' }, back, { press: 'ArrowDown' }, home, back, { type: 'x' }],
+    '<div>b</div><div>xc</div>',
+  ],
+  [
     'without the marks that keyboards leave beside photos',
     '<div>a</div>',
     [{ type: 'b\uFFFCc' }],
