@@ -10,6 +10,7 @@ const BULLETS = '<ul><li>Bread</li><li></li><li>Milk &amp; tea</li></ul>';
 it.each([
   ['nothing', null, ''],
   ['words', '<div>One</div><div>two</div>', 'One\ntwo'],
+  ['words around a photo', '<div>One</div><div><img src="x"></div><div><br></div><div>two</div>', 'One\ntwo'],
   ['bullets', BULLETS, { type: 'bullet', items: ['Bread', 'Milk & tea'], prependText: '' }],
   [
     'to-dos under a line',

@@ -30,7 +30,7 @@ function processContent(html: string | null | undefined): Exclude<PreviewContent
       .filter(Boolean);
     if (items.length > 0) return { type: 'bullet', items };
   }
-  return htmlToLines(html);
+  return wordsIn(html);
 }
 
 /** The preview with the words that stand before the first list. */
@@ -38,13 +38,16 @@ export function previewOf(html: string | null | undefined): PreviewContent {
   const content = processContent(html);
   if (typeof content === 'string' || !html) return content;
   const start = html.search(LIST_START);
-  const prependText = htmlToLines(html.slice(0, start));
+  const prependText = wordsIn(html.slice(0, start));
   const [first] = content.items;
   const startsWithBullets = html.startsWith('<ul>', start);
   return content.type === 'todo' && startsWithBullets && prependText && typeof first === 'object'
     ? { type: 'mixed', prependText, items: [{ type: 'bullet', text: first.text }] }
     : { ...content, prependText };
 }
+
+/** Of two lines, none is for an empty one or for photos. */
+const wordsIn = (html: string): string => htmlToLines(html).replace(/\n\s+/g, '\n');
 
 const listItemsIn = (html: string): string[] =>
   Array.from(html.matchAll(LIST_ITEM), ([, inner = '']) => inner);
