@@ -1,6 +1,6 @@
 import { decodeHtmlEntities } from './htmlToPlainText';
 
-const BREAK = /<(?:\/(?:div|li|p)|br\s*\/?)>/gi;
+const BREAK = /<\/?(?:div|li|p|br|h\d|blockquote|t[dh])\b[^>]*>/gi;
 /** A lone "<" that was typed is no tag. */
 const TAG = /<\/?[a-z!][^>]*>/gi;
 
