@@ -15,14 +15,15 @@ const YEAR_MS = 365 * 24 * HOUR_MS;
 const STEPS = 150;
 
 /** What happens while a device waits for an answer. */
-type Trouble = 'lost question' | 'lost answer' | (() => Promise<unknown>);
+type Trouble = 'lost question' | 'lost answer' | 'refusal' | (() => Promise<unknown>);
 
-function wayToServer({ chance }: RandomWriter) {
+function wayToServer({ chance, pick }: RandomWriter) {
   let trouble: Trouble | undefined;
   const ask: typeof fetch = async (...question) => {
     const met = chance(0.5) ? trouble : undefined;
     if (met) trouble = undefined;
     if (met === 'lost question') throw new TypeError(met);
+    if (met === 'refusal') return new Response('', { status: pick([401, 500, 503]) });
     const answer = await server().fetch(...question);
     if (met === 'lost answer') throw new TypeError(met);
     if (typeof met === 'function') await met();
@@ -81,7 +82,7 @@ trial('three devices come to the same diary without losing a word', 6, async (ra
       if ((await device.sync()).unsent === 0) await device.restoreBackup();
     } else {
       device.bearer = bearer;
-      await meeting(pick([undefined, 'lost question', 'lost answer', write, otherSyncs]), sync);
+      await meeting(pick([undefined, 'lost question', 'lost answer', 'refusal', write, otherSyncs]), sync);
     }
   }
 
@@ -144,7 +145,7 @@ trial('who uses one device after the other never sees a sync change anything', 6
       else if (dice < 76) await device.killedAt(below(100), device.sync);
       else {
         await meeting(
-          pick([undefined, 'lost question', 'lost answer']),
+          pick([undefined, 'lost question', 'lost answer', 'refusal']),
           chance(0.5) ? device.sync : device.push,
         );
       }
