@@ -27,6 +27,14 @@ export const problemIn = ({ issues: [issue] }: z.ZodError): string =>
 export const listOf = <Each>(each: z.ZodType<Each>, most: number) =>
   z.array(z.unknown()).max(most).pipe(z.array(each));
 
+/** For things that can be missed: the first `most` of a list, without those of another form. */
+export const someOf = <Each>(each: z.ZodType<Each>, most: number) =>
+  z
+    .array(z.unknown())
+    .transform((list) => list.slice(0, most))
+    .pipe(z.array(each.nullable().catch(null)))
+    .transform((list) => list.filter((one) => one !== null));
+
 /** Makes what stands around the answers of some paths, such as `forUser`. Before an answer goes the form of what it takes. */
 export function pathKind<Asked extends Call>(enter: (answer: Handler<Asked>) => Handler) {
   function path(answer: Handler<Asked>): Handler;
