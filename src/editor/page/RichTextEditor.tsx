@@ -206,6 +206,7 @@ export function RichTextEditor(props: RichTextEditorProps) {
       fontsUrl={props.editorBaseUrl ?? editorFontsBaseUrl()}
       onLoad={onLoad}
       onEarlyPress={onEarlyPress}
+      onStrayKey={(typing) => link.tell('typeAtCaret', typing)}
       onMessage={link.receive}
       onLost={() => {
         console.warn('The editor page was lost and is built again');

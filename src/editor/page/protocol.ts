@@ -1,4 +1,5 @@
 /** What the app and the editor page say to each other; every message is one JSON text. */
+import type { Typing } from '@/platform/webframe/types';
 
 const ACTIONS = [
   'content',
@@ -138,8 +139,9 @@ export type PageInstructions = {
   setContentHTML: string;
   restoreContentHTML: string;
   insertHTML: string;
-  /** Letters before the caret are taken back, and others typed. */
-  typeText: { erased: number; letters: string };
+  typeText: Typing;
+  /** Wherever `takeKeys` has left letters to come. */
+  typeAtCaret: Typing;
   /** The page gets the keys. One more `typeText` follows, which belongs before what they type. */
   takeKeys: undefined;
   insertImageBlock: string;
