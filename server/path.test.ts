@@ -24,6 +24,7 @@ const faulty: Area = {
 let running: Awaited<ReturnType<typeof startTestServer>>;
 beforeAll(async () => {
   running = await startTestServer({ areas: [...areas, faulty] });
+  await ask('PUT /village/me', { timeZone: 'UTC' });
 });
 afterEach(() => void vi.restoreAllMocks());
 afterAll(() => running.stop());
@@ -36,6 +37,7 @@ async function ask(path: string, body?: unknown) {
 }
 
 const DEVICE = { deviceId: 'phone', deviceName: null };
+const GIFT = { id: 'present-a', to: 'a', item: 'lamp', source: 'shop', paper: 'mint', ribbon: 'red' };
 const HASH = 'a'.repeat(64);
 
 it.each<[path: string, body: unknown, problem: string]>([
@@ -64,6 +66,17 @@ it.each<[path: string, body: unknown, problem: string]>([
   ['POST /merge-sweep', { stars: {} }, 'stars: '],
   ['POST /streak-save/status', { gap: ['2026-05-01', 'yesterday'] }, 'gap[1]: '],
   ['POST /streak-save/redeem', { gap: [] }, 'missedDay'],
+  ['PUT /village/me', { timeZone: 'Atlantis' }, 'timeZone: '],
+  ['PUT /village/me', { timeZone: 'UTC', name: ' ' }, 'name: '],
+  ['PUT /village/house', { version: 1, house: { look: {} } }, 'house.look.placements: '],
+  ['PUT /village/devices', { deviceId: 'phone' }, 'token: '],
+  ['POST /village/friends', { code: 1 }, 'code: '],
+  ['POST /village/feelings', { to: 'a', feeling: 'rage' }, 'feeling: '],
+  ['POST /village/feelings/a/reply', {}, 'feeling: '],
+  ['POST /village/gifts', { ...GIFT, price: -5 }, 'price: '],
+  ['POST /village/gifts/a/reply', {}, 'reply: '],
+  ['POST /village/rooms/a/report', { reason: '' }, 'reason: '],
+  ['POST /village/blocks', { id: 'nobody' }, 'id: '],
   ['POST /sign-in', { idToken: 'a.b.c' }, 'provider: '],
   ['POST /sign-out', { tokens: 'a.b.c' }, 'tokens: '],
   ['POST /account/delete', { proof: {} }, 'proof.provider: '],
