@@ -34,6 +34,16 @@ test('formats what follows in the word being composed, and tells so at once', as
   expect(await editor.html()).toBe('<div>aeg<b>g<i>s</i></b><i> go</i></div>');
 });
 
+test('keeps to that part of the word, whatever becomes of its line', async () => {
+  await begin('<div>a</div>');
+  await keyboard.compose('eg');
+  await choose('setBold');
+  await keyboard.compose('egg');
+  await choose('checkboxList');
+  await keyboard.write('s');
+  expect(await editor.page.locator('b').allInnerTexts()).toEqual(['gs']);
+});
+
 test('keeps the format chosen behind a word that the keyboard takes up again', async () => {
   await begin('<div>abc</div>');
   await choose('setBold');
