@@ -33,3 +33,12 @@ export function endWord() {
   content.focus({ preventScroll: true });
   doWaiting();
 }
+
+const LONGEST_END_MS = 200;
+
+/** Safari ends a word only in a moment. If its line has changed by then, it writes all that follows nowhere. */
+export function afterEndedWord(act: () => void) {
+  afterWord(() => setTimeout(act));
+  endWord();
+  setTimeout(end, LONGEST_END_MS);
+}
