@@ -159,6 +159,30 @@ test('loses nothing by undo and redo while letters are still on their way', asyn
   expect(await editor.html()).toBe('<div>ab</div>');
 });
 
+test('leaves an undo by keys to the app while something beside the text has changed last', async () => {
+  await open();
+  await editor.focus();
+  await editor.type('a');
+  await editor.tell({ action: 'setStepsBeside', data: 'undo' });
+  await editor.press('Control+z');
+  expect([await editor.html(), await editor.heard('HISTORY_KEY')]).toEqual(['<div>a</div>', ['undo']]);
+  await editor.press('Enter', 'Control+z');
+  expect([await editor.html(), await editor.heard('HISTORY_KEY')]).toEqual(['<div>a</div>', ['undo']]);
+});
+
+test('tells the list and the place of all lines that are chosen', async () => {
+  await open();
+  await editor.set('<div>a</div><div>b</div>');
+  await editor.focus();
+  await editor.press('Control+a');
+  await editor.tell(
+    { action: 'insertBulletsList', verb: 'result' },
+    { action: 'alignCenter', verb: 'result' },
+  );
+  const formats = async () => (await editor.heard('SELECTION_CHANGE')).at(-1);
+  await expect.poll(formats).toEqual(['alignCenter', 'insertBulletsList']);
+});
+
 test('takes words that a keyboard composes, and takes them back', async () => {
   await open();
   await editor.set('<div>a</div>');

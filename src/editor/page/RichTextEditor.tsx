@@ -21,7 +21,7 @@ import { createHTML, type PageOptions } from './createHTML';
 import { createPageLink, type PageCallbacks, type PageSettings } from './createPageLink';
 import type { EditorPage } from './EditorPage';
 import { PAGE_SCRIPT } from './pageScript.generated';
-import type { EditorStyle } from './protocol';
+import type { EditorStyle, StepsBeside } from './protocol';
 
 /** A page that was away for longer may be gone without a word. */
 const LONGEST_ABSENCE_MS = 30_000;
@@ -50,6 +50,7 @@ export type RichTextEditorProps = CreationOptions &
     /** Runs at every load of the page, once it has its text and settings. */
     editorInitializedCallback?: () => void;
     disabled?: boolean;
+    stepsBeside?: StepsBeside;
     placeholder?: string;
     /** Shown in an empty first line that is the title. */
     titleHint?: string;
@@ -271,6 +272,7 @@ const settingsOf = (props: RichTextEditorProps): PageSettings => ({
   setTitleHint: props.titleHint ?? '',
   setDisable: props.disabled ?? false,
   setUndoEnabled: props.undoEnabled ?? false,
+  setStepsBeside: props.stepsBeside ?? '',
   setEditProtected: props.editProtected ?? false,
   setBodyFontSize: props.bodyFontSize ?? null,
   setBodyFontFace: props.bodyFontFace ?? null,

@@ -34,6 +34,7 @@ export type PageCallbacks = {
   onWebViewDeselectStickers?: () => void;
   onLookCleared?: () => void;
   onUndoStateChange?: (data: PageMessages['UNDO_STATE_CHANGE']) => void;
+  onHistoryKey?: (data: PageMessages['HISTORY_KEY']) => void;
   onEditProtectionUnlocked?: () => void;
   /** Hears of messages that nobody knows. */
   onMessage?: (message: { type: string; data?: unknown }) => void;
@@ -43,6 +44,7 @@ export type PageCallbacks = {
 export type PageSettings = Pick<
   PageInstructions,
   | 'setContentStyle'
+  | 'setStepsBeside'
   | 'setPlaceholder'
   | 'setTitleHint'
   | 'setDisable'
@@ -187,6 +189,8 @@ export function createPageLink() {
         return callbacks.onImageLoadRequest?.(message.data);
       case 'UNDO_STATE_CHANGE':
         return callbacks.onUndoStateChange?.(message.data);
+      case 'HISTORY_KEY':
+        return callbacks.onHistoryKey?.(message.data);
       case 'LOOK_CLEARED':
         return callbacks.onLookCleared?.();
       case 'EDIT_PROTECTION_UNLOCKED':

@@ -80,6 +80,8 @@ export type LineBoxWindow = { top: number; bottom: number };
 
 /** `steps` tells how many can be taken back, `walked` which way keys in the text have just gone. */
 export type UndoState = { canUndo: boolean; canRedo: boolean; steps: number; walked?: 'undo' | 'redo' };
+/** Which of "undo" and "redo" lead first to what has changed beside the text, such as things on its page. */
+export type StepsBeside = '' | 'undo' | 'redo' | 'undo redo';
 /** What text of the selection shows; null is the page's own. */
 export type TextFormat = { size: number | null; face: string | null; color: string | null };
 export type ImageClick = { filename: string; uri: string; src: string; drawing?: string; strokes?: string };
@@ -125,6 +127,8 @@ export type PageMessages = {
   VOICE_PLAYBACK_STATE: { playing: number };
   IMAGE_LOAD_REQUEST: MediaRequest;
   UNDO_STATE_CHANGE: UndoState;
+  /** Keys in the text ask for what has changed beside it. */
+  HISTORY_KEY: 'undo' | 'redo';
   /** Words have lost the size or font that they had; the new height follows. */
   LOOK_CLEARED: undefined;
   EDIT_PROTECTION_UNLOCKED: undefined;
@@ -164,6 +168,7 @@ export type PageInstructions = {
   setPlaceholder: string;
   setTitleHint: string;
   setUndoEnabled: boolean;
+  setStepsBeside: StepsBeside;
   setEditProtected: boolean;
   setBodyFontSize: number | null;
   setBodyFontFace: string | null;

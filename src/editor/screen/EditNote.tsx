@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { Navigation } from '@/app/navigation/routes';
 import { createStore } from '@/app/runtime/store';
+import { useStore } from '@/app/runtime/useStore';
 import { useMilestoneEditorHold } from '@/app/screen/moments/momentHolds';
 import { useSidePadding } from '@/app/screen/useSidePadding';
 import { PAGE_MAX_WIDTH } from '@/data/items/pageSizes';
@@ -97,6 +98,7 @@ function OpenedEntry({ visit, navigation }: { visit: ShownVisit; navigation: Nav
   });
 
   const pageItems = usePageItems(entry, scroll);
+  const stepsBeside = useStore(pageItems.history.stepsBeside);
   const background = usePageBackground(entry, pageItems.history.changed);
   const { pageTheme } = background;
   const textColor = useEntryField(entry, 'fontColor') ?? AppColors.text[pageTheme];
@@ -247,6 +249,8 @@ function OpenedEntry({ visit, navigation }: { visit: ShownVisit; navigation: Nav
               onImageFound={scroll.showPlace}
               onDrawingClicked={onProtectedTap ?? tools.redrawInText}
               onUndoStateChange={pageItems.history.textChanged}
+              onHistoryKey={pageItems.history.walk}
+              stepsBeside={stepsBeside}
               onAttributeChanged={format.onAttributeChanged}
               onLookCleared={textChangesLook}
             />

@@ -56,18 +56,19 @@ test('takes back and repeats what was written and moved in its order', async () 
     history.walk(action);
     return [
       page.text,
+      history.stepsBeside.get(),
       ...Object.entries(page.record).map(([id, item]) => `${id} ${Object(item).position.x}`),
     ];
   });
   expect(seen).toEqual([
-    [2, 'cat 10', 'sun 5'],
-    [1, 'cat 10', 'sun 5'],
-    [1, 'cat 0', 'sun 5'],
-    [0, 'cat 0', 'sun 5'],
-    [1, 'cat 0', 'sun 5'],
-    [1, 'cat 10', 'sun 5'],
-    [2, 'cat 10', 'sun 5'],
-    [2, 'sun 5'],
+    [2, 'redo', 'cat 10', 'sun 5'],
+    [1, 'undo', 'cat 10', 'sun 5'],
+    [1, 'redo', 'cat 0', 'sun 5'],
+    [0, '', 'cat 0', 'sun 5'],
+    [1, 'redo', 'cat 0', 'sun 5'],
+    [1, 'undo', 'cat 10', 'sun 5'],
+    [2, 'redo', 'cat 10', 'sun 5'],
+    [2, 'undo', 'sun 5'],
   ]);
   expect(history.state.get()).toEqual({ canUndo: true, canRedo: false });
 });

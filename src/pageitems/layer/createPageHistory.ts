@@ -1,6 +1,6 @@
 import { createStore } from '@/app/runtime/store';
 import type { PageItemRecord } from '@/data/items/types';
-import type { UndoState } from '@/editor/page/protocol';
+import type { StepsBeside, UndoState } from '@/editor/page/protocol';
 
 type Step = TextStep | ItemStep | OwnStep;
 type ItemStep = { before: PageItemRecord; after: PageItemRecord };
@@ -23,6 +23,7 @@ export type PageHistory = ReturnType<typeof createPageHistory>;
 /** One way back for the text and the things on its page, in the order in which they have changed. */
 export function createPageHistory({ walkText, changeItems }: Options) {
   const state = createStore({ canUndo: false, canRedo: false });
+  const stepsBeside = createStore<StepsBeside>('');
   const done: Step[] = [];
   let undone: Step[] = [];
   /** What one touch changes at once is one step. */
@@ -35,6 +36,9 @@ export function createPageHistory({ walkText, changeItems }: Options) {
     const canRedo = undone.length > 0;
     const { canUndo: could, canRedo: couldRedo } = state.get();
     if (canUndo !== could || canRedo !== couldRedo) state.set({ canUndo, canRedo });
+    const isBeside = (steps: Step[]) => steps.slice(-1).some((step) => !isText(step));
+    const [undo, redo] = [isBeside(done), isBeside(undone)];
+    stepsBeside.set(undo && redo ? 'undo redo' : undo ? 'undo' : redo ? 'redo' : '');
   };
 
   /** The page has gone its way already when keys in the text did. */
@@ -57,6 +61,7 @@ export function createPageHistory({ walkText, changeItems }: Options) {
 
   return {
     state,
+    stepsBeside,
     /** A quick hand is ahead of what the page tells: its steps go back and forth, and end where they belong. */
     textChanged: ({ steps, canRedo, walked }: Omit<UndoState, 'canUndo'>) => {
       const next = walked && (walked === 'undo' ? done : undone).at(-1);
