@@ -92,7 +92,7 @@ export function useEntryPhotos({ entry, pageItems }: Options) {
     flow.open(request);
   }
   async function onDrop({ photos: dropped, others, release }: Drop) {
-    if (others > 0 || dropped.length === 0) tell(t('journalPhotos.dropOnlyPhotos'));
+    if (others > 0) tell(t('journalPhotos.dropOnlyPhotos'));
     if (dropped.length === 0) return release();
     if (frames.takeHandedPhotos({ photos: dropped.map(picked), release })) return;
     if (onPage) return open({ handed: { photos: dropped, release } });

@@ -28,6 +28,7 @@ export const photos: Photos = {
     );
   },
   onDropped: () => () => undefined,
+  onOpening: () => () => undefined,
   async askToRead() {
     let permission = await getPermissionsAsync(false, ['photo']);
     if (!permission.granted && permission.canAskAgain)

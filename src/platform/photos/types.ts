@@ -24,7 +24,7 @@ export type LibraryQuery = {
 /** Files that the user dragged here from elsewhere. */
 export type Drop = {
   photos: Photo[];
-  /** How many were something else. */
+  /** How many were no photos. */
   others: number;
   /** Once nothing needs the photos' addresses any more. */
   release: () => void;
@@ -33,13 +33,18 @@ export type Drop = {
 export type Photos = {
   /** Whether there is a library to look into, if the user allows it. */
   hasLibrary: boolean;
-  /** Opens the system's picker. Null when the user cancels; some devices let the user choose more than `limit`. */
+  /**
+   * Opens the system's picker. Null when the user cancels; some devices let the user choose more than `limit`. What
+   * can't be read is left out.
+   */
   pick: (options: { limit: number; quality: number }) => Promise<Photo[] | null>;
   /**
    * Takes what is dropped anywhere in the window, until the function that comes back is called. `dragging` hears
    * when files hang over the window, and when no longer.
    */
   onDropped: (take: (drop: Drop) => void, dragging?: (isOver: boolean) => void) => () => void;
+  /** Hears of photos that take a moment to open, however they came. Resolves to the names of files that can't be read. */
+  onOpening: (hear: (unreadable: Promise<string[]>) => void) => () => void;
   /** Asks the user if the device still may. */
   askToRead: () => Promise<LibraryAccess>;
   /** Lets the user add to what a limited access shows, and resolves once that has changed. */

@@ -94,6 +94,8 @@ export const pageitems: Translation<typeof english> = {
   'journalPhotos.placement.onPage': 'على الصفحة',
   'journalPhotos.dropHint': 'إفلات الصور هنا',
   'journalPhotos.dropOnlyPhotos': 'هذا المكان للصور فقط',
+  'journalPhotos.opening': 'يجري فتح صورك…',
+  'journalPhotos.unreadable': 'ملف تالف أو ليس صورة: %{names}',
   'journalPhotos.takePhoto': 'التقاط صورة',
   'journalPhotos.allPhotos': 'كل الصور',
   'journalPhotos.noAccess': 'تظهر الصور هنا بعد السماح بها في الإعدادات.',

@@ -94,6 +94,8 @@ export const pageitems: Translation<typeof english> = {
   'journalPhotos.placement.onPage': 'Auf der Seite',
   'journalPhotos.dropHint': 'Fotos hier ablegen',
   'journalPhotos.dropOnlyPhotos': 'Hierher passen nur Fotos',
+  'journalPhotos.opening': 'Deine Fotos werden geöffnet…',
+  'journalPhotos.unreadable': 'Beschädigt oder kein Foto: %{names}',
   'journalPhotos.takePhoto': 'Foto machen',
   'journalPhotos.allPhotos': 'Alle Fotos',
   'journalPhotos.noAccess': 'Erlaube Fotos in den Einstellungen, dann siehst du sie hier.',

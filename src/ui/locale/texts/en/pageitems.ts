@@ -91,6 +91,8 @@ export const pageitems = {
   'journalPhotos.placement.onPage': 'On the page',
   'journalPhotos.dropHint': 'Drop photos here',
   'journalPhotos.dropOnlyPhotos': 'Only photos can be dropped here',
+  'journalPhotos.opening': 'Opening your photos…',
+  'journalPhotos.unreadable': 'Damaged, or not a photo: %{names}',
   'journalPhotos.takePhoto': 'Take a photo',
   'journalPhotos.allPhotos': 'All photos',
   'journalPhotos.noAccess': 'Allow photos in the settings to see them here.',

@@ -94,6 +94,8 @@ export const pageitems: Translation<typeof english> = {
   'journalPhotos.placement.onPage': 'En la página',
   'journalPhotos.dropHint': 'Suelta las fotos aquí',
   'journalPhotos.dropOnlyPhotos': 'Aquí solo caben fotos',
+  'journalPhotos.opening': 'Abriendo tus fotos…',
+  'journalPhotos.unreadable': 'Dañado, o no es una foto: %{names}',
   'journalPhotos.takePhoto': 'Tomar una foto',
   'journalPhotos.allPhotos': 'Todas las fotos',
   'journalPhotos.noAccess': 'Permite las fotos en los ajustes para verlas aquí.',

@@ -95,6 +95,8 @@ export const pageitems: Translation<typeof english> = {
   'journalPhotos.placement.onPage': 'Sur la page',
   'journalPhotos.dropHint': 'Dépose tes photos ici',
   'journalPhotos.dropOnlyPhotos': 'Seules les photos vont ici',
+  'journalPhotos.opening': 'Ouverture de tes photos…',
+  'journalPhotos.unreadable': 'Abîmé, ou pas une photo : %{names}',
   'journalPhotos.takePhoto': 'Prendre une photo',
   'journalPhotos.allPhotos': 'Toutes les photos',
   'journalPhotos.noAccess': 'Autorise les photos dans les réglages pour les voir ici.',

@@ -94,6 +94,8 @@ export const pageitems: Translation<typeof english> = {
   'journalPhotos.placement.onPage': 'Di halaman',
   'journalPhotos.dropHint': 'Lepas foto di sini',
   'journalPhotos.dropOnlyPhotos': 'Hanya foto yang bisa ke sini',
+  'journalPhotos.opening': 'Membuka fotomu…',
+  'journalPhotos.unreadable': 'Rusak, atau bukan foto: %{names}',
   'journalPhotos.takePhoto': 'Ambil foto',
   'journalPhotos.allPhotos': 'Semua foto',
   'journalPhotos.noAccess': 'Izinkan foto di pengaturan untuk melihatnya di sini.',

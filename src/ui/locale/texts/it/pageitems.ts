@@ -95,6 +95,8 @@ export const pageitems: Translation<typeof english> = {
   'journalPhotos.placement.onPage': 'Sulla pagina',
   'journalPhotos.dropHint': 'Lascia qui le foto',
   'journalPhotos.dropOnlyPhotos': 'Qui vanno solo foto',
+  'journalPhotos.opening': 'Le tue foto si stanno aprendo…',
+  'journalPhotos.unreadable': 'Danneggiato, o non è una foto: %{names}',
   'journalPhotos.takePhoto': 'Scatta una foto',
   'journalPhotos.allPhotos': 'Tutte le foto',
   'journalPhotos.noAccess': 'Consenti le foto nelle impostazioni per vederle qui.',

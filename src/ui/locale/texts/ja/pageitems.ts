@@ -94,6 +94,8 @@ export const pageitems: Translation<typeof english> = {
   'journalPhotos.placement.onPage': 'ページの上',
   'journalPhotos.dropHint': 'ここに写真をドロップ',
   'journalPhotos.dropOnlyPhotos': 'ここに置けるのは写真だけです',
+  'journalPhotos.opening': '写真を開いています…',
+  'journalPhotos.unreadable': '壊れているか、写真ではありません：%{names}',
   'journalPhotos.takePhoto': '写真を撮る',
   'journalPhotos.allPhotos': 'すべての写真',
   'journalPhotos.noAccess': '設定で写真を許可すると、ここに表示されます。',

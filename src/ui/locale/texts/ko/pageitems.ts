@@ -94,6 +94,8 @@ export const pageitems: Translation<typeof english> = {
   'journalPhotos.placement.onPage': '페이지 위에',
   'journalPhotos.dropHint': '여기에 사진을 놓으세요',
   'journalPhotos.dropOnlyPhotos': '여기에는 사진만 놓을 수 있어요',
+  'journalPhotos.opening': '사진을 여는 중…',
+  'journalPhotos.unreadable': '손상됐거나 사진이 아니에요: %{names}',
   'journalPhotos.takePhoto': '사진 찍기',
   'journalPhotos.allPhotos': '모든 사진',
   'journalPhotos.noAccess': '설정에서 사진을 허용하면 여기에 보여요.',

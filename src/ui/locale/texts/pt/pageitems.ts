@@ -94,6 +94,8 @@ export const pageitems: Translation<typeof english> = {
   'journalPhotos.placement.onPage': 'Na página',
   'journalPhotos.dropHint': 'Solte as fotos aqui',
   'journalPhotos.dropOnlyPhotos': 'Aqui só entram fotos',
+  'journalPhotos.opening': 'Abrindo suas fotos…',
+  'journalPhotos.unreadable': 'Danificado, ou não é foto: %{names}',
   'journalPhotos.takePhoto': 'Tirar uma foto',
   'journalPhotos.allPhotos': 'Todas as fotos',
   'journalPhotos.noAccess': 'Permita as fotos nos ajustes para ver todas aqui.',

@@ -94,6 +94,8 @@ export const pageitems: Translation<typeof english> = {
   'journalPhotos.placement.onPage': 'На странице',
   'journalPhotos.dropHint': 'Отпусти фото здесь',
   'journalPhotos.dropOnlyPhotos': 'Сюда можно только фото',
+  'journalPhotos.opening': 'Фото открываются…',
+  'journalPhotos.unreadable': 'Повреждено или не фото: %{names}',
   'journalPhotos.takePhoto': 'Сделать фото',
   'journalPhotos.allPhotos': 'Все фото',
   'journalPhotos.noAccess': 'Разреши доступ к фото в настройках, и они появятся здесь.',

@@ -94,6 +94,8 @@ export const pageitems: Translation<typeof english> = {
   'journalPhotos.placement.onPage': 'บนหน้ากระดาษ',
   'journalPhotos.dropHint': 'วางรูปตรงนี้',
   'journalPhotos.dropOnlyPhotos': 'ตรงนี้วางได้แค่รูป',
+  'journalPhotos.opening': 'กำลังเปิดรูป…',
+  'journalPhotos.unreadable': 'ไฟล์เสียหรือไม่ใช่รูป: %{names}',
   'journalPhotos.takePhoto': 'ถ่ายรูป',
   'journalPhotos.allPhotos': 'รูปทั้งหมด',
   'journalPhotos.noAccess': 'อนุญาตให้เข้าถึงรูปในการตั้งค่า แล้วรูปจะมาอยู่ตรงนี้',

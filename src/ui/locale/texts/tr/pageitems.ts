@@ -95,6 +95,8 @@ export const pageitems: Translation<typeof english> = {
   'journalPhotos.placement.onPage': 'Sayfanın üstünde',
   'journalPhotos.dropHint': 'Fotoğrafları buraya bırak',
   'journalPhotos.dropOnlyPhotos': 'Buraya yalnız fotoğraf konur',
+  'journalPhotos.opening': 'Fotoğrafların açılıyor…',
+  'journalPhotos.unreadable': 'Bozuk ya da fotoğraf değil: %{names}',
   'journalPhotos.takePhoto': 'Fotoğraf çek',
   'journalPhotos.allPhotos': 'Tüm fotoğraflar',
   'journalPhotos.noAccess': 'Burada görmek için ayarlardan fotoğraflara izin ver.',

@@ -94,6 +94,8 @@ export const pageitems: Translation<typeof english> = {
   'journalPhotos.placement.onPage': '放在頁面上',
   'journalPhotos.dropHint': '把照片放到這裡',
   'journalPhotos.dropOnlyPhotos': '這裡只能放照片',
+  'journalPhotos.opening': '正在打開照片…',
+  'journalPhotos.unreadable': '檔案已損壞，或不是照片：%{names}',
   'journalPhotos.takePhoto': '拍照',
   'journalPhotos.allPhotos': '所有照片',
   'journalPhotos.noAccess': '在設定裡允許取用照片，就能在這裡看到。',

@@ -94,6 +94,8 @@ export const pageitems: Translation<typeof english> = {
   'journalPhotos.placement.onPage': '放在页面上',
   'journalPhotos.dropHint': '把照片放到这里',
   'journalPhotos.dropOnlyPhotos': '这里只能放照片',
+  'journalPhotos.opening': '正在打开照片…',
+  'journalPhotos.unreadable': '文件已损坏，或不是照片：%{names}',
   'journalPhotos.takePhoto': '拍照',
   'journalPhotos.allPhotos': '所有照片',
   'journalPhotos.noAccess': '在设置里允许访问照片，就能在这里看到。',

@@ -1,0 +1,21 @@
+import { useEffect, useEffectEvent } from 'react';
+import { photos } from '@/platform/photos';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { hideToast } from '@/ui/toast/showToast';
+import { showTextToast } from '@/ui/toast/showTextToast';
+
+const LONGEST_MS = 60_000;
+
+/** Says that photos take a moment to open, and which files can't be read. */
+export function PhotosOpeningHost() {
+  const { t } = useSettings().i18n;
+  const tell = useEffectEvent(async (unreadable: Promise<string[]>) => {
+    showTextToast(t('journalPhotos.opening'), { position: 'top', visibilityTime: LONGEST_MS });
+    const names = await unreadable;
+    hideToast();
+    if (names.length > 0)
+      showTextToast(t('journalPhotos.unreadable', { names: names.join(', ') }), { position: 'top' });
+  });
+  useEffect(() => photos.onOpening((unreadable) => void tell(unreadable)), []);
+  return null;
+}

@@ -1,0 +1,7 @@
+import wasm from 'libheif-js/libheif-wasm/libheif.wasm';
+import { askOnce } from '../lateFiles/askOnce';
+
+const start = () => new Worker(new URL('./heic.worker', window.location.href));
+
+export const heicToJpeg = (photo: Blob): Promise<Blob> =>
+  askOnce({ start, files: { wasm }, order: { photo } });
