@@ -4,7 +4,7 @@ import { printProgress } from './printProgress';
 import { sanitizeFilename } from './sanitizeFilename';
 
 /** Prints a document into a PDF file of the cache, which is named after its title. */
-export async function printNamedPdf(html: string, title: string, sheet?: Sheet): Promise<string> {
+export async function printNamedPdf(html: string, title: string, sheet: Sheet): Promise<string> {
   const printed = await printToPdf(html, sheet, (page, total) => printProgress.set({ page, total })).finally(
     () => printProgress.set(null),
   );
