@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { FRONT_SCREEN } from './frontScreen';
-import { tellPage } from './returnFocus';
+import { returnFocus, tellPage } from './returnFocus';
 
 beforeEach(() => {
   vi.useFakeTimers();
@@ -35,4 +35,16 @@ it('gives the focus back to a button that was busy', async () => {
   button.disabled = false;
   await vi.advanceTimersByTimeAsync(0);
   expect(document.activeElement).toBe(button);
+});
+
+it('leads to the title when what had the focus goes late, such as the row of a deleted entry', async () => {
+  await load('Journals');
+  const row = document.querySelector('main')?.appendChild(document.createElement('button'));
+  row?.focus();
+  returnFocus();
+  await vi.advanceTimersByTimeAsync(1000);
+  row?.remove();
+  returnFocus();
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(document.activeElement).toHaveProperty('textContent', 'Journals');
 });

@@ -93,8 +93,10 @@ function findPlace(title: Title) {
   if (title && !isInWindow) known = title;
   const { activeElement } = document;
   if (activeElement === document.body) {
-    const latest = screenReader.get() ? places.findLast((place) => isAt(place, title)) : undefined;
-    const target = latest ? standing(latest) : isNew ? title : undefined;
+    const isByKeys = screenReader.get();
+    const latest = isByKeys ? places.findLast((place) => isAt(place, title)) : undefined;
+    // All places of the page may have gone, such as the row of a deleted entry.
+    const target = latest ? standing(latest) : isNew || isByKeys ? title : undefined;
     target?.focus({ preventScroll: true });
     // A tab tells its name itself, too.
   } else if (isNew && !isInWindow && !activeElement?.matches('[role="tab"]')) {
