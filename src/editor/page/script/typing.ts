@@ -43,11 +43,12 @@ export const typing = new Plugin({
       beforeinput(view, event) {
         const { inputType, cancelable, data } = event;
         // Browsers would type over photos, lines and breaks by themselves, and lose lines that are dictated into a to-do.
+        // In the look of a deleted letter, Chromium would take the font of the words behind it.
         if (
           inputType === 'insertText' &&
           cancelable &&
           data &&
-          (!view.state.selection.empty || /\n/.test(data))
+          (!view.state.selection.empty || view.state.storedMarks || /\n/.test(data))
         ) {
           event.preventDefault();
           typeAtCaret({ erased: 0, letters: data });
