@@ -34,6 +34,11 @@ test('keys leave the words alone while a new sticker is selected, and write on a
       .innerText(),
   ).toMatch(/Saturday\s+Water the fern$/);
   expect(await page.getByLabel('Remove').count()).toBe(0);
+
+  await page.keyboard.press('Control+z');
+  await page.keyboard.press('Control+z');
+  await page.getByText('Water the fern').waitFor({ state: 'detached' });
+  expect((await textOf(page).innerText()).trim()).toBe('Milkman');
 });
 
 test('letters go on in the text after a press on a button that is gone', async () => {

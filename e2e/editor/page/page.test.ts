@@ -163,7 +163,7 @@ test('leaves an undo by keys to the app while something beside the text has chan
   await open();
   await editor.focus();
   await editor.type('a');
-  await editor.tell({ action: 'setStepsBeside', data: 'undo' });
+  await editor.tell({ action: 'setStepsBeside', data: { undo: 1 } });
   await editor.press('Control+z');
   expect([await editor.html(), await editor.heard('HISTORY_KEY')]).toEqual(['<div>a</div>', ['undo']]);
   await editor.press('Enter', 'Control+z');

@@ -80,8 +80,8 @@ export type LineBoxWindow = { top: number; bottom: number };
 
 /** `steps` tells how many can be taken back, `walked` which way keys in the text have just gone. */
 export type UndoState = { canUndo: boolean; canRedo: boolean; steps: number; walked?: 'undo' | 'redo' };
-/** Which of "undo" and "redo" lead first to what has changed beside the text, such as things on its page. */
-export type StepsBeside = '' | 'undo' | 'redo' | 'undo redo';
+/** After how many steps of the text the way leads to what has changed beside it, such as things on its page. */
+export type StepsBeside = { undo?: number; redo?: number };
 /** What text of the selection shows; null is the page's own. */
 export type TextFormat = { size: number | null; face: string | null; color: string | null };
 export type ImageClick = { filename: string; uri: string; src: string; drawing?: string; strokes?: string };

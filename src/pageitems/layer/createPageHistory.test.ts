@@ -61,14 +61,14 @@ test('takes back and repeats what was written and moved in its order', async () 
     ];
   });
   expect(seen).toEqual([
-    [2, 'redo', 'cat 10', 'sun 5'],
-    [1, 'undo', 'cat 10', 'sun 5'],
-    [1, 'redo', 'cat 0', 'sun 5'],
-    [0, '', 'cat 0', 'sun 5'],
-    [1, 'redo', 'cat 0', 'sun 5'],
-    [1, 'undo', 'cat 10', 'sun 5'],
-    [2, 'redo', 'cat 10', 'sun 5'],
-    [2, 'undo', 'sun 5'],
+    [2, { undo: 1, redo: 2 }, 'cat 10', 'sun 5'],
+    [1, { undo: 1, redo: 2 }, 'cat 10', 'sun 5'],
+    [1, { redo: 1 }, 'cat 0', 'sun 5'],
+    [0, { redo: 1 }, 'cat 0', 'sun 5'],
+    [1, { redo: 1 }, 'cat 0', 'sun 5'],
+    [1, { undo: 1, redo: 2 }, 'cat 10', 'sun 5'],
+    [2, { undo: 1, redo: 2 }, 'cat 10', 'sun 5'],
+    [2, { undo: 2 }, 'sun 5'],
   ]);
   expect(history.state.get()).toEqual({ canUndo: true, canRedo: false });
 });

@@ -23,7 +23,7 @@ export type PageHistory = ReturnType<typeof createPageHistory>;
 /** One way back for the text and the things on its page, in the order in which they have changed. */
 export function createPageHistory({ walkText, changeItems }: Options) {
   const state = createStore({ canUndo: false, canRedo: false });
-  const stepsBeside = createStore<StepsBeside>('');
+  const stepsBeside = createStore<StepsBeside>({});
   const done: Step[] = [];
   let undone: Step[] = [];
   /** What one touch changes at once is one step. */
@@ -36,9 +36,11 @@ export function createPageHistory({ walkText, changeItems }: Options) {
     const canRedo = undone.length > 0;
     const { canUndo: could, canRedo: couldRedo } = state.get();
     if (canUndo !== could || canRedo !== couldRedo) state.set({ canUndo, canRedo });
-    const isBeside = (steps: Step[]) => steps.slice(-1).some((step) => !isText(step));
-    const [undo, redo] = [isBeside(done), isBeside(undone)];
-    stepsBeside.set(undo && redo ? 'undo redo' : undo ? 'undo' : redo ? 'redo' : '');
+    const texts = done.filter(isText).length;
+    const undo = countTo(done, -1, texts);
+    const redo = countTo(undone, 1, texts);
+    const known = stepsBeside.get();
+    if (undo !== known.undo || redo !== known.redo) stepsBeside.set({ undo, redo });
   };
 
   /** The page has gone its way already when keys in the text did. */
@@ -112,6 +114,12 @@ export function createPageHistory({ walkText, changeItems }: Options) {
     },
     walk: (action: 'undo' | 'redo') => walk(action),
   };
+}
+
+/** How many steps the text has once the way leads to something else. */
+function countTo(steps: Step[], direction: 1 | -1, texts: number): number | undefined {
+  const next = steps.findLastIndex((step) => !isText(step));
+  return next < 0 ? undefined : texts + direction * (steps.length - 1 - next);
 }
 
 function moveText(from: Step[], to: Step[]): TextStep | undefined {
