@@ -38,10 +38,12 @@ const LONGEST_END_MS = 200;
 
 /** Safari ends a word only in a moment. If its line has changed by then, it writes all that follows nowhere. */
 export function afterEndedWord(act: () => void) {
+  endWord();
+  // Elsewhere a letter might come first.
+  if (!isComposing) return act();
   const latest = setTimeout(end, LONGEST_END_MS);
   afterWord(() => {
     clearTimeout(latest);
     setTimeout(act);
   });
-  endWord();
 }
