@@ -352,7 +352,7 @@ test.each<[what: string, from: string, presses: Press[], to: string, steps?: num
       );
     await tell('keydown');
     for (const change of changes)
-      await editor.page.evaluate(([inputType = '', data]) => {
+      await editor.page.evaluate(([inputType, data]) => {
         const event = new InputEvent('beforeinput', { inputType, data, bubbles: true, cancelable: true });
         const isLeft = document.getElementById('content')?.dispatchEvent(event);
         if (isLeft) document.execCommand(data ? 'insertText' : 'delete', false, data);
@@ -423,7 +423,7 @@ test.each<[what: string, command: Parameters<EditorPageTest['tell']>[0], html: s
   await keyboard.send('Input.imeSetComposition', { text: 'に', selectionStart: 1, selectionEnd: 1 });
   await editor.tell(command);
   if (command.action === 'typeText') await keyboard.send('Input.insertText', { text: 'に' });
-  await expect.poll(editor.html).toBe(html.replace(/x(?=<)/, html.includes('>x<') ? '<br>' : ''));
+  await expect.poll(() => editor.html()).toBe(html.replace(/x(?=<)/, html.includes('>x<') ? '<br>' : ''));
   await editor.type('x');
   expect(await editor.html()).toBe(html);
 });
