@@ -1,12 +1,4 @@
-import type {
-  Action,
-  EditorStyle,
-  LineBoxes,
-  LineBoxWindow,
-  MediaRequest,
-  ReplaceResult,
-  TextFormat,
-} from './protocol';
+import type { Action, LineBoxes, LineBoxWindow, MediaRequest, ReplaceResult, TextFormat } from './protocol';
 
 /** What `RichTextEditor` hands to its host: the page as the app sees it. */
 export type EditorPage = {
@@ -44,7 +36,6 @@ export type EditorPage = {
   formatText: (format: Partial<TextFormat>) => void;
   /** Rules with an id replace those added under it before. */
   addFontFaces: (css: string, id?: string) => void;
-  setContentStyle: (style: EditorStyle) => void;
 
   /** With the ticket of early letters that go here after all. */
   focusContentEditor: (letters?: number) => void;

@@ -79,7 +79,6 @@ export function createPageLink() {
   const replaces = createRequests<ReplaceResult | null>();
   const boxes = createRequests<LineBoxes | null>();
   const toolbars = new Set<(items: Action[]) => void>();
-  const focusListeners = new Set<() => void>();
   let formats: Action[] = [];
   let isFocused = false;
   /** What the page is told once it stands; null while it does. */
@@ -143,7 +142,6 @@ export function createPageLink() {
         return toolbars.forEach((listener) => listener(formats));
       case 'CONTENT_FOCUSED':
         isFocused = true;
-        focusListeners.forEach((listener) => listener());
         return callbacks.onFocus?.();
       case 'CONTENT_BLUR':
         isFocused = false;
@@ -250,7 +248,6 @@ export function createPageLink() {
 
     formatText: (format) => tell('formatText', format),
     addFontFaces: (css, id) => tell('addFontFaces', { css, id }),
-    setContentStyle: (style) => tell('setContentStyle', style),
     blurContentEditor: () => tell('blurContentEditor'),
     preserveCurrentContent(html) {
       lastKnownContent = html;
@@ -263,10 +260,6 @@ export function createPageLink() {
     receive,
     stands: () => waiting === null,
     isFocused: () => isFocused,
-    addFocusListener(listener: () => void) {
-      focusListeners.add(listener);
-      return () => void focusListeners.delete(listener);
-    },
 
     /** Called after every drawing: a page that stands hears what has changed. */
     connect(next: PageHost) {

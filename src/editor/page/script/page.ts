@@ -1,6 +1,6 @@
+import type { AppBridge } from '@/platform/webframe/types';
 import type { PageOptions } from '../createHTML';
 import type { PageMessages } from '../protocol';
-import type { AppBridge } from '@/platform/webframe/types';
 
 declare global {
   interface Window {

@@ -1,4 +1,4 @@
-import { content } from './page';
+import { content } from '../page';
 
 /** Whether a keyboard is composing a word. The library forgets it after a pause. */
 export let isComposing = false;
