@@ -1,4 +1,4 @@
 import type { LateFiles } from './types';
 
 /** A phone has the whole app. */
-export const lateFiles: LateFiles = { showWaiting: () => () => undefined };
+export const lateFiles: LateFiles = { showWaiting: () => () => undefined, keep: async () => undefined };

@@ -19,7 +19,17 @@ export async function throughGaps<Result>(work: () => Promise<Result>): Promise<
   }
 }
 
-async function waitForServer(): Promise<boolean> {
+let waiting: Promise<boolean> | undefined;
+
+/** Whatever waits asks together: without a connection, a screen may lack many pictures for days. */
+function waitForServer(): Promise<boolean> {
+  waiting ??= askUntilThere().finally(() => {
+    waiting = undefined;
+  });
+  return waiting;
+}
+
+async function askUntilThere(): Promise<boolean> {
   if (await answers()) return false;
   count(1);
   let pause = PAUSE_MS;

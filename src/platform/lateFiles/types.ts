@@ -5,4 +5,6 @@
 export type LateFiles = {
   /** Tells the user of a lost connection until the returned function is called: something they look at isn't there. */
   showWaiting: () => () => void;
+  /** Keeps all that has come until now: the app then opens without a connection. */
+  keep: () => Promise<void>;
 };
