@@ -30,9 +30,12 @@ const isThere = (file: string) => existsSync(file);
 
 export const launchChromium = ({ isWhole = false } = {}) => chromium.launch(optionsFor(isWhole));
 
-/** A window that isn't private, with a browser of its own: files are written as fast as people's are. */
-export const launchWithProfile = (isWhole: boolean, options: BrowserContextOptions) =>
-  chromium.launchPersistentContext('', { ...optionsFor(isWhole), ...options });
+/**
+ * A window that isn't private, with a browser of its own: files are written as fast as people's are. What it keeps in a
+ * folder is there the next time.
+ */
+export const launchWithProfile = (isWhole: boolean, options: BrowserContextOptions, folder = '') =>
+  chromium.launchPersistentContext(folder, { ...optionsFor(isWhole), ...options });
 
 const optionsFor = (isWhole: boolean) => ({
   executablePath: (!isWhole && findWindowless()) || findChromium(),

@@ -23,7 +23,7 @@ export const openingFull: Figure = {
 };
 
 /** Complete: it stays covered until all its pictures are there. */
-const ROOM = '[data-testid="room"]:not(:has([data-testid="room-cover"]))';
+export const ROOM = '[data-testid="room"]:not(:has([data-testid="room-cover"]))';
 
 export const openingRoom: Figure = {
   name: 'from the address to the whole room',

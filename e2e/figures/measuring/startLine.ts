@@ -1,0 +1,42 @@
+import { connect, createServer, type AddressInfo, type Socket } from 'node:net';
+
+type Line = { bitsPerS?: number; delayMs?: number };
+
+/** Brings a port of this computer by a line that may be as slow as one far out, and counts what comes over it. */
+export async function startLine(port: number, { bitsPerS = Infinity, delayMs = 0 }: Line) {
+  let bytes = 0;
+  /** When the line has brought all that was sent before. */
+  let freeAt = 0;
+  const open = new Set<Socket>();
+
+  const carry = (from: Socket, to: Socket, isForUser: boolean) => {
+    from.on('data', (part) => {
+      if (isForUser) bytes += part.length;
+      if (bitsPerS === Infinity && delayMs === 0) return void to.write(part);
+      freeAt = Math.max(freeAt, performance.now()) + (isForUser ? (part.length * 8000) / bitsPerS : 0);
+      from.pause();
+      // A sender may only be ahead by one part.
+      setTimeout(() => from.resume(), freeAt - performance.now());
+      setTimeout(() => to.write(part), freeAt - performance.now() + (isForUser ? 0 : delayMs));
+    });
+    from.on('end', () => setTimeout(() => to.end(), freeAt - performance.now() + delayMs));
+    from.on('error', () => to.destroy());
+    open.add(from);
+    from.on('close', () => open.delete(from));
+  };
+
+  const server = createServer((user) => {
+    const service = connect(port, '127.0.0.1');
+    carry(user, service, false);
+    carry(service, user, true);
+  });
+  await new Promise<void>((resolve) => void server.listen(0, '127.0.0.1', resolve));
+  return {
+    address: `http://127.0.0.1:${(server.address() as AddressInfo).port}`,
+    bytes: () => bytes,
+    stop() {
+      server.close();
+      for (const socket of open) socket.destroy();
+    },
+  };
+}
