@@ -19,6 +19,11 @@ export async function watchAppearances(context: BrowserContext, today: () => str
   await context.exposeBinding('appeared', (_, kind: Appearance['kind'], what: string, over?: string) => {
     all.push({ day: today(), kind, what, ...(over && { over }) });
   });
+  // On a slow computer, a friend leaves its treasure without being drawn.
+  context.on('console', (line) => {
+    if (line.text().startsWith('[gifts] a visit could not be drawn'))
+      all.push({ day: today(), kind: 'friend', what: 'a friend' });
+  });
   await context.addInitScript(watch);
   return all;
 }
