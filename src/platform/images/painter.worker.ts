@@ -1,3 +1,4 @@
+import '../engine/builtIns';
 import { painter } from './painter';
 import type { Answer, Order } from './askPainter';
 
