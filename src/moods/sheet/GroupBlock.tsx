@@ -4,6 +4,7 @@ import { getMoodDisplayName, type MoodWord } from '@/moods/words/moodWords';
 import { chosenButton } from '@/platform/accessibility';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { FitText } from '@/ui/text/fit/FitText';
 import { AppColors } from '@/ui/theme/AppColors';
 import type { ColorTheme } from '@/ui/theme/ThemeContext';
 import type { MoodGroup } from './moodSheetGroups';
@@ -62,14 +63,14 @@ function FaceCell({ word, selected, colorTheme, onPick }: Look & { word: MoodWor
       <View style={[styles.ring, { borderColor: ring }]}>
         <Image source={MOOD_FACES[word].source} style={styles.face} />
       </View>
-      <CustomFontText
+      <FitText
         type="helper"
         numberOfLines={2}
         maxFontSizeMultiplier={1.3}
         style={[styles.name, { color: AppColors.text[colorTheme] }]}
       >
         {name}
-      </CustomFontText>
+      </FitText>
     </Pressable>
   );
 }
