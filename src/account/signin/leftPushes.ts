@@ -23,7 +23,7 @@ export const endLeftPushes = (): Promise<void> =>
     const token = await leftToken.get();
     if (!token) return;
     const answer = await askServer('/pushes/end', { asGuest: true, body: { token }, read: () => true });
-    if (answer.status === 'unreachable') return;
+    if (answer.status !== 'ok') return;
     // An account that has signed in meanwhile loses its registration, too: the next run renews it.
     await Promise.all([storedPushToken.set(null), villageDevice.set(null)]);
     await leftToken.set(null);
