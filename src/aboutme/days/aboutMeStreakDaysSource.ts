@@ -1,4 +1,3 @@
-import { dayKey } from '@/app/runtime/days/dayKey';
 import { tableVersion } from '@/data/db/tableVersion';
 import { listLiveAboutMeStars } from '../stars/aboutMeStarsDb';
 
@@ -6,9 +5,7 @@ const stars = tableVersion('about_me_star');
 
 /** The days on which stars were added: they count for the streak. */
 export const aboutMeStreakDaysSource = {
-  list: async () => [
-    ...new Set((await listLiveAboutMeStars()).map(({ createdAt }) => dayKey(Date.parse(createdAt)))),
-  ],
+  list: async () => [...new Set((await listLiveAboutMeStars()).map(({ day }) => day))],
   subscribe: stars.subscribe,
   getVersion: stars.get,
 };

@@ -1,3 +1,4 @@
+import { noonOf } from '@/app/runtime/days/shiftDay';
 import { formatMonthDay } from '@/ui/locale/days/dates';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import type { AboutMeStarView } from '../world/views';
@@ -5,11 +6,11 @@ import type { AboutMeStarView } from '../world/views';
 /** How much a star holds, and since when it is there. */
 export function useStarMeta() {
   const { t, locale } = useSettings().i18n;
-  const dayOf = (createdAt: string) => formatMonthDay(new Date(Date.parse(createdAt) || 0), locale);
+  const dayOf = ({ day }: AboutMeStarView) => formatMonthDay(noonOf(day), locale);
   const countOf = ({ childCount, holdsSteps }: AboutMeStarView) =>
     t(holdsSteps ? 'aboutMe.card.insideSteps' : 'aboutMe.card.inside', { count: childCount });
   const metaOf = (star: AboutMeStarView, since?: string) => {
-    const day = since ?? dayOf(star.createdAt);
+    const day = since ?? dayOf(star);
     return star.childCount > 0 ? `${countOf(star)} · ${day}` : day;
   };
   return { dayOf, metaOf };

@@ -1,4 +1,6 @@
+import { dayKey } from '@/app/runtime/days/dayKey';
 import type { NotesConnection } from '@/data/db/connection';
+import { dayMade } from '@/data/db/dayMade';
 import { sharedDb } from '@/data/db/sharedDb';
 import { insertInto } from '@/data/db/sql';
 import { inOneJob, writeLocally } from '@/data/db/writeLocally';
@@ -17,6 +19,8 @@ export type AboutMeStarRecord = {
   /** Its own colour; null takes that of what holds it. */
   readonly color: Rgb | null;
   readonly createdAt: string;
+  /** On which it was made, wherever that was. */
+  readonly day: string;
 };
 
 export type AboutMeLink = { readonly id: string; readonly a: string; readonly b: string };
@@ -26,8 +30,12 @@ const MOST_AROUND = 100;
 const [FIRST_KIND = null] = BUILT_IN_KINDS;
 const DELETE = 'SET deleted_at = ?, updated_at = ?, dirty = 1 WHERE deleted_at IS NULL';
 
-type StarRow = Omit<AboutMeStarRecord, 'color'> & { color: string | null };
-const starOf = (row: StarRow): AboutMeStarRecord => ({ ...row, color: rgbOf(row.color) });
+type StarRow = Omit<AboutMeStarRecord, 'color' | 'day'> & Record<'color' | 'localDate', string | null>;
+const starOf = ({ localDate, ...row }: StarRow): AboutMeStarRecord => ({
+  ...row,
+  color: rgbOf(row.color),
+  day: dayMade(localDate, row.createdAt) ?? dayKey(0),
+});
 
 /**
  * Each living star in its place. What somebody put into a star that was deleted elsewhere meanwhile stands in the next
@@ -44,7 +52,7 @@ const PLACED = `WITH RECURSIVE way (star, parent_id, kind, steps) AS (
 export async function listLiveAboutMeStars(): Promise<AboutMeStarRecord[]> {
   const rows = await sharedDb.getAllAsync<StarRow>(
     `${PLACED} SELECT unique_id AS uniqueId, placed.parent_id AS parentId, placed.kind AS kind, text, color,
-       created_at AS createdAt FROM placed JOIN about_me_star ON unique_id = star ORDER BY created_at, unique_id`,
+       created_at AS createdAt, local_date AS localDate FROM placed JOIN about_me_star ON unique_id = star ORDER BY created_at, unique_id`,
   );
   return rows.map(starOf);
 }
@@ -104,6 +112,7 @@ export async function insertAboutMeStar({ parentId, kind, text, color = null }: 
       text: words,
       color: color && rgbColumn(color),
       created_at: now,
+      local_date: dayKey(Date.parse(now)),
       updated_at: now,
     }),
   );

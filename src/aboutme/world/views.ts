@@ -11,6 +11,7 @@ export type AboutMeStarView = {
   readonly kind: string;
   readonly text: string;
   readonly createdAt: string;
+  readonly day: string;
   readonly color: Rgb;
   readonly ownColor: Rgb | null;
   /** The one that it shows without a colour of its own. */
@@ -64,6 +65,7 @@ export function viewOf(world: AboutMeWorld, node: AboutMeWorldNode): AboutMeStar
     kind,
     text: stored.text,
     createdAt: stored.createdAt,
+    day: stored.day,
     color: stored.color ?? defaultColor,
     ownColor: stored.color,
     defaultColor,

@@ -1,3 +1,5 @@
+import { isDayKey } from '@/app/runtime/days/dayKey';
+import { dayMade } from '@/data/db/dayMade';
 import { isFilledText, isRecord, isText, numberOr, textOr } from '@/data/store/json';
 
 /** A picture of the cat's room: one that the user took, or the one that a month leaves behind. */
@@ -11,6 +13,8 @@ export type RoomSnapshotRecord = {
   width: number | null;
   height: number | null;
   createdAt: string;
+  /** On which it was taken, there; null when that isn't known. */
+  day: string | null;
   updatedAt: string;
   deletedAt: string | null;
   /** Such as "2026-11", for a month's own picture. */
@@ -25,6 +29,7 @@ export type SnapshotRow = {
   width: number | null;
   height: number | null;
   created_at: string | null;
+  local_date: string | null;
   updated_at: string | null;
   deleted_at: string | null;
   month_key: string | null;
@@ -39,6 +44,7 @@ export const toSnapshot = (row: SnapshotRow): RoomSnapshotRecord => ({
   width: row.width,
   height: row.height,
   createdAt: row.created_at ?? '',
+  day: dayMade(row.local_date, row.created_at),
   updatedAt: row.updated_at ?? '',
   deletedAt: row.deleted_at,
   monthKey: row.month_key,
@@ -69,6 +75,7 @@ export function arrivingRow(record: unknown): SnapshotRow | null {
     width: numberOr(record.width, null),
     height: numberOr(record.height, null),
     created_at: record.createdAt,
+    local_date: isDayKey(record.localDate) ? record.localDate : null,
     updated_at: textOr(record.updatedAt, record.createdAt),
     deleted_at: textOr(record.deletedAt, null),
     month_key: textOr(record.monthKey, null),

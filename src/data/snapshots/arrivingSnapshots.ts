@@ -13,6 +13,7 @@ export const travellingSnapshots = travellingTable({
     width: row.width,
     height: row.height,
     createdAt: row.created_at,
+    ...(row.local_date && { localDate: row.local_date }),
     updatedAt: row.updated_at,
     monthKey: row.month_key,
   }),

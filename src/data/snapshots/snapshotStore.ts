@@ -1,3 +1,4 @@
+import { dayKey } from '@/app/runtime/days/dayKey';
 import { captureOnce } from '@/data/db/captureOnce';
 import { readableRow } from '@/data/db/readableRow';
 import { withMending } from '@/data/db/rescue/withMending';
@@ -48,6 +49,7 @@ export async function insertSnapshot({
     width,
     height,
     created_at: createdAt,
+    local_date: dayKey(Date.parse(createdAt)),
     updated_at: createdAt,
     deleted_at: null,
     month_key: monthKey,

@@ -1,5 +1,4 @@
 import { dayKey, isDayKey, monthKeyOf as monthOfDay } from '@/app/runtime/days/dayKey';
-import { noteTimeKey } from '@/data/body/noteTime';
 import type { RoomCharacterId } from '@/room/catalogue/characters';
 import type { Outfit } from '@/room/catalogue/wardrobe';
 import { toCollectionNotes } from '@/thanks/print/collection/collectionNotes';
@@ -79,5 +78,5 @@ export function buildRecapBook(asked: Asked, sources: Sources): RecapBook | null
 }
 
 function latestPhotoOf({ room: { latest } }: RecapModel, month: string): string | null {
-  return latest && monthKeyOf(noteTimeKey(latest.createdAt)) === month ? latest.filename : null;
+  return latest?.day?.startsWith(month) ? latest.filename : null;
 }

@@ -44,6 +44,7 @@ const photoOn = (day: string) =>
     width: null,
     height: null,
     created_at: `${day}T12:00:00.000Z`,
+    local_date: day,
     updated_at: null,
     deleted_at: null,
     month_key: null,

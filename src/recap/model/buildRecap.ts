@@ -81,11 +81,12 @@ function thanksOf(notes: readonly ThanksNote[], from: Date, until: Date): RecapM
 }
 
 function roomOf(
-  taken: readonly { snapshot: RoomSnapshotRecord; at: number }[],
+  taken: readonly { snapshot: RoomSnapshotRecord; day: string }[],
   from: Date,
   until: Date,
 ): RecapModel['room'] {
-  const inside = taken.filter(({ at }) => at >= from.getTime() && at <= until.getTime());
+  const [first, last] = [dayKey(from), dayKey(until)];
+  const inside = taken.filter(({ day }) => day >= first && day <= last);
   return {
     photos: inside.length,
     latest: inside.at(-1)?.snapshot ?? null,

@@ -4,7 +4,6 @@ import type { NoteRow } from '@/data/db/types';
 import type { RoomSnapshotRecord } from '@/data/snapshots/RoomSnapshotRecord';
 import { factsOf, type EntryFacts } from '@/streaks/days/diaryFacts';
 import type { ThanksNote } from '@/thanks/store/ThanksNote';
-import { monthKeyOf } from '../calendar/recapCalendar';
 import { oldestFirst, recapCoverStickerId, toDays, toRecapEntry, type StickerTest } from './recapEntries';
 
 export type RecapMonthArt = {
@@ -21,8 +20,8 @@ export function recapMonthArtRungs(input: {
   isKnownSticker: StickerTest;
 }): RecapMonthArt {
   const latestPhotos = new Map<string, RoomSnapshotRecord>();
-  for (const { snapshot, at } of datedSnapshots(input.snapshots, input.now))
-    latestPhotos.set(monthKeyOf(at), snapshot);
+  for (const { snapshot, day } of datedSnapshots(input.snapshots, input.now))
+    latestPhotos.set(monthOfDay(day), snapshot);
 
   return { latestPhotos, coverStickers: coverStickersOf(input.notes, input.now, input.isKnownSticker) };
 }
@@ -72,7 +71,7 @@ export function recapContentMonths(input: {
   snapshots: readonly RoomSnapshotRecord[];
 }): ReadonlySet<string> {
   const now = input.now.getTime();
-  const months = new Set(datedSnapshots(input.snapshots, input.now).map(({ at }) => monthKeyOf(at)));
+  const months = new Set(datedSnapshots(input.snapshots, input.now).map(({ day }) => monthOfDay(day)));
   for (const { localDate } of input.thanks) if (isDayKey(localDate)) months.add(monthOfDay(localDate));
   for (const { time, day, isBlank } of factsOf(input.notes))
     if (day && time <= now && !isBlank) months.add(monthOfDay(day));
@@ -82,6 +81,9 @@ export function recapContentMonths(input: {
 /** Pictures of the room taken until then, the oldest first. */
 export const datedSnapshots = (snapshots: readonly RoomSnapshotRecord[], until: Date) =>
   snapshots
-    .map((snapshot) => ({ snapshot, at: noteTimeKey(snapshot.createdAt) }))
-    .filter(({ at }) => at > 0 && at <= until.getTime())
+    .flatMap((snapshot) => {
+      const { day, createdAt } = snapshot;
+      return day ? [{ snapshot, day, at: noteTimeKey(createdAt) }] : [];
+    })
+    .filter(({ at }) => at <= until.getTime())
     .toSorted((one, other) => one.at - other.at);

@@ -1,7 +1,7 @@
-import { monthKeyOf as monthOfDay } from '@/app/runtime/days/dayKey';
+import { dayKey, monthKeyOf as monthOfDay } from '@/app/runtime/days/dayKey';
 import { formatSnapshotDate } from '@/room/snapshot/polaroid/formatSnapshotDate';
 import { useLocalDateString } from '@/ui/locale/days/useLocalDateString';
-import { monthKeyOf, shiftMonthKey } from '../calendar/recapCalendar';
+import { shiftMonthKey } from '../calendar/recapCalendar';
 import type { RecapCopy } from '../copy/recapCopy';
 import { recapCoverStickerId } from '../model/recapEntries';
 import type { RecapModel } from '../model/RecapModel';
@@ -14,8 +14,7 @@ export function useRecapRoom({ period, key, until, room, days }: RecapModel, cop
   const { months, live } = useRecapRooms();
   const today = useLocalDateString();
   const { latest } = room;
-  const latestAt = latest && new Date(latest.createdAt);
-  const month = period === 'month' ? key : monthKeyOf(latestAt ?? until);
+  const month = period === 'month' ? key : monthOfDay(latest?.day ?? dayKey(until));
   const ofMonth = months.get(month);
   const { uri, stickerId } = recapRoomArt({
     monthUri: ofMonth,
@@ -25,6 +24,6 @@ export function useRecapRoom({ period, key, until, room, days }: RecapModel, cop
     coverStickerId: recapCoverStickerId(days),
   });
   const isTaken = latest && !ofMonth;
-  const date = isTaken ? formatSnapshotDate(latest.createdAt, copy.locale) : copy.monthYear(month);
+  const date = isTaken ? formatSnapshotDate(latest, copy.locale) : copy.monthYear(month);
   return { file: uri, stickerId, month, date };
 }

@@ -99,7 +99,7 @@ export function StarCard({
           {star.text}
         </CustomFontText>
         <CustomFontText type="small" style={{ color: theme.soft }}>
-          {metaOf(star, t('aboutMe.card.written', { date: dayOf(star.createdAt) }))}
+          {metaOf(star, t('aboutMe.card.written', { date: dayOf(star) }))}
         </CustomFontText>
         {notes.length > 0 && (
           <View style={styles.entries}>

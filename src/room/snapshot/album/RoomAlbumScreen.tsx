@@ -156,7 +156,7 @@ function AlbumCard({ snapshot, width, onPress }: CardProps) {
   const { colorTheme } = useTheme();
   const title = snapshot.title ?? t('room.snapshot.album.untitled');
   const period = snapshotPeriodLabel(
-    snapshot.createdAt,
+    snapshot.day,
     {
       today: t('room.snapshot.album.today'),
       yesterday: t('room.snapshot.album.yesterday'),

@@ -70,7 +70,7 @@ export function SnapshotDetailCard({ snapshot, width, onSaveTitle, onWriting }: 
           </Pressable>
         </View>
       )}
-      <CustomFontText style={styles.date}>{formatSnapshotDate(snapshot.createdAt, locale)}</CustomFontText>
+      <CustomFontText style={styles.date}>{formatSnapshotDate(snapshot, locale)}</CustomFontText>
     </View>
   );
 }

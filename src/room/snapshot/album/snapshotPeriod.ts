@@ -1,40 +1,24 @@
-import { dayKey } from '@/app/runtime/days/dayKey';
-import { shiftDay } from '@/app/runtime/days/shiftDay';
+import { dayKey, monthKeyOf } from '@/app/runtime/days/dayKey';
+import { noonOf, shiftDay } from '@/app/runtime/days/shiftDay';
 import { formatMonthName, formatMonthYear, formatWeekday } from '@/ui/locale/days/dates';
-
-type Period =
-  | { kind: 'today' | 'yesterday' | 'lastWeek' | 'thisMonth' }
-  | { kind: 'weekday'; date: Date }
-  | { kind: 'month'; date: Date; withYear: boolean };
 
 type PeriodLabels = Record<'today' | 'yesterday' | 'lastWeek' | 'thisMonth', string>;
 
-/** How long ago, in days of this device and weeks that begin on Monday. */
-function snapshotPeriod(date: Date, now = new Date()): Period {
-  const [day, today] = [dayKey(date), dayKey(now)];
-  const monday = shiftDay(today, -((now.getDay() + 6) % 7));
-  if (day >= today) return { kind: 'today' };
-  if (day === shiftDay(today, -1)) return { kind: 'yesterday' };
-  if (day >= monday) return { kind: 'weekday', date };
-  if (day >= shiftDay(monday, -7)) return { kind: 'lastWeek' };
-  const withYear = date.getFullYear() !== now.getFullYear();
-  return withYear || date.getMonth() !== now.getMonth()
-    ? { kind: 'month', date, withYear }
-    : { kind: 'thisMonth' };
-}
-
-/** An empty text for a date that can't be read. */
+/** How long ago a picture was taken, in weeks that begin on Monday; nothing for a day that isn't known. */
 export function snapshotPeriodLabel(
-  createdAt: string,
+  day: string | null,
   labels: PeriodLabels,
   locale: string,
   now = new Date(),
 ): string {
-  const date = new Date(createdAt);
-  if (Number.isNaN(date.getTime())) return '';
-  const period = snapshotPeriod(date, now);
-  if (period.kind === 'weekday') return formatWeekday(date, locale);
-  if (period.kind === 'month')
-    return period.withYear ? formatMonthYear(date, locale) : formatMonthName(date, locale);
-  return labels[period.kind];
+  if (!day) return '';
+  const today = dayKey(now);
+  const monday = shiftDay(today, -((now.getDay() + 6) % 7));
+  if (day >= today) return labels.today;
+  if (day === shiftDay(today, -1)) return labels.yesterday;
+  if (day >= monday) return formatWeekday(noonOf(day), locale);
+  if (day >= shiftDay(monday, -7)) return labels.lastWeek;
+  if (monthKeyOf(day) === monthKeyOf(today)) return labels.thisMonth;
+  const isOfThisYear = day.slice(0, 4) === today.slice(0, 4);
+  return (isOfThisYear ? formatMonthName : formatMonthYear)(noonOf(day), locale);
 }

@@ -70,7 +70,7 @@ export function SnapshotPolaroid({ snapshot, width, onSaveTitle, onWriting, onSe
         style={[styles.dateRow, { marginTop: 7.577 * s, paddingStart: 5.682 * s, paddingEnd: 14.292 * s }]}
       >
         <CustomFontText allowFontScaling={false} style={[styles.date, small]}>
-          {formatSnapshotDate(snapshot.createdAt, locale)}
+          {formatSnapshotDate(snapshot, locale)}
         </CustomFontText>
         <CustomFontText
           fontFam="bold"

@@ -1,0 +1,19 @@
+import { expect, it, vi } from 'vitest';
+import { openFreshNotes } from '@/data/db/testing/notesFiles';
+import { insertAboutMeStar } from '../stars/aboutMeStarsDb';
+import { travellingStars } from '../stars/arrivingStars';
+import { aboutMeStreakDaysSource } from './aboutMeStreakDaysSource';
+
+it('counts a star for the day on which it was made, on a journey and on other devices', async () => {
+  vi.useFakeTimers({ now: new Date('2026-12-31T12:00:00Z'), toFake: ['Date'] });
+  vi.stubEnv('TZ', 'Pacific/Auckland');
+  await openFreshNotes();
+  await insertAboutMeStar({ parentId: null, kind: 'likes', text: 'Summer in January' });
+  vi.stubEnv('TZ', 'Europe/Berlin');
+  const made = await travellingStars.read();
+  await openFreshNotes();
+  await travellingStars.restore(made);
+  expect(await aboutMeStreakDaysSource.list()).toEqual(['2027-01-01']);
+  vi.unstubAllEnvs();
+  vi.useRealTimers();
+});
