@@ -130,7 +130,10 @@ export default defineConfig({
     'eslint/no-underscore-dangle': 'off',
     'unicorn/consistent-function-scoping': 'off',
     'vitest/require-mock-type-parameters': 'off',
-    'vitest/expect-expect': ['error', { assertFunctionNames: ['expect', 'expectTypeOf', 'keepLooking'] }],
+    'vitest/expect-expect': [
+      'error',
+      { assertFunctionNames: ['expect', 'expectTypeOf', 'keepLooking', 'visit'] },
+    ],
     'vitest/no-standalone-expect': ['error', { additionalTestBlockFunctions: ['trial'] }],
   },
   ignorePatterns: ['node_modules', 'dist', 'assets', 'test/empty.ts', '**/*.generated.ts'],
