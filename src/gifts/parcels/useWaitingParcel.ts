@@ -3,7 +3,7 @@ import { useSignedInAccount } from '@/account/signin/signedInAccount';
 import { useRemoteConfig } from '@/app/remote/useRemoteConfig';
 import { useStore } from '@/app/runtime/useStore';
 import { useEntries } from '@/data/entries/entriesState';
-import { readGiftLedger } from '@/gifts/ledger/giftLedger';
+import { type GiftVisit, readGiftLedger } from '@/gifts/ledger/giftLedger';
 import { useRoomLedger } from '@/room/state/roomState';
 import { syncStatusStore } from '@/sync/run/liveSync';
 import { useLocalDateString } from '@/ui/locale/days/useLocalDateString';
@@ -14,18 +14,25 @@ const MINUTE_MS = 60_000;
 /** Null also until the entries are there to which it belongs. */
 export function useWaitingParcel(): GiftParcel | null {
   const today = useLocalDateString();
-  const ledger = useRoomLedger();
+  const ledger = readGiftLedger(useRoomLedger());
   const hasEntries = useEntries(({ isHydrated }) => isHydrated);
   const notes = useEntries(({ allNotes }) => allNotes);
   const { getGiftsEnabled } = useRemoteConfig();
   const { mode, runningSince, lastSyncedAt } = useStore(syncStatusStore);
   const isAlone = useSignedInAccount() === null || mode === 'off';
+  const isSyncing = runningSince !== null || lastSyncedAt === null;
+  // The entries of these have come before, unless they were deleted.
+  const [known, setKnown] = useState<readonly GiftVisit[]>([]);
+  if (!isSyncing && known !== ledger.visits) setKnown(ledger.visits);
   const [now, setNow] = useState(Date.now);
   useEffect(() => {
     const timer = setInterval(() => setNow(Date.now()), MINUTE_MS);
     return () => clearInterval(timer);
   }, []);
   if (!getGiftsEnabled() || !hasEntries) return null;
-  const diary = { notes, today, now, isArriving: runningSince !== null || lastSyncedAt === null };
-  return giftParcel(readGiftLedger(ledger), today, (visit) => isAlone || isParcelReady(visit, diary));
+  const isReady = (visit: GiftVisit) => {
+    const isArriving = isSyncing && !known.some(({ id }) => id === visit.id);
+    return isParcelReady(visit, { notes, today, now, isArriving });
+  };
+  return giftParcel(ledger, today, (visit) => isAlone || isReady(visit));
 }
