@@ -1,5 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { useAppIcon } from '@/app/runtime/appIcon/appIconStore';
+import { noonOf } from '@/app/runtime/days/shiftDay';
 import type { CarePhoto } from '@/care/record/careDevice';
 import type { Size } from '@/care/stage/careZoom';
 import { formatFullDate } from '@/ui/locale/days/dates';
@@ -23,15 +24,15 @@ export function PhotoWindow({ photo, mode, size, radius, onSettled }: Props) {
   return (
     <View style={[styles.window, size, { borderRadius: radius }]}>
       <CroppedPhoto photo={photo} crop={crop} width={size.width} onSettled={onSettled} />
-      <Badge takenAt={photo.takenAt} scale={size.width / CARE_PHOTO_WINDOW[mode].width} />
+      <Badge day={photo.day} scale={size.width / CARE_PHOTO_WINDOW[mode].width} />
     </View>
   );
 }
 
-function Badge({ takenAt, scale }: { takenAt: number; scale: number }) {
+function Badge({ day, scale }: { day: string; scale: number }) {
   const { locale } = useSettings().i18n;
   const icon = useAppIcon();
-  const date = formatFullDate(new Date(takenAt), locale);
+  const date = formatFullDate(noonOf(day), locale);
   const sized = (sizes: Record<string, number>) =>
     Object.fromEntries(Object.entries(sizes).map(([name, points]) => [name, points * scale]));
   return (

@@ -8,7 +8,7 @@ import { sceneLayout } from '@/room/scene/sceneLayout';
 import { takeCarePhoto } from './takeCarePhoto';
 import { useCareCamera } from './useCareCamera';
 
-const photo = { file: 'photo-0.png', takenAt: 0, cx: 0, cy: 0, width: 1, height: 1 };
+const photo = { file: 'photo-0.png', takenAt: 0, day: '1970-01-01', cx: 0, cy: 0, width: 1, height: 1 };
 vi.mock(import('./takeCarePhoto'), () => ({ takeCarePhoto: vi.fn<typeof takeCarePhoto>(async () => photo) }));
 
 const screen = { width: 402, height: 874 };

@@ -9,6 +9,7 @@ afterEach(() => vi.restoreAllMocks());
 const photo = (takenAt: number) => ({
   file: carePhotoFileName(takenAt),
   takenAt,
+  day: '1970-01-01',
   cx: 195,
   cy: 260,
   width: 390,

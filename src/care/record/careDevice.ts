@@ -1,3 +1,4 @@
+import { dayKey, isDayKey } from '@/app/runtime/days/dayKey';
 import { isFiniteNumber, isRecord } from '@/data/store/json';
 
 const CARE_PHOTOS_KEPT = 6;
@@ -6,6 +7,8 @@ const CARE_PHOTOS_KEPT = 6;
 export type CarePhoto = {
   readonly file: string;
   readonly takenAt: number;
+  /** On which it was taken, wherever that was. */
+  readonly day: string;
   readonly cx: number;
   readonly cy: number;
   readonly width: number;
@@ -27,11 +30,11 @@ export const carePhotoFileName = (takenAt: number): string => `photo-${Math.roun
 
 function carePhotoOf(stored: unknown): CarePhoto[] {
   if (!isRecord(stored)) return [];
-  const { file, takenAt, cx, cy, width, height } = stored;
+  const { file, takenAt, day, cx, cy, width, height } = stored;
   if (typeof file !== 'string' || !FILE_NAME.test(file)) return [];
   if (!isFiniteNumber(takenAt) || !isFiniteNumber(cx) || !isFiniteNumber(cy)) return [];
   if (!isFiniteNumber(width) || !isFiniteNumber(height) || width <= 0 || height <= 0) return [];
-  return [{ file, takenAt, cx, cy, width, height }];
+  return [{ file, takenAt, day: isDayKey(day) ? day : dayKey(takenAt), cx, cy, width, height }];
 }
 
 const sanitizeCarePhotos = (stored: unknown): readonly CarePhoto[] =>
