@@ -182,7 +182,7 @@ it('remembers the diary as it was on a day', async () => {
     noteGroups: [{ unique_id: 'f', name: 'Trips', id: 1 }],
   });
   expect((await diaryOf('2026-10-17')).notes).toMatchObject([{ unique_id: 'b', title: 'night' }]);
-  await expect(ask('snapshots/day', { day: '2026-10-15' })).rejects.toThrow('404');
+  await expect(ask('snapshots/day', { day: '2026-10-13' })).rejects.toThrow('404');
 });
 
 it('takes all other changes that come with a broken one, which would otherwise hold them up for ever', async () => {
