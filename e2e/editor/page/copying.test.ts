@@ -39,6 +39,11 @@ test.each([
     ['Control+End', 'Shift+ArrowLeft'],
   ],
   [
+    'a whole list that begins one level in',
+    '<div>Title</div><ul><ul><li>a</li></ul><li>b</li></ul><div>one</div>',
+    [...secondLine, 'Shift+ArrowDown', 'Shift+End'],
+  ],
+  [
     'an item up to the next, one level in',
     '<div>Title</div><ul><li>a</li><ul><li>b</li><li>c</li></ul></ul>',
     ['Control+Home', 'ArrowDown', 'ArrowDown', 'Shift+ArrowDown'],
