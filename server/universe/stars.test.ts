@@ -111,6 +111,9 @@ it('answers with the diary’s own sentence, or says that there is none', async 
   expect(await ask('/ask', { ...korean, question: '시험은 언제 끝났어?' })).toMatchObject({
     answer: '시험이 끝났다!',
   });
+  // Years as the app counts them.
+  const thai = { ...question, locale: 'th', context: [page(3, 'เราว่ายน้ำในทะเล')] };
+  expect(await ask('/ask', { ...thai, question: 'ทะเล' })).toMatchObject({ heading: '5 มีนาคม 2026' });
   expect(await ask('/ask', { ...question, question: 'Mountains?' })).toMatchObject({
     insufficient: true,
     citations: [],
