@@ -11,7 +11,7 @@ const CHUNK_SIZE = 8 * MIB;
 const CHUNK_FILES = 50;
 const LARGEST_FILE = 40 * MIB;
 const READS_AT_ONCE = 8;
-/** A file that gets such an answer mustn't keep the others from going up. */
+/** A file that gets such an answer, maybe from a proxy, mustn't keep the others from going up. */
 const NEVER_TAKEN = [400, 413];
 
 const base64Length = (bytes: number) => 4 * Math.ceil(bytes / 3);
@@ -96,7 +96,7 @@ export async function uploadFiles(
     if (sent.status === 'ok') {
       report.uploaded += images.length;
       report.uploadedSize += size;
-    } else if (sent.status !== 'refused' || !NEVER_TAKEN.includes(sent.reply.code)) failure = sent;
+    } else if (!sent.reply || !NEVER_TAKEN.includes(sent.reply.code)) failure = sent;
     else if (chunk.length === 1) refused += 1;
     else {
       const middle = Math.ceil(chunk.length / 2);

@@ -46,7 +46,7 @@ export async function askVillage<T>(
 function refusalOf({ code, error }: Reply): VillageFailure {
   if (error === 'account_deletion_pending') return { status: 'deletion_pending' };
   if (code === 429) return { status: 'unreachable', rateLimited: true };
-  // Without the server's own error, something else has answered, such as the sign-in page of a hotel's network.
+  // Without the server's own error, something else has answered, such as a proxy.
   return error === null ? { status: 'unreachable' } : { status: 'unreachable', rejected: true, error };
 }
 
