@@ -333,7 +333,7 @@ it('sends the other photos when the server refuses one, and tells of one that ca
   const { fetch: answer } = server;
   server.fetch = async (address, request) =>
     JSON.stringify([request?.body]).includes(btoa('hill.png'))
-      ? Response.json({}, { status: 413 })
+      ? new Response('<p>Too large for this proxy', { status: 413 })
       : answer(address, request);
   const { readBase64 } = mediaStorage;
   vi.spyOn(mediaStorage, 'readBase64').mockImplementation(async (ref) => {
@@ -351,8 +351,12 @@ it('sends nothing until coins that were lost here are back from the last backup'
   lose();
   isCut = (path) => path.endsWith('/restore');
   expect(await makeBackup({ type: 'manual' })).toMatchObject({ status: 'failed' });
-  expect(asked).toEqual(['/restore']);
   isCut = () => false;
+  const { fetch: answer } = server;
+  server.fetch = async () => new Response('<p>This proxy misses its server', { status: 404 });
+  expect(await makeBackup({ type: 'manual' })).toMatchObject({ status: 'failed' });
+  expect(asked).toEqual(['/restore', '/restore']);
+  server.fetch = answer;
   // The first time there is no backup yet, and nothing to get back.
   for (let backups = 0; backups < 2; backups += 1) {
     lose();
