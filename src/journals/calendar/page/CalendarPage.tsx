@@ -1,6 +1,7 @@
 import { useRef, useState, type ReactNode, type Ref } from 'react';
 import { capture } from '@/app/analytics/capture';
 import { useTabBarOverlayInset } from '@/app/screen/tabBar/tabBarInsets';
+import { dayOnlyTime } from '@/data/body/noteTime';
 import { useEntries } from '@/data/entries/entriesState';
 import type { EditorNavigation } from '@/app/screen/entry/EditorNavigation';
 import { openNewNote } from '@/app/screen/entry/openNewNote';
@@ -18,7 +19,7 @@ import { useCalendarMemory, type CalendarView } from '@/journals/calendar/model/
 import { onThisDay } from '@/journals/calendar/model/memoryDays';
 import { monthModel, type CalendarDiary } from '@/journals/calendar/model/monthModel';
 import { indexOfMonth } from '@/journals/calendar/model/months';
-import { answerTo, startOfDay } from '@/moods/lookforward/answer';
+import { answerTo } from '@/moods/lookforward/answer';
 import type { LookForwardLine } from '@/moods/lookforward/lookForwardLine';
 import { deleteLine } from '@/moods/lookforward/keptLines';
 import { notedFor } from '@/moods/lookforward/notedFor';
@@ -214,7 +215,7 @@ function useOpenDay({
       case 'write': {
         const kind = dayTense(shown, today);
         capture('calendar_new_entry_tapped', { kind });
-        const editDate = kind === 'today' ? undefined : startOfDay(shown);
+        const editDate = kind === 'today' ? undefined : dayOnlyTime(shown);
         return openNewNote(navigation, { entryPoint: 'calendar', ...(editDate && { editDate }) });
       }
       case 'lookForwardSaved':
