@@ -2,12 +2,14 @@ import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CustomFontText } from '@/ui/text/CustomFontText';
-import { useHasLargeText } from '@/ui/text/useHasLargeText';
+import { FitText } from '@/ui/text/fit/FitText';
+import { useTextScale } from '@/ui/text/useTextScale';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { useAvailableWidth } from '@/ui/views/AvailableWidth';
 import { LIST_MAX_WIDTH } from '@/ui/wide/listWidth';
 
+/** With usual letters. */
 const NARROW = 350;
 
 /** A title in the middle, and a control at either end. The very middle takes room that isn't always there. */
@@ -22,19 +24,18 @@ export function FolderPageHeader({
 }) {
   const { colorTheme } = useTheme();
   const { top } = useSafeAreaInsets();
-  const isNarrow = useAvailableWidth() < NARROW;
-  const side = useHasLargeText() || isNarrow ? styles.grows : styles.fills;
+  const isNarrow = useAvailableWidth() < NARROW * useTextScale();
+  const side = isNarrow ? styles.grows : styles.fills;
   return (
     <View style={[styles.row, { marginTop: top + 4 }]}>
       <View style={[styles.start, side]}>{start}</View>
-      <CustomFontText
+      <FitText
         type="screenTitle"
         accessibilityRole="header"
-        numberOfLines={1}
         style={[styles.title, { color: AppColors.text[colorTheme] }]}
       >
         {title}
-      </CustomFontText>
+      </FitText>
       <View style={[styles.end, side]}>{end}</View>
     </View>
   );

@@ -5,6 +5,7 @@ import { JournalMark } from '@/ui/marks/JournalMark';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { rtlSign } from '@/ui/locale/direction';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { FitText } from '@/ui/text/fit/FitText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { FolderStickerImage } from './FolderStickerImage';
@@ -54,16 +55,9 @@ export const NoteBook = memo(function NoteBook(props: {
       >
         <View style={styles.titleRow}>
           {isDefault && <JournalMark name="star" size={12} color={title} fill={title} />}
-          <CustomFontText
-            fontFam="bold"
-            numberOfLines={1}
-            adjustsFontSizeToFit
-            fitOnWeb
-            minimumFontScale={0.7}
-            style={[styles.title, { color: title }]}
-          >
+          <FitText fontFam="bold" style={[styles.title, { color: title }]}>
             {folder.name}
-          </CustomFontText>
+          </FitText>
           <View style={{ transform: [{ scaleX: rtlSign() }] }}>
             <JournalMark name="caret" size={12} strokeWidth={2.6} color={title} />
           </View>
@@ -106,7 +100,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   spine: { position: 'absolute', start: 0, top: 0, bottom: 0, width: 12 },
-  cover: { flexGrow: 1, alignItems: 'center', justifyContent: 'flex-end', paddingTop: 20, paddingStart: 12 },
+  cover: { flexGrow: 1, alignItems: 'center', paddingTop: 28, paddingStart: 12 },
   pressed: { opacity: 0.7 },
   sticker: { width: 58, height: 58 },
   name: { alignItems: 'center', paddingTop: 8, paddingBottom: 14, paddingStart: 12 },
