@@ -41,7 +41,7 @@ export function WriteCta(props: {
         adjustsFontSizeToFit
         minimumFontScale={SMALLEST_LABEL}
         maxFontSizeMultiplier={LARGEST_LABEL}
-        style={{ color }}
+        style={[styles.label, { color }]}
       >
         {label}
       </CustomFontText>
@@ -60,4 +60,5 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: 24,
   },
+  label: { flexShrink: 1 },
 });

@@ -8,6 +8,7 @@ import { asHeading } from '@/ui/locale/asHeading';
 import { formatMonthName } from '@/ui/locale/days/dates';
 import type { I18n } from '@/ui/locale/i18n';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { OneLineText } from '@/ui/text/OneLineText';
 import { AppColors } from '@/ui/theme/AppColors';
 import type { ColorTheme } from '@/ui/theme/ThemeContext';
 
@@ -95,14 +96,14 @@ function MonthTile(props: {
         {top && <Face word={top.word} style={styles.face} />}
         {!top && hasEntries && <WrittenDot theme={theme} />}
       </View>
-      <CustomFontText
+      <OneLineText
         type="helper"
-        numberOfLines={1}
+        minimumFontScale={0.7}
         maxFontSizeMultiplier={largestText}
         style={{ color: AppColors.softText[theme] }}
       >
         {mood ?? NO_WORD}
-      </CustomFontText>
+      </OneLineText>
     </View>
   );
 }
