@@ -22,45 +22,51 @@ function openDiary() {
       const { results } = await ask('/sync/push', { deviceId: 'phone', deviceName: null, records: [record] });
       versions.set(unique_id, results[0].version);
     },
-    async readDays() {
-      const { days } = await ask('/sync/snapshots', {});
-      const found = new Map<string, { title: string }[]>();
-      for (const { day } of days) {
-        const { snapshots } = await ask('/sync/snapshots/day', { day });
-        const { data } = await (await server.fetch(snapshots[0].url)).json();
-        // An empty one may be left out: nothing can be brought back from it.
-        if (data.notes.length > 0) found.set(day, data.notes);
-      }
-      return found;
+    listDays: async (): Promise<string[]> =>
+      (await ask('/sync/snapshots', {})).days.map(({ day }: { day: string }) => day),
+    /** The titles of its entries. */
+    async read(day: string): Promise<string[]> {
+      const { snapshots } = await ask('/sync/snapshots/day', { day });
+      const { data } = await (await server.fetch(snapshots[0].url)).json();
+      return data.notes.map(({ title }: { title: string }) => title).toSorted();
     },
-    forgetCopies: server.forgetCopies,
-    copies: async () => server.copiesOf('mia'),
+    copies: () => server.titlesOfCopies('mia'),
   };
 }
 
-trial('forgets all words that no day on offer needs, and none that one does', 2, async (random) => {
+trial('offers the last 30 days with writing as they were, and keeps no other words', 2, async (random) => {
   const upTo = (most: number) => Math.floor(random() * most);
-  const [diary, untouched] = [openDiary(), openDiary()];
-  const write = async (entry: number, title: string | null) =>
-    Promise.all([diary, untouched].map((each) => each.write(`entry ${entry}`, title)));
-  const wait = (days: number) => vi.setSystemTime(Date.now() + days * DAY_MS);
+  const diary = openDiary();
+  const titles = new Map<string, string>();
+  const deleted = new Set<string>();
+  const days = new Map<string, string[]>();
 
   vi.useFakeTimers({ toFake: ['Date'], now: new Date(2026, 0, 1, 12) });
   for (let step = 0; step < 200; step += 1) {
-    await write(upTo(ENTRIES), random() < 0.3 ? null : `words ${step}`);
-    if (random() < 0.5) wait(random() < 0.9 ? 1 : upTo(100));
-    await diary.forgetCopies();
-    if (step % 20 === 0) expect(await diary.readDays()).toEqual(await untouched.readDays());
+    const entry = `entry ${upTo(ENTRIES)}`;
+    const title = random() < 0.3 ? null : `words ${step}`;
+    const list = await diary.listDays();
+    await diary.write(entry, title);
+    if (title === null) deleted.add(entry);
+    else {
+      deleted.delete(entry);
+      titles.set(entry, title);
+      days.set(new Date().toLocaleDateString('sv'), [...titles.values()].toSorted());
+    }
+    if (step % 10 === 0) {
+      expect(await diary.listDays()).toEqual([...days.keys()].slice(-30).toReversed());
+      // Also those of a list that was opened before.
+      for (const day of list) expect(await diary.read(day), day).toEqual(days.get(day));
+    }
+    if (random() < 0.6) {
+      vi.setSystemTime(Date.now() + DAY_MS * (random() < 0.9 ? 1 : upTo(100)));
+      for (const gone of deleted) titles.delete(gone);
+      deleted.clear();
+    }
   }
 
-  const needed = [...(await diary.readDays()).values()].flat().map(({ title }) => title);
-  wait(1);
-  await diary.forgetCopies();
-  const kept = (await diary.copies()).flatMap((text) => (text === null ? [] : [JSON.parse(text).title]));
-  expect(new Set(kept)).toEqual(new Set(needed));
-
-  for (let entry = 0; entry < ENTRIES; entry += 1) await write(entry, null);
-  wait(366);
-  await diary.forgetCopies();
-  expect(await diary.copies()).toEqual([]);
+  vi.setSystemTime(Date.now() + DAY_MS);
+  const onOffer = [...days.values()].slice(-30).flat();
+  await diary.write('one more', 'day');
+  expect(new Set(await diary.copies())).toEqual(new Set([...onOffer, 'day']));
 });
