@@ -56,7 +56,7 @@ trial('offers the last 30 days with writing as they were, and keeps no other wor
     if (step % 10 === 0) {
       expect(await diary.listDays()).toEqual([...days.keys()].slice(-30).toReversed());
       // Also those of a list that was opened before.
-      for (const day of list) expect(await diary.read(day), day).toEqual(days.get(day));
+      for (const day of list) expect(await diary.read(day)).toEqual(days.get(day));
     }
     if (random() < 0.6) {
       vi.setSystemTime(Date.now() + DAY_MS * (random() < 0.9 ? 1 : upTo(100)));
