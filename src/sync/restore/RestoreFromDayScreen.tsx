@@ -4,7 +4,7 @@ import { useDiaryStaysHere } from '@/account/diary/useDiaryStaysHere';
 import { noonOf } from '@/app/runtime/days/shiftDay';
 import { entries } from '@/data/entries/entries';
 import { ChoicePage } from '@/ui/settings/ChoicePage';
-import { formatMonthDay } from '@/ui/locale/days/dates';
+import { formatNearDay } from '@/ui/locale/days/dates';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { ConfirmModal } from '@/ui/modal/ConfirmModal';
 import { SettingsGroup } from '@/ui/settings/SettingsGroup';
@@ -27,7 +27,7 @@ export function RestoreFromDayScreen() {
   const isHere = useRef(false);
   const staysHere = useDiaryStaysHere();
   const spinner = <ActivityIndicator color={AppColors.settingsLinkText[colorTheme]} />;
-  const label = (day: string) => formatMonthDay(noonOf(day), locale);
+  const label = (day: string) => formatNearDay(noonOf(day), locale);
 
   useEffect(() => {
     isHere.current = true;
