@@ -161,6 +161,7 @@ const styles = StyleSheet.create({
     inset: 0,
     alignItems: 'center',
     justifyContent: 'space-between',
+    gap: GAP,
   },
   words: { width: '100%', alignItems: 'center' },
   /** On a phone that lies on its side, all stands over sky and yard, and the floor stays free. */

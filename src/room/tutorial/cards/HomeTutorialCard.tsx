@@ -2,7 +2,7 @@ import { StyleSheet, useWindowDimensions } from 'react-native';
 import { rtlLineHeight } from '@/ui/locale/direction';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { useAnnounced } from '@/ui/text/useAnnounced';
-import { useHasLargeText } from '@/ui/text/useHasLargeText';
+import { useTextScale } from '@/ui/text/useTextScale';
 import { AppColors } from '@/ui/theme/AppColors';
 import { HOME_TUTORIAL_CARD_WIDTH, HOME_TUTORIAL_INK } from './cardLook';
 import { RisingCard } from './RisingCard';
@@ -16,7 +16,7 @@ type Props = { eyebrow: string; title: string; body: string; shown?: boolean; te
 export function HomeTutorialCard({ eyebrow, title, body, shown = true, testID }: Props) {
   const isTight = useWindowDimensions().height < SHORT_WINDOW;
   const largestText = isTight ? 1.3 : undefined;
-  const hasEyebrow = !(useHasLargeText() && isTight);
+  const hasEyebrow = useTextScale() <= 1 || !isTight;
   useAnnounced(shown ? `${title}\n${body}` : null);
   return (
     <RisingCard shown={shown} outerStyle={styles.place} style={styles.card} testID={testID}>
