@@ -91,8 +91,17 @@ export function CareDock({ selected, onSelect, onSwipedAway }: Props) {
             />
           ))}
         </View>
-        <View style={{ height: trayHeight, marginBottom: bottomPad }}>
-          {scrolls ? <ScrollView showsVerticalScrollIndicator={false}>{tray}</ScrollView> : tray}
+        <View style={{ height: trayHeight + bottomPad }}>
+          {scrolls ? (
+            <ScrollView
+              contentContainerStyle={{ paddingBottom: bottomPad }}
+              showsVerticalScrollIndicator={false}
+            >
+              {tray}
+            </ScrollView>
+          ) : (
+            tray
+          )}
         </View>
       </Animated.View>
     </GestureDetector>
