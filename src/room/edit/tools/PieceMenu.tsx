@@ -10,6 +10,7 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { isRTL } from '@/ui/locale/direction';
 import { SOFT_SHADOW } from '@/ui/surfaces/shadows';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { OneLineText } from '@/ui/text/OneLineText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { chromeIn, chromeOut } from './chromeMotion';
 import { ROOM_EDIT_ACTIONS_HEIGHT, ROOM_EDIT_ACTIONS_REACH } from './measures';
@@ -52,7 +53,7 @@ export function PieceMenu({ box, room, hasActions, isOnAnother, dragId, onPutAwa
     <Animated.View
       entering={chromeIn()}
       exiting={chromeOut}
-      style={[styles.place, { left, bottom }]}
+      style={[styles.place, { left, bottom, maxWidth: room.width - first - last }]}
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
       testID="piece-menu"
     >
@@ -83,9 +84,9 @@ const Action = ({ label, onPress, testID, children }: ActionProps) => (
     style={({ pressed }) => [styles.action, pressed && styles.pressed]}
     testID={testID}
   >
-    <CustomFontText fontFam="medium" maxFontSizeMultiplier={1.2} style={styles.label}>
+    <OneLineText fontFam="medium" maxFontSizeMultiplier={1.2} style={[styles.label, styles.name]}>
       {label}
-    </CustomFontText>
+    </OneLineText>
     {children}
   </Pressable>
 );
@@ -100,8 +101,16 @@ const styles = StyleSheet.create({
     backgroundColor: '#FFFFFF',
     boxShadow: SOFT_SHADOW,
   },
-  action: { height: HEIGHT, paddingHorizontal: 14, flexDirection: 'row', alignItems: 'center', gap: 5 },
+  action: {
+    flexShrink: 1,
+    height: HEIGHT,
+    paddingHorizontal: 14,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 5,
+  },
   label: { fontSize: 13, color: AppColors.text.light },
+  name: { flexShrink: 1 },
   line: { width: 1, height: 18, backgroundColor: AppColors.purple2 },
   pressed: { opacity: 0.6 },
 });
