@@ -69,7 +69,9 @@ export const RoomItemCard = memo(function RoomItemCard(props: RoomItemCardProps)
           { width: size, height: size, backgroundColor: colors.card, borderColor: colors.cardEdge },
           isSeasonal && { borderColor: colors.seasonalEdge },
           isRinged && { borderWidth: 2, borderColor: colors.ring },
-          isStored ? styles.stored : { paddingTop: ART_TOP - (isRinged ? 2 : 1) + (caption ? 1 : 0) },
+          isStored
+            ? styles.stored
+            : { paddingTop: ART_TOP - (isRinged ? 2 : 1) + (caption ? 1 : 0), paddingBottom: LEAST_FOOT },
           dip.style,
         ]}
       >
@@ -104,6 +106,7 @@ const LARGEST_TEXT = 1.1;
 /** In parts of the card's side. */
 const ART_WIDTH = 88 / 109;
 const ART_TOP = 12;
+const LEAST_FOOT = 6;
 const artShare = (isStored: boolean, isCrowded: boolean): number =>
   (isCrowded ? 45 : isStored ? 66 : 60) / 109;
 
