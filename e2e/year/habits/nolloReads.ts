@@ -9,7 +9,8 @@ const ENTRIES_FOR_SKY = 25;
 /** What the cat says about the newest entry. */
 export const readComment: Habit = async (person) => {
   const { page, life, openTab, id, isGone, note } = person;
-  if (!life.isSignedIn || life.entries.length === 0) return;
+  // The page of the first run is too short for a comment.
+  if (!life.isSignedIn || life.entries.length < 2) return;
   await openTab('Journals');
   await openNewestEntry(page);
   const comments = page.getByRole('button', { name: /^Nollo’s comments/ });
