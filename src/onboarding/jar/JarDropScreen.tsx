@@ -82,7 +82,7 @@ export function JarDropScreen({ onNext }: { onNext: () => void }) {
         <TimedEntrance {...part('row')} testID="jar-drop-row" style={styles.row}>
           {sticker && <StickerImage stickerObj={sticker} style={styles.mood} />}
           <View style={styles.words}>
-            <CustomFontText fontFam="bold" numberOfLines={1} maxFontSizeMultiplier={1.4} style={styles.title}>
+            <CustomFontText fontFam="bold" numberOfLines={2} maxFontSizeMultiplier={1.4} style={styles.title}>
               {title}
             </CustomFontText>
             <CustomFontText fontFam="medium" maxFontSizeMultiplier={1.4} style={styles.day}>

@@ -4,6 +4,7 @@ import { TIER_STYLES } from '@/stickers/art/tierStyles';
 import type { StickerTier } from '@/stickers/draws/tiers';
 import { rtlLineHeight } from '@/ui/locale/direction';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { OneLineText } from '@/ui/text/OneLineText';
 import { AppColors } from '@/ui/theme/AppColors';
 
 /** The card was laid out at this size; all else follows. */
@@ -73,14 +74,9 @@ export function StickerCard(props: {
             { transform: [{ translateX: shift }, { rotate: `${TILT}deg` }] },
           ]}
         >
-          <CustomFontText
-            fontFam="bold"
-            numberOfLines={1}
-            maxFontSizeMultiplier={1.2}
-            style={styles.nameText}
-          >
+          <OneLineText fontFam="bold" maxFontSizeMultiplier={1.2} style={styles.nameText}>
             {name}
-          </CustomFontText>
+          </OneLineText>
         </View>
       ) : null}
     </View>

@@ -89,7 +89,7 @@ const styles = StyleSheet.create({
   headline: { justifyContent: 'center', paddingVertical: 8 },
   /** A sticker that is carried past the page's edge lies over the rest. */
   page: { zIndex: 1 },
-  below: { flex: 1, minHeight: 0, alignItems: 'center', alignSelf: 'stretch' },
+  below: { flex: 1, minHeight: 0, paddingBottom: 12, alignItems: 'center', alignSelf: 'stretch' },
   column: { flexShrink: 1, width: 342, maxHeight: '100%', alignItems: 'center' },
   /** Large letters need more room than a low window has. */
   scroll: { flexGrow: 0, flexShrink: 1, alignSelf: 'stretch' },
