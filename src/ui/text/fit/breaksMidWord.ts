@@ -1,7 +1,7 @@
 const MAY_BREAK = /[\s\-\u00AD\u2010-\u2015]/;
 const SOFT_HYPHEN = '\u00AD';
-/** Thai, kana and Chinese characters, which are written without spaces. */
-const WITHOUT_SPACES = /[\u0E00-\u0E7F\u3040-\u30FF\u3400-\u9FFF]/;
+/** Thai, kana and Chinese characters with their marks, which are written without spaces. */
+const WITHOUT_SPACES = /[\u0E00-\u0E7F\u3000-\u30FF\u3400-\u9FFF\uFF00-\uFFEF]/;
 
 /** Whether one of the laid-out lines ends inside a word. */
 export function breaksMidWord(lines: readonly string[]): boolean {

@@ -8,6 +8,7 @@ it.each([
   [['well-', 'known'], false],
   [['today\u00ADi', 'sh'], false],
   [['今日は', '晴れ'], false],
+  [['今日は。', 'Nolloだよ'], false],
   [['one'], false],
 ])('knows whether %j breaks a word', (lines, breaks) => expect(breaksMidWord(lines)).toBe(breaks));
 
