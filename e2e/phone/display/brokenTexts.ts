@@ -8,6 +8,8 @@ import { WINDOW } from './screen.ts';
 /** A line, with all views around it. */
 type Line = { text: string; box: Box; around: DrawnView[] };
 
+/** Android ends lines after any syllable of these, as in Japanese. */
+const HANGUL = /[가-힣]/g;
 /** So much of two lines may share a place, as letters leave room above and below. */
 const SHARED = 6;
 
@@ -30,7 +32,10 @@ export function findBrokenTexts(views: DrawnView[]): string[] {
     const y = corner.y + box.y + moved(view, 'translateY');
     const around = [...outside, view];
     if (words) {
-      if (name === 'RCTText' && (words.isCutOff || breaksMidWord(words.lines.map(({ text }) => text))))
+      if (
+        name === 'RCTText' &&
+        (words.isCutOff || breaksMidWord(words.lines.map(({ text }) => text.replaceAll(HANGUL, 'あ'))))
+      )
         broken.push(words.lines.map(({ text }) => text).join(''));
       let top = y + words.room.y;
       for (const { text, width, height } of words.lines) {
