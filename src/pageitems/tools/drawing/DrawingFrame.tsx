@@ -5,7 +5,7 @@ import { useSidePadding } from '@/app/screen/useSidePadding';
 import { PillButton } from '@/ui/buttons/PillButton';
 import { LEAVING_WINDOW } from '@/ui/keyboard/leavingWindow';
 import { useSettings } from '@/ui/locale/SettingsContext';
-import { CustomFontText } from '@/ui/text/CustomFontText';
+import { FitText } from '@/ui/text/fit/FitText';
 import { AppColors } from '@/ui/theme/AppColors';
 
 /** What stands around the paper, also before there is one. */
@@ -34,13 +34,13 @@ export function DrawingFrame(props: {
           onPress={onCancel}
           testID="drawing-cancel"
         />
-        <CustomFontText
+        <FitText
           type="screenTitle"
-          numberOfLines={1}
+          minimumFontScale={0.6}
           style={[styles.title, { color: AppColors.text[pageTheme] }]}
         >
           {t('drawingCanvas.title')}
-        </CustomFontText>
+        </FitText>
         <PillButton
           label={t('notePage.doneButtonLabel')}
           height={36}

@@ -158,7 +158,7 @@ const styles = StyleSheet.create({
     marginTop: METRICS.labelGap,
     minHeight: METRICS.labelHeight,
     maxWidth: '96%',
-    paddingHorizontal: 10,
+    paddingHorizontal: 7,
     paddingVertical: 5,
     borderRadius: 16,
     justifyContent: 'center',

@@ -24,7 +24,7 @@ import { AppSheetHandle } from '@/ui/modal/sheet/AppSheetHandle';
 import { SCRIM } from '@/ui/modal/scrim';
 import { SheetGrabber } from '@/ui/modal/sheet/SheetGrabber';
 import { HeaderCircleButton } from '@/ui/settings/HeaderCircleButton';
-import { CustomFontText } from '@/ui/text/CustomFontText';
+import { FitText } from '@/ui/text/fit/FitText';
 import { OneLineText } from '@/ui/text/OneLineText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
@@ -99,9 +99,9 @@ export function StickyNoteSheet({ entry, visible, initial, onCancel, onSubmit, .
             onPress={onCancel}
             glyphColor={AppColors.settingsRowHelper[colorTheme]}
           />
-          <CustomFontText type="sheetTitle" numberOfLines={1} style={[styles.title, { color: text }]}>
+          <FitText type="sheetTitle" style={[styles.title, { color: text }]}>
             {t('stickyNote.title')}
-          </CustomFontText>
+          </FitText>
           <PillButton
             label={t('notePage.doneButtonLabel')}
             height={36}
