@@ -169,6 +169,7 @@ const styles = StyleSheet.create({
   groups: { paddingHorizontal: 12, paddingBottom: FADE },
   /** Faces that go on below don't end in a hard line. */
   fade: { position: 'absolute', start: 0, end: 0, bottom: '100%', height: FADE, pointerEvents: 'none' },
-  dots: { flexDirection: 'row', justifyContent: 'center', gap: 6, paddingTop: 8, paddingBottom: 12 },
+  /** Phones would leave a padding out of the height above which the fade stands. */
+  dots: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 6, height: 26 },
   dot: { width: 6, height: 6, borderRadius: 3 },
 });
