@@ -29,6 +29,9 @@ export function CustomFontText({ fitOnWeb = false, ...props }: CustomFontTextPro
 /** Centered lines are of like length, so that no word stands alone below the others. */
 const BALANCED = { textAlign: 'center', textWrapStyle: 'balance' } as const;
 
+/** Soft hyphens, and single words with a hyphen: Android breaks them there only where it may hyphenate. */
+const HYPHENATED = /\u00AD|^\S+-\S+$/;
+
 /** Their lines may end almost anywhere: a last one would hold a lone letter. */
 const WITHOUT_SPACES: readonly Language[] = ['ja', 'th', 'zh', 'zh-Hant'];
 
@@ -40,6 +43,7 @@ function StyledText({ type, fontFam, style, fitStyle, ...props }: StyledTextProp
   const font = fontFam ?? (type ? TYPE_SCALE[type].fontFam : 'regular');
   const own = ownStyle({ type, style });
   const isCentered = StyleSheet.flatten(own)?.textAlign === 'center';
+  const mayHyphenate = typeof props.children === 'string' && HYPHENATED.test(props.children);
   const whole = [
     isCentered && BALANCED,
     uiFontStyle(font, appFont),
@@ -52,6 +56,7 @@ function StyledText({ type, fontFam, style, fitStyle, ...props }: StyledTextProp
   return (
     <Text
       textBreakStrategy={isCentered || WITHOUT_SPACES.includes(locale) ? 'balanced' : undefined}
+      android_hyphenationFrequency={mayHyphenate ? 'normal' : undefined}
       {...props}
       style={scaleText(whole, props)}
     />
