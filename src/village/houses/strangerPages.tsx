@@ -36,7 +36,7 @@ export function StrangerTitle() {
   );
 }
 
-type PageProps = { onBack: () => void; title?: ReactNode; testID: string; children: ReactNode };
+type PageProps = { onBack: () => void; title: ReactNode; testID: string; children: ReactNode };
 
 function Page({ onBack, title, testID, children }: PageProps) {
   const { top } = useSafeAreaInsets();
@@ -45,7 +45,7 @@ function Page({ onBack, title, testID, children }: PageProps) {
       <PageStatusBar />
       {children}
       <View style={[styles.header, { top: top + 8 }]} pointerEvents="box-none">
-        <BackPill onPress={onBack} isShort={title !== undefined} />
+        <BackPill onPress={onBack} isShort />
         {title}
       </View>
     </View>
@@ -91,11 +91,11 @@ export function SeenAll({ room, onReplay, onBack }: SeenAllProps) {
   const { bottom } = useSafeAreaInsets();
   const { source, ...size } = villageArt['village/building-site'];
   return (
-    <Page onBack={onBack} testID="village-seen-all">
+    <Page onBack={onBack} title={<StrangerTitle />} testID="village-seen-all">
       {room ? (
         <>
           <View style={StyleSheet.absoluteFill} pointerEvents="none" aria-hidden>
-            <VillageRoomView house={room.house} title={<StrangerTitle />} hearts={null} />
+            <VillageRoomView house={room.house} title={null} hearts={null} />
           </View>
           <View style={styles.dim} pointerEvents="none" />
         </>
