@@ -8,7 +8,7 @@ import { JOURNAL_STREAK_DAYS, type JournalStreakProgress } from '@/streaks/rewar
 import { LedgeButton } from '@/ui/buttons/LedgeButton';
 import type { I18n } from '@/ui/locale/i18n';
 import { CustomFontText } from '@/ui/text/CustomFontText';
-import { useHasLargeText } from '@/ui/text/useHasLargeText';
+import { useTextScale } from '@/ui/text/useTextScale';
 import { useDailyColors } from './dailyColors';
 import { DailyClaimedMark } from './marks';
 
@@ -25,7 +25,7 @@ const TILE = 56;
 export function JournalStreakCard({ progress, i18n, onWrite, onOpen }: Props) {
   const { t } = i18n;
   const colors = useDailyColors();
-  const hasLargeText = useHasLargeText();
+  const hasLargeText = useTextScale() > 1.2;
   const { count, complete, todayCounted, claimed } = progress;
   const title = t('room.streakReward.title');
   const status = t('room.daily.status', { done: count, total: JOURNAL_STREAK_DAYS });

@@ -96,6 +96,7 @@ function SeasonEventHeader({
           accessibilityRole="header"
           numberOfLines={3}
           minimumFontScale={0.75}
+          maxFontSizeMultiplier={1.5}
           style={[styles.name, { color: ink }]}
         >
           {t(`room.daily.season.themes.${season.themeKey}.name`)}
