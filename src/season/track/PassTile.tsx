@@ -84,6 +84,7 @@ export function PassTile({ lane, model, day, height, roomy, highlighted, i18n, a
             <View style={styles.caption}>
               <FitText
                 fontFam={caption.tone === 'coins' ? 'bold700' : 'bold'}
+                numberOfLines={isChest ? 2 : 1}
                 minimumFontScale={0.8}
                 maxFontSizeMultiplier={1.2}
                 style={[caption.tone === 'coins' ? styles.amount : styles.words, { color: ink }]}
@@ -183,7 +184,7 @@ const styles = StyleSheet.create({
   reward: { alignItems: 'center', justifyContent: 'center' },
   taken: { opacity: 0.5 },
   caption: { flexDirection: 'row', alignItems: 'center', gap: 2, maxWidth: '100%' },
-  words: { fontSize: 12, textAlign: 'center' },
+  words: { flexShrink: 1, fontSize: 12, textAlign: 'center' },
   amount: { fontSize: 16, textAlign: 'center' },
   buttonPlace: { height: 34 },
   highButtonPlace: { height: 40 },
