@@ -86,15 +86,17 @@ function Preview({ taken, onClose }: { taken: RoomSnapshotRecord; onClose: () =>
   const snapshot = kept ?? taken;
   const isLow = useLowWindow();
   const isShort = !isLow && screen.height < SHORT_WINDOW;
-  const top = insets.top + (isLow ? LOW_MARGIN : isShort ? 8 : 29);
-  const foot = isShort ? 16 : 44;
+  const top = insets.top + (isLow ? LOW_MARGIN : isShort ? 4 : 29);
+  const foot = isShort ? 12 : 44;
+  const lift = isShort ? 16 : 0;
+  const above = ABOVE - lift;
   const below = BUTTONS + foot;
   const bottom = Math.max(insets.bottom + 2, 16);
   const width = isLow
     ? fitPolaroidWidth(MAX_WIDTH / 2 - INNER_SIDE, screen.height - top - bottom - 2 * LOW_MARGIN)
     : fitPolaroidWidth(
         screen.width - 2 * (SIDE + INNER_SIDE),
-        screen.height - top - bottom - ABOVE - below - UNDER,
+        screen.height - top - bottom - above - below - UNDER,
       );
   const around = [styles.around, isLow && styles.beside];
   const ink = AppColors.text[colorTheme];
@@ -111,7 +113,7 @@ function Preview({ taken, onClose }: { taken: RoomSnapshotRecord; onClose: () =>
         { marginTop: top, marginBottom: bottom, backgroundColor: AppColors.settingsCanvas[colorTheme] },
       ]}
     >
-      <View style={around}>
+      <View style={[around, { top: -lift }]}>
         <CustomFontText
           accessibilityRole="header"
           fontFam="bold"
@@ -144,7 +146,7 @@ function Preview({ taken, onClose }: { taken: RoomSnapshotRecord; onClose: () =>
         showsVerticalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
         automaticallyAdjustKeyboardInsets={false}
-        style={[styles.scroll, { bottom: below }, isLow && styles.lowScroll]}
+        style={[styles.scroll, { top: above, bottom: below }, isLow && styles.lowScroll]}
         contentContainerStyle={[styles.scrolled, isLow && styles.lowScrolled]}
       >
         <SnapshotPolaroid
@@ -208,7 +210,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   pressed: { opacity: 0.7 },
-  scroll: { position: 'absolute', top: ABOVE, start: 0, end: 0 },
+  scroll: { position: 'absolute', start: 0, end: 0 },
   scrolled: { alignItems: 'center', paddingTop: 2, paddingBottom: UNDER },
   lowScroll: { top: 0, bottom: 0, end: '50%' },
   lowScrolled: { paddingTop: LOW_MARGIN, paddingBottom: LOW_MARGIN },
