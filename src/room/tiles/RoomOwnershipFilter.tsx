@@ -43,6 +43,7 @@ export function RoomOwnershipFilter({ value, onChange, newOn, i18n: { t } }: Pro
             {isChosen && <CheckMark size={12} color={colors.ring} />}
             <CustomFontText
               fontFam="medium"
+              maxFontSizeMultiplier={1.4}
               style={[styles.label, { color: isChosen ? colors.accent : colors.chipText }]}
             >
               {t(labelKey)}

@@ -56,7 +56,12 @@ export function SoundTile({ sound, name, volume, width, onToggle, onLocked }: Pr
           style={[styles.icon, { opacity: isLocked ? 0.35 : isOn ? 1 : 0.9 }]}
           aria-hidden
         />
-        <OneLineText fontFam="bold" minimumFontScale={0.7} style={[styles.name, { color: ink }]}>
+        <OneLineText
+          fontFam="bold"
+          minimumFontScale={0.7}
+          maxFontSizeMultiplier={1.3}
+          style={[styles.name, { color: ink }]}
+        >
           {name}
         </OneLineText>
         {isOn && <View style={styles.dot} />}
