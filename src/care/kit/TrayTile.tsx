@@ -81,7 +81,8 @@ const styles = StyleSheet.create({
   },
   tile: {
     width: CARE_TRAY_TILE.width,
-    height: CARE_TRAY_TILE.height,
+    // Arabic lines are higher.
+    minHeight: CARE_TRAY_TILE.height,
     borderRadius: CARE_TRAY_TILE.radius,
     borderWidth: 1,
     alignItems: 'center',

@@ -176,9 +176,9 @@ const styles = StyleSheet.create({
     marginHorizontal: 16,
     marginBottom: DOCK.tilesGap,
   },
-  tile: { flex: 1, borderRadius: 20, borderWidth: 1, alignItems: 'center', paddingTop: 8, gap: 4 },
+  tile: { flex: 1, borderRadius: 20, borderWidth: 1, alignItems: 'center', paddingVertical: 6, gap: 4 },
   pressed: { transform: [{ scale: 0.95 }] },
-  art: { width: 40, height: 40 },
+  art: { flexShrink: 1, width: 40, height: 40 },
   label: { fontSize: 13, lineHeight: 16, maxWidth: '100%', paddingHorizontal: 4 },
   ring: { position: 'absolute', inset: -1, borderRadius: 20, borderWidth: 2, pointerEvents: 'none' },
 });
