@@ -9,11 +9,13 @@ export type EditorChromeState = {
   editProtected: boolean;
   desktopLayout: boolean;
   keyboardShown: boolean;
+  /** As on a phone's side. */
+  lowWindow: boolean;
   toolbarAsked: boolean;
 };
 
 export type EditorChrome = {
-  toolbar: 'top' | 'bottom' | 'keyboard' | null;
+  toolbar: 'top' | 'bottom' | 'keyboard' | 'header' | null;
   header: 'web' | 'writing' | 'reading';
 };
 
@@ -25,7 +27,9 @@ export function editorChrome(state: EditorChromeState): EditorChrome {
   }
   if (!state.keyboardShown) return { toolbar: null, header: 'reading' };
   const hasToolbar = state.toolbarAsked && !state.pageItemEditorOpen;
-  return { toolbar: hasToolbar ? 'keyboard' : null, header: 'writing' };
+  // Between header and keyboard, a low window has room for the words alone.
+  const place = state.lowWindow ? 'header' : 'keyboard';
+  return { toolbar: hasToolbar ? place : null, header: 'writing' };
 }
 
 /** Entries that are only read again don't change by a slip of the finger. */

@@ -152,7 +152,8 @@ function OpenedEntry({ visit, navigation }: { visit: ShownVisit; navigation: Nav
     <EntryTools
       editor={page}
       pageTheme={pageTheme}
-      bottom={isToolbarBelow ? chrome.toolbarBottom : null}
+      place={chrome.toolbar}
+      bottom={chrome.toolbarBottom}
       motion={motion}
       onBackground={background.open}
       onTextFormat={format.open}
@@ -180,11 +181,12 @@ function OpenedEntry({ visit, navigation }: { visit: ShownVisit; navigation: Nav
               pageItems.deselect();
               void done();
             }}
+            tools={chrome.toolbar === 'header' && toolbar}
           >
             <ShownParts at="header" screen={screen} />
           </EntryHeader>
         </DimmedTools>
-        {!isToolbarBelow && toolbar}
+        {chrome.toolbar === 'top' && toolbar}
         <View ref={scroll.frame} style={[styles.screen, styles.window, { marginBottom: behindTools }]}>
           <ScrollView
             {...scroll.scrollViewProps}

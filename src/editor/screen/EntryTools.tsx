@@ -4,20 +4,25 @@ import { useSidePadding } from '@/app/screen/useSidePadding';
 import { PaletteButton } from '@/editor/background/PaletteButton';
 import { DimmedTools, type PageMotion } from '@/editor/parts/PageMotion';
 import type { Store } from '@/app/runtime/store';
+import type { EditorChrome } from '@/editor/chrome/editorChrome';
 import { EntryToolbar } from './EntryToolbar';
 
 type Props = Omit<ComponentProps<typeof EntryToolbar>, 'style'> & {
-  /** Where they float over the page; null above it. */
-  bottom: number | null;
+  place: NonNullable<EditorChrome['toolbar']>;
+  /** Where they float over the page. */
+  bottom: number;
   motion: Store<PageMotion | null>;
   onBackground: () => void;
 };
 
 /** What an open entry is written, filled and decorated with. */
-export function EntryTools({ bottom, motion, onBackground, ...toolbar }: Props) {
+export function EntryTools({ place, bottom, motion, onBackground, ...toolbar }: Props) {
   const sides = useSidePadding();
   return (
-    <DimmedTools motion={motion} style={bottom === null ? styles.top : [styles.bottom, sides, { bottom }]}>
+    <DimmedTools
+      motion={motion}
+      style={place === 'top' || place === 'header' ? styles[place] : [styles.floating, sides, { bottom }]}
+    >
       <PaletteButton pageTheme={toolbar.pageTheme} onPress={onBackground} />
       <EntryToolbar {...toolbar} style={styles.toolbar} />
     </DimmedTools>
@@ -35,5 +40,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     marginBottom: 12,
   },
-  bottom: { position: 'absolute', start: 16, end: 16, flexDirection: 'row', gap: 12 },
+  header: { flex: 1, flexDirection: 'row', gap: 12, marginHorizontal: 8 },
+  floating: { position: 'absolute', start: 16, end: 16, flexDirection: 'row', gap: 12 },
 });

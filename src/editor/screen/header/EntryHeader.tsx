@@ -25,6 +25,8 @@ type Props = {
   /** Its button shows while nobody writes. */
   onDecorate: () => void;
   onDone: () => void;
+  /** What stands in the middle. */
+  tools: ReactNode;
   /** The buttons of the screen's parts. */
   children: ReactNode;
 };
@@ -36,6 +38,7 @@ export function EntryHeader({
   onBack,
   onDecorate,
   onDone,
+  tools,
   children,
   ...props
 }: Props) {
@@ -57,7 +60,7 @@ export function EntryHeader({
       <HeaderButton label={t('settingsPage.back')} onPress={onBack} testID="note-header-back">
         <BackMark size={26} color={color} />
       </HeaderButton>
-      <View style={styles.gap} />
+      {tools || <View style={styles.gap} />}
       {(isWriting || undo.canUndo || undo.canRedo) && (
         <>
           <HeaderButton
