@@ -45,15 +45,15 @@ it('asks about the day that the entry is for', () => {
   ]);
 });
 
-it('hangs the card from the pill, and from the top without one', () => {
+it('hangs the card from the pill, and from the top where that is missing or has no room below', () => {
   const [window, insets] = [
     { width: 390, height: 844 },
     { top: 47, bottom: 34 },
   ];
   const anchor = { x: 0, y: 130, width: 60, height: 26 };
   expect(moodSheetPlace(anchor, window, insets)).toMatchObject({ top: 163, left: 16, pointerX: 40 });
-  expect(moodSheetPlace(null, window, insets)).toMatchObject({ top: 63, pointerX: null });
-  expect(moodSheetPlace({ ...anchor, y: 800 }, window, insets).maxHeight).toBe(200);
+  for (const none of [null, { ...anchor, y: 800 }])
+    expect(moodSheetPlace(none, window, insets)).toMatchObject({ top: 63, pointerX: null, maxHeight: 731 });
 });
 
 it('reports one outcome for each time it is shown', async () => {
