@@ -87,6 +87,7 @@ export function useAboutMeCamera(shown: AboutMeCameraRange): AboutMeCamera {
   });
   useLayoutEffect(() => follow(shown), [shown]);
 
+  // Phones change what drawing shares a moment later than it is set, so `shown` tells where the user looks.
   return {
     translateX,
     translateY,
@@ -97,30 +98,30 @@ export function useAboutMeCamera(shown: AboutMeCameraRange): AboutMeCamera {
     moved,
     zoomAt(factor, focal) {
       moved.set(true);
-      goTo(zoomAround(place(), factor, { from: focal, to: focal }, range.get()), 0);
+      goTo(zoomAround(place(), factor, { from: focal, to: focal }, shown), 0);
     },
     zoomBy(factor) {
       moved.set(true);
-      const { width, height, top, bottom } = range.get();
+      const { width, height, top, bottom } = shown;
       const middle = { x: width / 2, y: top + (height - top - bottom) / 2 };
-      const next = zoomAround(place(), factor, { from: middle, to: middle }, range.get());
+      const next = zoomAround(place(), factor, { from: middle, to: middle }, shown);
       goTo(next, isStill ? 0 : ZOOM_MS);
     },
     flyTo({ x, y }, left) {
       moved.set(true);
       const size = scale.get();
-      const { width, top } = range.get();
-      const eye = top + (freeBottom(range.get()) - top) * EYE_LEVEL;
+      const { width, top } = shown;
+      const eye = top + (freeBottom(shown) - top) * EYE_LEVEL;
       const target = { scale: size, x: (left ?? width / 2) - x * size, y: eye - y * size };
       const ms = isStill ? 0 : FLY_MS;
       landsAt.current = Date.now() + ms;
-      goTo(clamped(target, range.get()), ms);
+      goTo(clamped(target, shown), ms);
     },
     isFlying: () => Date.now() < landsAt.current,
     isInView({ x, y }) {
-      const { width, top } = range.get();
+      const { width, top } = shown;
       const [left, down] = [x * scale.get() + translateX.get(), y * scale.get() + translateY.get()];
-      return left >= SIDE && left <= width - SIDE && down >= top && down <= freeBottom(range.get());
+      return left >= SIDE && left <= width - SIDE && down >= top && down <= freeBottom(shown);
     },
   };
 }
