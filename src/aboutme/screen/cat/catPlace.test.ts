@@ -35,4 +35,6 @@ it('has its words point at it, above or below', () => {
     tail: 68,
   });
   expect(bubblePlace({ x: 150, y: 60 }, 76, bubble, sky)).toMatchObject({ y: 141, isAbove: false, tail: 0 });
+  const low = { ...sky, height: 250 };
+  expect(bubblePlace({ x: 150, y: 60 }, 76, bubble, low)).toMatchObject({ y: 15, isAbove: true });
 });

@@ -124,17 +124,18 @@ export function catSpotOf({ x, y }: Point, { minX, maxX, minY, maxY }: CatRegion
   return { x: share(x, minX, maxX), y: share(y, minY, maxY) };
 }
 
-/** Above the cat where there is room, and always inside the screen. `tail` is how far the cat is from its middle. */
+/** Above the cat, or below it where only there is room. `tail` is how far the cat is from its middle. */
 export function bubblePlace(
   cat: Point,
   size: number,
   bubble: { width: number; height: number },
-  { width, top }: Pick<Sky, 'width' | 'top'>,
+  { width, height, top, bottom }: Sky,
 ) {
   const middle = cat.x + size / 2;
   const farthest = Math.max(BUBBLE_SIDE, width - BUBBLE_SIDE - bubble.width);
   const x = Math.max(BUBBLE_SIDE, Math.min(farthest, middle - bubble.width / 2));
   const above = cat.y - BUBBLE_GAP - bubble.height;
-  const isAbove = above >= top;
-  return { x, y: isAbove ? above : cat.y + size + BUBBLE_GAP, isAbove, tail: middle - x - bubble.width / 2 };
+  const below = cat.y + size + BUBBLE_GAP;
+  const isAbove = above >= top || below + bubble.height > height - bottom;
+  return { x, y: isAbove ? above : below, isAbove, tail: middle - x - bubble.width / 2 };
 }
