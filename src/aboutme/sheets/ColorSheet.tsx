@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { capture } from '@/app/analytics/capture';
 import { selectionAsync } from '@/ui/haptics';
 import { useSettings } from '@/ui/locale/SettingsContext';
@@ -19,6 +19,8 @@ type Swatch = { id: (typeof ABOUT_ME_PALETTE)[number]['id'] | 'base'; rgb: Rgb }
 export function StarColorSheet({ star, ...frame }: SheetFrame & { star: AboutMeStarView }) {
   const { t } = useSettings().i18n;
   const own = star.ownColor;
+  // Five names beside each other would be too small to read.
+  const isNarrow = useWindowDimensions().width < 500;
   return (
     <AboutMeSheet
       {...frame}
@@ -30,7 +32,7 @@ export function StarColorSheet({ star, ...frame }: SheetFrame & { star: AboutMeS
       <Swatches
         swatches={[{ id: 'base', rgb: star.defaultColor }, ...ABOUT_ME_PALETTE]}
         selected={own ? idOf(own) : 'base'}
-        columns={5}
+        columns={isNarrow ? 3 : 5}
         mode="star"
         onPick={({ id, rgb }) => setStarColor(star.id, id === 'base' ? null : rgb)}
       />
