@@ -7,6 +7,7 @@ import { StickerImage } from '@/stickers/art/StickerImage';
 import { noonOf } from '@/app/runtime/days/shiftDay';
 import { PressDip } from '@/ui/motion/PressDip';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { TYPE_SCALE } from '@/ui/text/typeScale';
 import { AppColors } from '@/ui/theme/AppColors';
 import type { ColorTheme } from '@/ui/theme/ThemeContext';
 import type { CellRecord } from './calendarCells';
@@ -44,7 +45,8 @@ export function DayCell({ day, hint, today, width, view, theme, cell, onPress }:
           type="small"
           fontFam={isToday ? 'bold' : 'medium'}
           maxFontSizeMultiplier={1.2}
-          style={{ color: numberColour }}
+          // Figures are no higher in Arabic.
+          style={{ color: numberColour, lineHeight: TYPE_SCALE.small.lineHeight }}
         >
           {noonOf(day).getDate()}
         </CustomFontText>
