@@ -1,4 +1,3 @@
-import { StyleSheet } from 'react-native';
 import { useStickerCatalog } from '@/stickers/catalog/catalogState';
 import { drawNewSticker, drawTargeted } from '@/stickers/owned/draws';
 import { updateUnlockedStickers } from '@/stickers/owned/grants';
@@ -42,7 +41,7 @@ function CardReveal(props: StickerRevealProps & { stickerId: number | undefined 
   const finish = (
     <>
       {collectionProgress && stickerId !== undefined && (
-        <CollectionProgressBar {...progressOfBook(unlockedStickers, [stickerId])} style={styles.progress} />
+        <CollectionProgressBar {...progressOfBook(unlockedStickers, [stickerId])} />
       )}
       <RevealCta
         testID="reveal-end"
@@ -66,5 +65,3 @@ function CardReveal(props: StickerRevealProps & { stickerId: number | undefined 
     </RevealScreen>
   );
 }
-
-const styles = StyleSheet.create({ progress: { width: 278, maxWidth: '100%' } });

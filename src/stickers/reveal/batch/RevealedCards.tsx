@@ -18,7 +18,7 @@ import { SeasonPackCard } from '../pack/SeasonPackCard';
 import type { RevealedSticker } from './useBatch';
 
 const CARD = 108;
-const COMPARED_CARD = 92;
+const COMPACT_CARD = 92;
 const GAP = 12;
 const PER_ROW = 3;
 const NEXT_MS = 90;
@@ -27,22 +27,20 @@ const LEAN = [-1.8, 0.9, 1.6, 1.2, -1.5];
 /** All that was drawn, in its order. Each can be looked at closely. */
 export function RevealedCards(props: {
   stickers: readonly RevealedSticker[];
-  isComparing: boolean;
+  isCompact: boolean;
   /** The one that isn't uncovered yet. */
   riddle?: number;
   /** It has been looked at long enough. */
   onAsked: () => void;
 }) {
-  const { stickers, isComparing, riddle, onAsked } = props;
+  const { stickers, isCompact, riddle, onAsked } = props;
   const { t, locale } = useSettings().i18n;
   const sheet = useStickerBookSheet();
   const slot = useStickerSlot(sheet.shown?.id);
   const widest = Math.floor((useAvailableWidth() - 24 - (PER_ROW - 1) * GAP) / PER_ROW);
-  const size = Math.min(isComparing ? COMPARED_CARD : CARD, widest);
+  const size = Math.min(isCompact ? COMPACT_CARD : CARD, widest);
   return (
-    <View
-      style={[styles.grid, isComparing && styles.compared, { width: PER_ROW * size + (PER_ROW - 1) * GAP }]}
-    >
+    <View style={[styles.grid, isCompact && styles.compact, { width: PER_ROW * size + (PER_ROW - 1) * GAP }]}>
       {stickers.map((revealed, at) => {
         const { sticker, isOfSeason } = revealed;
         if (sticker.id === riddle)
@@ -126,7 +124,7 @@ const styles = StyleSheet.create({
     marginTop: 30,
     marginBottom: 48,
   },
-  compared: { rowGap: 10, marginTop: 14, marginBottom: 36 },
+  compact: { rowGap: 10, marginTop: 14, marginBottom: 36 },
   card: { paddingTop: 10 },
   withChip: { paddingBottom: 12 },
   pressed: { opacity: 0.85 },
