@@ -97,8 +97,7 @@ const styles = StyleSheet.create({
     height: 56,
     paddingHorizontal: 12,
   },
-  /** Near the middle of the screen, though the button behind it is the wider one. */
-  title: { flex: 1, marginStart: 32, marginEnd: 8, textAlign: 'center' },
+  title: { flex: 1, marginHorizontal: 8, textAlign: 'center' },
   save: { alignSelf: 'center' },
   preview: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 8, paddingVertical: 16 },
   tools: { flexShrink: 1, maxHeight: '100%' },

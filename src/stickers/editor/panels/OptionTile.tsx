@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { chosenButton } from '@/platform/accessibility';
-import { CustomFontText } from '@/ui/text/CustomFontText';
+import { OneLineText } from '@/ui/text/OneLineText';
 import { useOptionColors } from './useOptionColors';
 
 /** An icon over its name; the chosen one has a purple rim. */
@@ -26,9 +26,9 @@ export function OptionTile(props: {
       ]}
     >
       {props.children}
-      <CustomFontText type="small" numberOfLines={1} style={{ color: word }}>
+      <OneLineText type="small" style={{ color: word }}>
         {label}
-      </CustomFontText>
+      </OneLineText>
     </Pressable>
   );
 }
