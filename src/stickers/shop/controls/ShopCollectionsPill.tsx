@@ -2,7 +2,7 @@ import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { propsArt } from '@/ui/art/props.generated';
 import { rtlMirror } from '@/ui/locale/direction';
 import { StrokeIcon } from '@/ui/marks/StrokeIcon';
-import { CustomFontText } from '@/ui/text/CustomFontText';
+import { OneLineText } from '@/ui/text/OneLineText';
 import { AppColors } from '@/ui/theme/AppColors';
 
 export const SHOP_COLLECTIONS_PILL_HEIGHT = 71;
@@ -22,9 +22,9 @@ export const ShopCollectionsPill = ({ label, onPress }: { label: string; onPress
       onPress={onPress}
       style={({ pressed }) => [styles.pill, pressed && styles.pressed]}
     >
-      <CustomFontText fontFam="bold" numberOfLines={1} style={styles.label}>
+      <OneLineText fontFam="bold" style={styles.label}>
         {label}
-      </CustomFontText>
+      </OneLineText>
       <StrokeIcon d={ARROW} color="#B8772A" size={18} strokeWidth={2.4} style={rtlMirror()} />
     </Pressable>
     <Pressable onPress={onPress} aria-hidden tabIndex={-1} style={styles.album}>
