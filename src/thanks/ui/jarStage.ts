@@ -10,6 +10,7 @@ export type JarStage = {
   cat: Place;
   /** The words above the jar; beside it, in low windows. */
   words: Place;
+  wordsEnd: number;
   /** From the screen's bottom edge. */
   button: { start: number; width: number; bottom: number };
   isLow: boolean;
@@ -19,6 +20,8 @@ const HEADER = 60;
 const WORDS = 57;
 const TWO_LINES = 75;
 const BUTTON = 60;
+/** Beside the jar, a browser that is zoomed in far has less. */
+const BUTTON_WIDTH = 254;
 const BUTTON_LINE = 40;
 const GAP = 24;
 const LOW = 500;
@@ -51,12 +54,14 @@ export function jarStage(frame: Frame): JarStage {
     top: foot + 12 * (jarWidth / 260) - catSize,
     width: catSize,
   };
-  const column = isLow ? { start: half, width: half - 24 } : { start: 24, width: width - 48 };
+  const across = { start: 24, width: width - 48 };
+  const column = isLow ? { start: half, width: half - 24 } : across;
   return {
     jar,
     cat,
     words: { ...column, top: wordsTop },
-    button: { ...column, bottom: bottom + GAP },
+    wordsEnd: wordsTop + wordsHeight,
+    button: { ...(column.width < BUTTON_WIDTH ? across : column), bottom: bottom + GAP },
     isLow,
   };
 }
