@@ -37,7 +37,7 @@ export function UniverseExampleScreen() {
   const width = Math.min(isLow ? window.width / 2 : window.width, 520) - 48;
   // A small phone has room for the quote, too, when all moves together.
   const isTight = !isLow && window.height < TIGHT;
-  const height = isTight ? 130 : Math.round(Math.min(250, Math.max(160, window.height * 0.24)));
+  const height = isTight ? 110 : Math.round(Math.min(250, Math.max(160, window.height * 0.24)));
   const at = (name: keyof typeof STARS) => ({ x: STARS[name].x * width, y: STARS[name].y * height });
   const [grandma, shop, donut] = [at('grandma'), at('shop'), at('donut')];
 
