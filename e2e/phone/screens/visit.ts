@@ -6,22 +6,28 @@ import { newStorage, startPhone } from '../startPhone.ts';
 /** Buttons, one after the other, and what is read then. */
 export type Stop = [buttons: string[], text: string];
 
-type Options = Omit<NonNullable<Parameters<typeof startPhone>[0]>, 'storage'> & {
-  /** What the app remembers. */
-  stored?: Record<string, string>;
-  /** What the diary holds. */
-  entries?: Entry[];
-};
+type Options = Omit<NonNullable<Parameters<typeof startPhone>[0]>, 'storage'> &
+  Parameters<typeof newStorage>[0] & {
+    /** What the diary holds. */
+    entries?: Entry[];
+  };
 
 /** Words have the least room on a small phone in German, with larger letters. */
 const NARROW = 'de-DE 360x640 1.3 light';
 
 /** Starts a phone on which words have little room, or the one that NOLLO_PHONE="ar-EG 640x360 2 dark" tells. */
-export async function startNarrowPhone({ stored, entries, ...options }: Options = {}) {
+export async function startNarrowPhone(given: Options = {}) {
+  const { stored, remote, token, photo, google, entries, ...options } = given;
   const [language, size = '', letters, theme = ''] = (process.env.NOLLO_PHONE ?? NARROW).split(' ');
   const [width = 0, height = 0] = size.split('x').map(Number);
   const phone = await startPhone({
-    storage: newStorage({ stored: { [StorageKeys.COLOR_THEME]: theme, ...stored } }),
+    storage: newStorage({
+      stored: { [StorageKeys.COLOR_THEME]: theme, ...stored },
+      remote,
+      token,
+      photo,
+      google,
+    }),
     language,
     size: { width, height },
     fontScale: Number(letters),

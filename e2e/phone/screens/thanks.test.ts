@@ -1,0 +1,22 @@
+import { test } from 'vitest';
+import { startNarrowPhone, visit, type Stop } from './visit.ts';
+
+const NOTE = 'The bus driver waited, though I was still at the lights.';
+
+const toBook: Stop[] = [
+  [['thanks-jar'], NOTE],
+  [['More'], 'Edit'],
+  [['Share'], 'This is how it looks.'],
+  [['Close', 'Close', 'Choose your jar'], 'In use'],
+  [['Back', 'All notes'], NOTE],
+  [['Books'], 'Each month of thanks becomes a book'],
+  [['December', 'Next page'], '1 of 1'],
+  [['Save as PDF'], 'Share the PDF'],
+];
+
+test('a thanks note is written, read and bound', async () => {
+  const phone = await startNarrowPhone({ at: '2026-12-14T10:00:00Z' });
+  await visit(phone, [[['Thanks', 'Write a thanks note'], 'What was good today?']]);
+  await phone.type('thanks-text', NOTE);
+  await visit(phone, [[['Fold and keep'], 'It’s in the jar'], ...toBook]);
+});
