@@ -1,4 +1,4 @@
-import { useRef, useState, type ComponentRef } from 'react';
+import { useEffect, useEffectEvent, useRef, useState, type ComponentRef } from 'react';
 import { Dimensions, type LayoutChangeEvent, type ScrollView, type View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 import { clamp } from '@/app/runtime/clamp';
@@ -33,6 +33,13 @@ export function useEditorScroll(chrome: Chrome) {
     // Browsers follow the caret too, and would stop an animation on its way.
     view.current?.scrollTo({ y: target, animated: keyboard.onScreen });
   }
+
+  // A phone's keyboard comes after the caret, and may lie over it.
+  const keepCaret = useEffectEvent(() => showCaret());
+  const isCovered = chrome.coveredHeight > 0;
+  useEffect(() => {
+    if (isCovered) keepCaret();
+  }, [isCovered]);
 
   function scrollBy(distance: number, animated = false) {
     // Whole points: browsers round, and a carried item would drift.
