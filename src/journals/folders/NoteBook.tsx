@@ -55,7 +55,7 @@ export const NoteBook = memo(function NoteBook(props: {
       >
         <View style={styles.titleRow}>
           {isDefault && <JournalMark name="star" size={12} color={title} fill={title} />}
-          <FitText fontFam="bold" style={[styles.title, { color: title }]}>
+          <FitText fontFam="bold" maxFontSizeMultiplier={1.5} style={[styles.title, { color: title }]}>
             {folder.name}
           </FitText>
           <View style={{ transform: [{ scaleX: rtlSign() }] }}>
@@ -100,7 +100,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   spine: { position: 'absolute', start: 0, top: 0, bottom: 0, width: 12 },
-  cover: { flexGrow: 1, alignItems: 'center', paddingTop: 28, paddingStart: 12 },
+  cover: { flexGrow: 1, alignItems: 'center', paddingTop: 38, paddingStart: 12 },
   pressed: { opacity: 0.7 },
   sticker: { width: 58, height: 58 },
   name: { alignItems: 'center', paddingTop: 8, paddingBottom: 14, paddingStart: 12 },

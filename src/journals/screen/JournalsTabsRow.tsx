@@ -11,6 +11,8 @@ import { JOURNALS_TAB_LABELS, journalsTabOffset, type JournalsTab } from './jour
 
 const UNDERLINE_MS = 220;
 const SMALLEST_LABEL = 0.7;
+/** Beyond, only short names could grow further. */
+const LARGEST_LABEL = 1.4;
 
 export function JournalsTabsRow(props: {
   tabs: readonly JournalsTab[];
@@ -48,6 +50,7 @@ export function JournalsTabsRow(props: {
             numberOfLines={1}
             adjustsFontSizeToFit
             minimumFontScale={SMALLEST_LABEL}
+            maxFontSizeMultiplier={LARGEST_LABEL}
             style={[styles.label, { color: tab === current ? text : AppColors.softText[colorTheme] }]}
           >
             {i18n.t(JOURNALS_TAB_LABELS[tab])}

@@ -56,8 +56,25 @@ const styles = StyleSheet.create({
     borderStartStartRadius: 4,
     borderEndStartRadius: 4,
   },
-  year: { position: 'absolute', start: 18, top: 11, fontSize: 9, letterSpacing: 0.9, color: BOOK_INK.year },
-  month: { position: 'absolute', start: 18, end: 12, top: 23, fontSize: 20, color: BOOK_INK.title },
+  year: {
+    position: 'absolute',
+    start: 18,
+    top: 11,
+    fontSize: 9,
+    lineHeight: 11,
+    letterSpacing: 0.9,
+    color: BOOK_INK.year,
+  },
+  /** Between the year and the window, also in Arabic. */
+  month: {
+    position: 'absolute',
+    start: 18,
+    end: 12,
+    top: 21,
+    fontSize: 20,
+    lineHeight: 28,
+    color: BOOK_INK.title,
+  },
   window: {
     position: 'absolute',
     start: 20,

@@ -22,8 +22,8 @@ export function MoodHero(props: {
 }) {
   const { entries, theme, i18n, locale, onPickMood } = props;
   const moods = dayMoods(entries);
-  const ink = { color: AppColors.text[theme] };
-  const caption = { color: AppColors.softText[theme] };
+  const ink = { color: AppColors.text[theme], textAlign: 'center' } as const;
+  const caption = { color: AppColors.softText[theme], textAlign: 'center' } as const;
   const [newest] = entries;
   const [only] = moods;
   return (
