@@ -312,6 +312,12 @@ const cases: [name: string, from: string, steps: Step[], to: string][] = [
     '<div>a1 &lt; 2</div><div><br></div><div>3</div>',
   ],
   [
+    'copied text in a line that was just centred and indented',
+    '<div>a</div>',
+    [enter, { do: 'alignCenter' }, { do: 'indent' }, { pasteText: 'b' }],
+    `<div>a</div>${INDENT}<div style="text-align: center;">b</div></blockquote>`,
+  ],
+  [
     'copied code with its indentation, also within a line',
     '<div>a</div><div>bc</div>',
     [
