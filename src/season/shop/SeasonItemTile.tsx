@@ -123,6 +123,6 @@ const styles = StyleSheet.create({
   well: { aspectRatio: WELL_ASPECT, borderRadius: 13, alignItems: 'center', justifyContent: 'center' },
   mark: { position: 'absolute', top: 5, end: 5 },
   name: { flexGrow: 1, minHeight: 40, marginTop: 4, justifyContent: 'center' },
-  text: { fontSize: 12, textAlign: 'center' },
+  text: { flexShrink: 1, fontSize: 12, textAlign: 'center' },
   price: { minHeight: 18, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 4 },
 });

@@ -54,7 +54,7 @@ export function SeasonShopHeader({ season, i18n, endsAt, heroFloats, statusRef, 
             fontFam="bold"
             accessibilityRole="header"
             numberOfLines={3}
-            minimumFontScale={0.75}
+            minimumFontScale={0.6}
             maxFontSizeMultiplier={1.3}
             style={[styles.name, { color: colors.ink }]}
           >

@@ -75,6 +75,7 @@ function PieceTile({ piece, onPress, testID }: { piece: GiftPiece; onPress: () =
       <Image source={item.source} resizeMode="contain" style={styles.pieceArt} aria-hidden />
       <FitText
         numberOfLines={2}
+        minimumFontScale={0.6}
         maxFontSizeMultiplier={1.3}
         style={[styles.small, styles.centred, { color: theme.text }]}
       >
@@ -110,7 +111,8 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     gap: 4,
     borderRadius: 18,
-    padding: 10,
+    paddingVertical: 10,
+    paddingHorizontal: 6,
   },
   pieceArt: { width: 68, height: 68 },
   price: { flexDirection: 'row', alignItems: 'center', gap: 4 },
