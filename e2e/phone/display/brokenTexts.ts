@@ -16,7 +16,10 @@ const SHARED = 6;
 export function findBrokenTexts(views: DrawnView[]): string[] {
   const lines: Line[] = [];
   const broken: string[] = [];
+  /** They lie over everything else. */
+  const windows: (() => void)[] = [];
   for (const view of views) visit(view, { x: 0, y: 0 }, { x: 0, y: 0, ...WINDOW }, []);
+  for (const visitWindow of windows) visitWindow();
   const covered = lines.flatMap((upper, at) =>
     lines
       .slice(0, at)
@@ -31,6 +34,8 @@ export function findBrokenTexts(views: DrawnView[]): string[] {
     const x = corner.x + box.x + moved(view, 'translateX');
     const y = corner.y + box.y + moved(view, 'translateY');
     const around = [...outside, view];
+    // What fills the window hides all that lies below it.
+    if (isOpaque(view) && box.width >= WINDOW.width && box.height >= WINDOW.height) lines.length = 0;
     if (words) {
       if (
         name === 'RCTText' &&
@@ -51,7 +56,8 @@ export function findBrokenTexts(views: DrawnView[]): string[] {
     const children = name === 'RNSScreenStack' ? view.children.slice(-1) : view.children;
     const start = { x: x - scrolled.x, y: y - scrolled.y };
     for (const child of children.toSorted((a, b) => (a.props.zIndex ?? 0) - (b.props.zIndex ?? 0)))
-      if (child.name === 'ModalHostView') visit(child, { x: 0, y: 0 }, { x: 0, y: 0, ...WINDOW }, around);
+      if (child.name === 'ModalHostView')
+        windows.push(() => visit(child, { x: 0, y: 0 }, { x: 0, y: 0, ...WINDOW }, around));
       else visit(child, start, within, around);
   }
 }
@@ -71,8 +77,8 @@ function lieOnEachOther(lower: Line, upper: Line) {
   return !upper.around.slice(parting).some(isOpaque);
 }
 
-const isOpaque = ({ name, props }: DrawnView) =>
-  name === 'ModalHostView' || props.backgroundColor >>> 24 > 200;
+const isOpaque = ({ name, props: { backgroundColor, colors = [backgroundColor] } }: DrawnView) =>
+  name === 'ModalHostView' || colors.every((color: number) => color >>> 24 > 200);
 
 function common(one?: Box, other?: Box): Box | undefined {
   if (!one || !other) return undefined;
