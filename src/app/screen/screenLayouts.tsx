@@ -21,6 +21,13 @@ export const bareLayout: ScreenLayout = ({ children }) => children;
 
 /** The floating bar fades out while the screen is in front. */
 export const overTheBarLayout: ScreenLayout = ({ children, navigation }) => (
+  <OverTheBar navigation={navigation}>
+    <BetweenSides>{children}</BetweenSides>
+  </OverTheBar>
+);
+
+/** The same, for screens whose own ground reaches the window's sides. */
+export const wholeWindowLayout: ScreenLayout = ({ children, navigation }) => (
   <OverTheBar navigation={navigation}>{children}</OverTheBar>
 );
 
@@ -30,11 +37,7 @@ const AboveTheBar = ({ children }: { children: ReactNode }) => (
 
 function OverTheBar({ children, navigation }: { children: ReactNode; navigation: FocusSource }) {
   useVeilTabBar(true, navigation);
-  return (
-    <WithoutTabBarOverlay>
-      <BetweenSides>{children}</BetweenSides>
-    </WithoutTabBarOverlay>
-  );
+  return <WithoutTabBarOverlay>{children}</WithoutTabBarOverlay>;
 }
 
 /** The ground reaches the window's sides, the content stays clear of a phone's camera. */

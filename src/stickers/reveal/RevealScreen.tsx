@@ -76,7 +76,7 @@ export function RevealScreen(props: {
           accessibilityLabel={t('close')}
           hitSlop={12}
           onPress={onClose}
-          style={[styles.close, { top: top + 16 }]}
+          style={[styles.close, { top: top + 16, end: 16 + sides.paddingEnd }]}
         >
           <StrokeIcon d={CROSS} color="#FFFFFF" strokeWidth={3} />
         </Pressable>
@@ -99,5 +99,5 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
   unseen: { position: 'absolute', opacity: 0, pointerEvents: 'none' },
   art: { width: 72, height: 72 },
-  close: { position: 'absolute', end: 16 },
+  close: { position: 'absolute' },
 });

@@ -3,6 +3,7 @@ import Animated, { useAnimatedScrollHandler, useDerivedValue, useSharedValue } f
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { Navigation } from '@/app/navigation/routes';
 import { useBottomChromeInset } from '@/app/screen/tabBar/tabBarInsets';
+import { useSidePadding } from '@/app/screen/useSidePadding';
 import { shopCopyText } from '@/stickers/rules/shopCopy';
 import type { ShopView } from '@/stickers/rules/shopView';
 import { useSettings } from '@/ui/locale/SettingsContext';
@@ -48,6 +49,8 @@ export function ShopFront(props: {
   const { top } = useSafeAreaInsets();
   const bottom = useBottomChromeInset();
   const width = useAvailableWidth();
+  // Its wall and floor reach the window's sides.
+  const sides = useSidePadding();
   const { height } = useWindowDimensions();
   const isLow = useLowWindow();
   const scale = isLow ? lowSceneScale(width, height) : shopSceneScale(width);
@@ -66,15 +69,20 @@ export function ShopFront(props: {
     view_collection: () => onOpenBook(),
   };
   return (
-    <View style={styles.shop}>
+    <View style={[styles.shop, { marginStart: -sides.paddingStart, marginEnd: -sides.paddingEnd }]}>
       <UnseenTitle title={i18n.t('tabs.stickers')} />
-      <ShopWall width={width} height={height} scale={scale} translateY={wallY} />
+      <ShopWall
+        width={width + sides.paddingStart + sides.paddingEnd}
+        height={height}
+        scale={scale}
+        translateY={wallY}
+      />
       <Animated.ScrollView
         testID="shop-front"
         onScroll={onScroll}
         scrollEventThrottle={16}
         showsVerticalScrollIndicator={false}
-        contentContainerStyle={{ flexGrow: 1, paddingTop: rowTop }}
+        contentContainerStyle={{ flexGrow: 1, paddingTop: rowTop, ...sides }}
       >
         <View
           // Above the controls in low windows: there the cat speaks higher up.
