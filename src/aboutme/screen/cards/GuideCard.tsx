@@ -31,8 +31,9 @@ export function GuideCard({ step, bottom, onAct, onLater, onLayout }: Props) {
   const theme = useAboutMeTheme();
   const { eyebrow, key } = TEXTS[step];
   const isStill = usePrefersReducedMotion();
-  const width = useCardWidth(520);
   const isLow = useLowWindow();
+  // In low windows the cat sits beside it.
+  const width = useCardWidth(isLow ? 440 : 520);
   // All of it must fit below the bar.
   const letters = { maxFontSizeMultiplier: isLow ? 1.2 : undefined };
   return (
