@@ -2,6 +2,7 @@ import { test } from 'vitest';
 import { startNarrowPhone, visit, type Stop } from './visit.ts';
 
 const NOTE = 'The bus driver waited, though I was still at the lights.';
+const MONTH = new Date().toLocaleString('en', { month: 'long' });
 
 const toBook: Stop[] = [
   [['thanks-jar'], NOTE],
@@ -10,12 +11,12 @@ const toBook: Stop[] = [
   [['Close', 'Close', 'Choose your jar'], 'In use'],
   [['Back', 'All notes'], NOTE],
   [['Books'], 'Each month of thanks becomes a book'],
-  [['December', 'Next page'], '1 of 1'],
+  [[MONTH, 'Next page'], '1 of 1'],
   [['Save as PDF'], 'Share the PDF'],
 ];
 
 test('a thanks note is written, read and bound', async () => {
-  const phone = await startNarrowPhone({ at: '2026-12-14T10:00:00Z' });
+  const phone = await startNarrowPhone();
   await visit(phone, [[['Thanks', 'Write a thanks note'], 'What was good today?']]);
   await phone.type('thanks-text', NOTE);
   await visit(phone, [[['Fold and keep'], 'It’s in the jar'], ...toBook]);
