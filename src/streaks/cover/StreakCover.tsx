@@ -56,7 +56,7 @@ export function StreakCover({ repairOffered = false, repairEnabled = false }: Pr
           <CustomFontText
             fontFam="bold"
             numberOfLines={1}
-            maxFontSizeMultiplier={1}
+            allowFontScaling={false}
             testID="streak-count"
             style={[styles.count, ink, { lineHeight: height }]}
           >

@@ -99,7 +99,7 @@ function Card({ presentation, shown, onClose, onShare }: CardProps) {
     <CustomFontText
       fontFam="bold"
       numberOfLines={1}
-      maxFontSizeMultiplier={1}
+      allowFontScaling={false}
       style={[styles.count, ink, { lineHeight: height }]}
     >
       {formatNumber(value, locale)}
