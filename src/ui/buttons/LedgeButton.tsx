@@ -23,12 +23,13 @@ const TONES = {
   },
 } as const;
 
+/** Letters grow with the user's choice as far as the height allows, in Arabic, too. */
 const SIZES = {
-  tile: { height: 26, radius: 12, ledge: 2, inset: 14, fontSize: 12, drop: 4, blur: 4.5 },
-  xs: { height: 34, radius: 10, ledge: 4, inset: 12, fontSize: 11, drop: 7, blur: 8 },
-  sm: { height: 34, radius: 10, ledge: 4, inset: 16, fontSize: 14, drop: 7, blur: 8 },
-  md: { height: 48, radius: 17, ledge: 5, inset: 24, fontSize: 14, drop: 9, blur: 10 },
-  lg: { height: 52, radius: 17, ledge: 5, inset: 16, fontSize: 14, drop: 9, blur: 10 },
+  tile: { height: 26, radius: 12, ledge: 2, inset: 14, fontSize: 12, drop: 4, blur: 4.5, growth: 1.2 },
+  xs: { height: 34, radius: 10, ledge: 4, inset: 12, fontSize: 11, drop: 7, blur: 8, growth: 1.4 },
+  sm: { height: 34, radius: 10, ledge: 4, inset: 16, fontSize: 14, drop: 7, blur: 8, growth: 1.4 },
+  md: { height: 48, radius: 17, ledge: 5, inset: 24, fontSize: 14, drop: 9, blur: 10, growth: 1.4 },
+  lg: { height: 52, radius: 17, ledge: 5, inset: 16, fontSize: 14, drop: 9, blur: 10, growth: 1.4 },
 };
 
 /** Small buttons can be touched beside their face. */
@@ -92,7 +93,7 @@ export function LedgeButton(props: {
         )}
         <OneLineText
           fontFam="bold"
-          maxFontSizeMultiplier={1.4}
+          maxFontSizeMultiplier={size.growth}
           style={[styles.label, { fontSize: size.fontSize }, loading && styles.invisible]}
         >
           {label}

@@ -64,6 +64,7 @@ export function SettingsRow(props: SettingsRowProps) {
         <View style={styles.labelLine}>
           <Label
             type="label"
+            maxFontSizeMultiplier={1.8}
             style={[styles.label, !badge && styles.fills, { color: AppColors.text[colorTheme] }]}
           >
             {label}

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { formatNumber } from '@/ui/locale/formatNumber';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { TYPE_SCALE } from '@/ui/text/typeScale';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { REFERRAL_REWARDS } from '@/account/referral/rewards/referralRewards';
@@ -21,7 +22,11 @@ export function InviteSteps() {
       {STEPS.map((step) => (
         <View key={step} style={styles.step}>
           <View style={[styles.badge, { backgroundColor: AppColors.referralStepFill[colorTheme] }]}>
-            <CustomFontText type="label" style={{ color: AppColors.settingsLinkText[colorTheme] }}>
+            <CustomFontText
+              type="label"
+              maxFontSizeMultiplier={1.4}
+              style={[styles.number, { color: AppColors.settingsLinkText[colorTheme] }]}
+            >
               {formatNumber(step, locale)}
             </CustomFontText>
           </View>
@@ -43,5 +48,7 @@ const styles = StyleSheet.create({
   steps: { gap: 18 },
   step: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   badge: { width: 32, height: 32, borderRadius: 16, alignItems: 'center', justifyContent: 'center' },
+  // Figures are no higher in Arabic.
+  number: { lineHeight: TYPE_SCALE.label.lineHeight },
   words: { flex: 1, gap: 2 },
 });

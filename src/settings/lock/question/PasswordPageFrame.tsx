@@ -47,6 +47,7 @@ export function PasswordPageFrame(props: {
           <CustomFontText
             fontFam="bold"
             accessibilityRole="header"
+            maxFontSizeMultiplier={1.4}
             style={[styles.title, { color: AppColors.text[colorTheme] }]}
           >
             {props.title}
