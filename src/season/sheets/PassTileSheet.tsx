@@ -8,6 +8,7 @@ import { SheetChip } from '@/ui/modal/stage/SheetChip';
 import { SheetFrame } from '@/ui/modal/stage/SheetFrame';
 import { useSheetClock } from '@/ui/modal/stage/useSheetClock';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { FitText } from '@/ui/text/fit/FitText';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { PassRewardArt } from '../art/PassRewardArt';
 import { OutfitBadge } from '../box/OutfitBadge';
@@ -76,9 +77,14 @@ export function PassTileSheet({ visible, pass, day, owned, onClose, onHidden }: 
       chips={<SheetChip look={look.sheet}>{t('room.pass.nov.strip.day', { day })}</SheetChip>}
     >
       <View style={styles.body}>
-        <CustomFontText type="headline" role="heading" style={[styles.centre, { color: look.sheet.ink }]}>
+        <FitText
+          type="headline"
+          role="heading"
+          numberOfLines={2}
+          style={[styles.centre, { color: look.sheet.ink }]}
+        >
           {title}
-        </CustomFontText>
+        </FitText>
         {reward.kind === 'box' && !isTaken && (
           <CustomFontText style={muted}>{t('room.pass.sheet.boxLine')}</CustomFontText>
         )}

@@ -10,6 +10,7 @@ import { SheetFrame } from '@/ui/modal/stage/SheetFrame';
 import { useSheetClock } from '@/ui/modal/stage/useSheetClock';
 import { PressDip } from '@/ui/motion/PressDip';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { FitText } from '@/ui/text/fit/FitText';
 import { OneLineText } from '@/ui/text/OneLineText';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { GradientCta } from '../art/GradientCta';
@@ -65,9 +66,14 @@ export function SeasonPieceSheet(props: Props) {
       }
     >
       <View style={styles.body}>
-        <CustomFontText type="headline" role="heading" style={[styles.centre, { color: look.sheet.ink }]}>
+        <FitText
+          type="headline"
+          role="heading"
+          numberOfLines={2}
+          style={[styles.centre, { color: look.sheet.ink }]}
+        >
           {name}
-        </CustomFontText>
+        </FitText>
         {face === 'owned' ? (
           <CustomFontText style={[styles.centre, { color: look.sheet.muted }]}>
             {t('room.owned')}
