@@ -117,7 +117,7 @@ const styles = StyleSheet.create({
   sell: {
     height: 36,
     borderRadius: 18,
-    paddingHorizontal: 16,
+    paddingHorizontal: 12,
     justifyContent: 'center',
     backgroundColor: 'rgba(47, 37, 64, 0.62)',
   },
