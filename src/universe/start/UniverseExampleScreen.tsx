@@ -151,7 +151,7 @@ const styles = StyleSheet.create({
   title: { color: '#FFFFFF', fontSize: 28, lineHeight: 35 },
   smallTitle: { fontSize: 22, lineHeight: 28 },
   close: { marginTop: 8 },
-  farther: { marginTop: 18 },
+  farther: { marginTop: 22 },
   subtitle: { color: UNIVERSE_COLORS.tint, fontSize: 15, marginTop: 10 },
   eyebrow: { color: UNIVERSE_COLORS.tint, fontSize: 11, letterSpacing: 0.6, marginTop: 18 },
   // Its stars keep their sides in every language.
