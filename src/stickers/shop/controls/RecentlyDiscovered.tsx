@@ -98,6 +98,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'center', gap: 28 },
   found: { width: CARD, alignItems: 'center', gap: 8 },
   badge: { position: 'absolute', top: -8, end: -6 },
-  name: { fontSize: 11, textAlign: 'center' },
+  /** Long words reach into the gaps beside their card. */
+  name: { alignSelf: 'stretch', marginHorizontal: -12, fontSize: 11, textAlign: 'center' },
   pressed: { opacity: 0.85 },
 });
