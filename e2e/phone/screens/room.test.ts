@@ -15,7 +15,8 @@ const aroundRoom: Stop[] = [
 
 const throughSeason: Stop[] = [
   [['Close', 'nollo-room-daily'], 'Write on three days'],
-  [['room-season-view-event', 'season-track-row-plus-1-claim'], 'The welcome box'],
+  [['room-season-view-event', 'season-track-row-free-5-card'], 'Could be inside'],
+  [['room-pass-sheet-close', 'season-track-row-plus-1-claim'], 'The welcome box'],
   [['starter-pack-sheet-cta'], 'Choose your roof'],
   [['roof-pick-close', 'season-shop-list-link'], 'Snowy bow tree'],
 ];
