@@ -11,6 +11,7 @@ import { to } from '@/ui/motion/steps';
 import { useScreenFocused } from '@/ui/motion/visible/useScreenFocused';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { OneLineText } from '@/ui/text/OneLineText';
+import { useHasLargeText } from '@/ui/text/useHasLargeText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { InertView } from '@/ui/views/InertView';
 import { THANKS_JAR_STYLES } from '../store/thanksJarStyles';
@@ -57,6 +58,9 @@ function Jar({ navigation, route }: ScreenProps<'ThanksJar'>) {
   const { t } = useSettings().i18n;
   const { notes, isHydrated, savedToday, jarStyle } = useThanks();
   const stage = useJarStage();
+  // Above the button there is only room for the headline.
+  const hasLargeText = useHasLargeText();
+  const isTight = stage.isLow && hasLargeText;
   const isVisiting = useTabVisit(navigation);
   const invitation = useThanksInvitation({ isVisiting, savedToday, unsavedCloseNonce });
   const welcome = useWelcome(savedNonce);
@@ -81,12 +85,19 @@ function Jar({ navigation, route }: ScreenProps<'ThanksJar'>) {
         <Corners navigation={navigation} />
         {isHydrated && (
           <View style={[styles.placed, stage.words]}>
-            <OneLineText type="headline" accessibilityRole="header" style={styles.headline}>
+            <OneLineText
+              type="headline"
+              accessibilityRole="header"
+              maxFontSizeMultiplier={stage.isLow ? 1.3 : undefined}
+              style={styles.headline}
+            >
               {hasNotes ? t('thanks.count', { count: notes.length }) : t('thanks.title')}
             </OneLineText>
-            <CustomFontText type="body" numberOfLines={2} style={styles.hint}>
-              {t(hasNotes ? 'thanks.readHint' : 'thanks.emptyJar')}
-            </CustomFontText>
+            {!isTight && (
+              <CustomFontText type="body" numberOfLines={2} style={styles.hint}>
+                {t(hasNotes ? 'thanks.readHint' : 'thanks.emptyJar')}
+              </CustomFontText>
+            )}
           </View>
         )}
         <View style={[styles.placed, button]}>

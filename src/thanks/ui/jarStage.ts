@@ -40,7 +40,9 @@ export function jarStage(frame: Frame): JarStage {
   const jarWidth = isLow
     ? Math.min(260, half - 88, ((height - top - bottom - 12) * 260) / 330)
     : thanksJarWidth({ ...frame, height: height - (wordsHeight - WORDS) - (buttonHeight - BUTTON) });
-  const wordsTop = isLow ? top + HEADER + 8 : top + HEADER;
+  // Beside the jar, the button takes more of their room where letters are large.
+  const lowTop = textScale > 1.3 ? HEADER - 4 : HEADER + 8;
+  const wordsTop = top + (isLow ? lowTop : HEADER);
   const free = height - bottom - GAP - buttonHeight - wordsTop - wordsHeight - jarHeight(jarWidth);
   const jar = {
     start: (half - jarWidth) / 2,
