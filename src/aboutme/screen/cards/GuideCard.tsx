@@ -35,7 +35,7 @@ export function GuideCard({ step, bottom, onAct, onLater, onLayout }: Props) {
   // In low windows the cat sits beside it.
   const width = useCardWidth(isLow ? 440 : 520);
   // All of it must fit below the bar.
-  const letters = { maxFontSizeMultiplier: isLow ? 1.2 : undefined };
+  const letters = { maxFontSizeMultiplier: isLow ? 1.1 : undefined };
   return (
     <Animated.View
       entering={cardEntering(isStill)}
@@ -87,7 +87,7 @@ const styles = StyleSheet.create({
     padding: 20,
     borderRadius: 24,
   },
-  low: { paddingVertical: 14 },
+  low: { paddingVertical: 12 },
   eyebrow: { fontSize: 11, lineHeight: 16, letterSpacing: 0.4 },
   title: { fontSize: 21, lineHeight: 28, marginBottom: 2 },
   half: { flex: 1 },
