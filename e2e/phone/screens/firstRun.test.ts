@@ -38,7 +38,7 @@ const toRoom: Stop[] = [
 /** Those with the longest words, and one whose lines may end anywhere. Most of the time, their phones only wait. */
 const phones = [{}, { language: 'ru-RU' }, { language: 'fr-FR' }, { language: 'ja-JP' }];
 
-test('the first run has room for its words in all languages', async () => {
+test('the first run has room for the longest words, and for lines without spaces', async () => {
   const live = async (options: object) => {
     const phone = await startNarrowPhone({ stored: anew, ...options });
     await visit(phone, toFirstPage);
