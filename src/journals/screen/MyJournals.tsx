@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { firstScreenStands } from '@/app/screen/loading/firstScreen';
 import { lazyScreen } from '@/app/screen/loading/lazyScreen';
 import { hideSplash } from '@/app/screen/loading/splash';
-import { fullBleedLayout, tabBarInsetLayout } from '@/app/screen/screenLayouts';
+import { bareLayout, fullBleedLayout, tabBarInsetLayout } from '@/app/screen/screenLayouts';
 import { EditStickerScreen, StickerSettings } from '@/stickers/lazyScreens';
 import { shopScreens } from '@/stickers/shopScreens';
 import { Dashboard } from '@/streaks/screen/lazyDashboard';
@@ -62,7 +62,7 @@ export function MyJournalsScreen() {
         <Stack.Screen name="StickerShop" component={StickerShop} />
         {shopScreens()}
         <Stack.Screen name="CalendarYear" component={CalendarYearScreen} layout={fullBleedLayout} />
-        <Stack.Screen name="Dashboard" component={Dashboard} layout={fullBleedLayout} />
+        <Stack.Screen name="Dashboard" component={Dashboard} layout={bareLayout} />
       </Stack.Navigator>
     </View>
   );

@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { capture } from '@/app/analytics/capture';
 import type { ScreenProps } from '@/app/navigation/routes';
 import { useBottomChromeInset } from '@/app/screen/tabBar/tabBarInsets';
+import { useSidePadding } from '@/app/screen/useSidePadding';
 import { InsightsCover } from '@/streaks/cover/InsightsCover';
 import { StreakCover } from '@/streaks/cover/StreakCover';
 import { StreakLogSection } from '@/streaks/firewood/StreakLogSection';
@@ -30,6 +31,7 @@ export function StreakScreen({ navigation, route }: ScreenProps<'Dashboard'>) {
   const { colorTheme } = useTheme();
   const { top } = useSafeAreaInsets();
   const bottom = useBottomChromeInset();
+  const sides = useSidePadding(16);
   const { visible } = useStreakNumbersVisible();
   const { enabled, todayCard, emberCard, sheet: saveSheet } = useStreakSaveFlow(navigation);
   const [isScrolled, setScrolled] = useState(false);
@@ -50,7 +52,7 @@ export function StreakScreen({ navigation, route }: ScreenProps<'Dashboard'>) {
       >
         <View style={[styles.above, { backgroundColor: wash[0] }]} />
         <LinearGradient colors={wash} style={[styles.wash, { height: top + WASH_HEIGHT }]} />
-        <View style={styles.column}>
+        <View style={[styles.column, sides]}>
           <StreakHeader
             theme={colorTheme}
             topInset={Math.max(top, LEAST_TOP)}
@@ -64,7 +66,7 @@ export function StreakScreen({ navigation, route }: ScreenProps<'Dashboard'>) {
           )}
         </View>
         <View style={[styles.sheet, sheet]}>
-          <View style={[styles.column, styles.sections, { paddingBottom: bottom + 32 }]}>
+          <View style={[styles.column, styles.sections, sides, { paddingBottom: bottom + 32 }]}>
             {todayCard && <StreakSaveTodayCard {...todayCard} />}
             {emberCard && <EmberCard {...emberCard} />}
             {visible && <StreakLogSection />}
@@ -88,7 +90,7 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1 },
   above: { position: 'absolute', top: -800, left: 0, right: 0, height: 800 },
   wash: { position: 'absolute', top: 0, left: 0, right: 0 },
-  column: { width: '100%', maxWidth: 560, alignSelf: 'center', paddingHorizontal: 16 },
+  column: { width: '100%', maxWidth: 560, alignSelf: 'center' },
   sheet: { flexGrow: 1, borderTopLeftRadius: 32, borderTopRightRadius: 32 },
   sections: { paddingTop: 22, gap: 28 },
   behindBar: { position: 'absolute', top: 0, left: 0, right: 0 },
