@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSettings } from '@/ui/locale/SettingsContext';
-import { CustomFontText } from '@/ui/text/CustomFontText';
+import { OneLineText } from '@/ui/text/OneLineText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useThanksStyle } from '../store/useThanks';
 import { THANKS_COLUMN_MAX_WIDTH } from '../ui/jarSize';
@@ -27,13 +27,13 @@ export function ThanksTabs({ value, onChange }: { value: ThanksTab; onChange: (t
               hitSlop={{ top: 5, bottom: 5 }}
               style={({ pressed }) => [styles.tab, selected ? styles.selected : pressed && styles.pressed]}
             >
-              <CustomFontText
+              <OneLineText
                 fontFam={selected ? 'bold' : 'regular'}
-                numberOfLines={1}
+                minimumFontScale={0.6}
                 style={{ fontSize: 14, color: selected ? AppColors.black : label }}
               >
                 {t(TABS[tab])}
-              </CustomFontText>
+              </OneLineText>
             </Pressable>
           );
         })}
