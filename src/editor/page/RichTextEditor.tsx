@@ -54,6 +54,8 @@ export type RichTextEditorProps = CreationOptions &
     placeholder?: string;
     /** Shown in an empty first line that is the title. */
     titleHint?: string;
+    /** By how much what stands above has moved it. */
+    onMoved?: (distance: number) => void;
     bodyFontSize?: number | null;
     bodyFontFace?: string | null;
     titleFontFamily?: string | null;
@@ -233,8 +235,9 @@ export function RichTextEditor(props: RichTextEditorProps) {
   return (
     <View
       style={[style, { height: height + extra, marginBottom: -extra }]}
-      onLayout={({ nativeEvent }) => {
-        layoutY.current = nativeEvent.layout.y;
+      onLayout={({ nativeEvent: { layout } }) => {
+        props.onMoved?.(layout.y - (layoutY.current ?? layout.y));
+        layoutY.current = layout.y;
       }}
       {...tabToTools}
     >

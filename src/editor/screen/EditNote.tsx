@@ -248,6 +248,7 @@ function OpenedEntry({ visit, navigation }: { visit: ShownVisit; navigation: Nav
                 void autoSave.saveNow();
               }}
               onCursorPosition={scroll.showCaret}
+              onMoved={scroll.caretMoved}
               onImageFound={scroll.showPlace}
               onDrawingClicked={onProtectedTap ?? tools.redrawInText}
               onUndoStateChange={pageItems.history.textChanged}

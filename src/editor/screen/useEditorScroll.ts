@@ -38,7 +38,8 @@ export function useEditorScroll(chrome: Chrome) {
   const keepCaret = useEffectEvent(() => showCaret());
   const isCovered = chrome.coveredHeight > 0;
   useEffect(() => {
-    if (isCovered) keepCaret();
+    const timer = isCovered && setTimeout(keepCaret, FOLD_MS);
+    return () => clearTimeout(timer || undefined);
   }, [isCovered]);
 
   function scrollBy(distance: number, animated = false) {
@@ -50,6 +51,8 @@ export function useEditorScroll(chrome: Chrome) {
 
   return {
     showCaret,
+    /** Together with all that stands below what has folded or opened. */
+    caretMoved: (distance: number) => note({ caretY: geometry.caretY && geometry.caretY + distance }),
     /** Brings what stands there into view, with something of what comes before. */
     showPlace: (y: number) => view.current?.scrollTo({ y: Math.max(0, y - PLACE_MARGIN), animated: false }),
     /** How far the page is scrolled, and how much of it can be seen. */
@@ -105,6 +108,8 @@ const GROWN_MS = 2000;
 const PLACE_MARGIN = 80;
 /** The new place of the caret is reported by then. */
 const FOCUS_SETTLE_MS = 50;
+/** What stands above the text has folded by then, which it does for the keyboard. */
+const FOLD_MS = 300;
 
 function createGeometry() {
   const state = {
