@@ -40,25 +40,27 @@ export function NoteRecoveryCard({ savedAt, onRestore, onDismiss, theme, style }
       testID="note-recovery-card"
       style={[styles.card, { backgroundColor: colors.card, borderColor: colors.border }, style]}
     >
-      <View style={styles.texts}>
-        <CustomFontText fontFam="bold" style={[styles.title, { color: colors.title }]}>
-          {i18n.t('noteRecovery.title')}
-        </CustomFontText>
-        <CustomFontText style={[styles.small, { color: colors.helper }]}>
-          {date ? i18n.t('noteRecovery.savedOn', { date }) : i18n.t('noteRecovery.savedRecently')}
-        </CustomFontText>
+      <View style={styles.offer}>
+        <View style={styles.texts}>
+          <CustomFontText fontFam="bold" style={[styles.title, { color: colors.title }]}>
+            {i18n.t('noteRecovery.title')}
+          </CustomFontText>
+          <CustomFontText style={[styles.small, { color: colors.helper }]}>
+            {date ? i18n.t('noteRecovery.savedOn', { date }) : i18n.t('noteRecovery.savedRecently')}
+          </CustomFontText>
+        </View>
+        <Pressable
+          testID="note-recovery-card-restore"
+          accessibilityRole="button"
+          hitSlop={8}
+          onPress={onRestore}
+          style={({ pressed }) => [styles.restore, pressed && styles.pressed]}
+        >
+          <CustomFontText fontFam="bold" style={[styles.small, { color: AppColors.white }]}>
+            {i18n.t('noteRecovery.restore')}
+          </CustomFontText>
+        </Pressable>
       </View>
-      <Pressable
-        testID="note-recovery-card-restore"
-        accessibilityRole="button"
-        hitSlop={8}
-        onPress={onRestore}
-        style={({ pressed }) => [styles.restore, pressed && styles.pressed]}
-      >
-        <CustomFontText fontFam="bold" style={[styles.small, { color: AppColors.white }]}>
-          {i18n.t('noteRecovery.restore')}
-        </CustomFontText>
-      </Pressable>
       <Pressable
         testID="note-recovery-card-dismiss"
         accessibilityRole="button"
@@ -90,7 +92,9 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: 14,
   },
-  texts: { flex: 1, gap: 2 },
+  // A long button stands below the words.
+  offer: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12 },
+  texts: { flex: 1, minWidth: 150, gap: 2 },
   title: { fontSize: 14 },
   small: { fontSize: 12 },
   restore: {
