@@ -35,10 +35,18 @@ test('keys leave the words alone while a new sticker is selected, and write on a
   ).toMatch(/Saturday\s+Water the fern$/);
   expect(await page.getByLabel('Remove').count()).toBe(0);
 
-  await page.keyboard.press('Control+z');
-  await page.keyboard.press('Control+z');
-  await page.getByText('Water the fern').waitFor({ state: 'detached' });
-  expect((await textOf(page).innerText()).trim()).toBe('Milkman');
+  const words = async () => (await textOf(page).innerText()).replaceAll('\n', '');
+  const notes = () => page.getByText('Water the fern').count();
+  const takeBack = async () => {
+    const before = [await words(), await notes()];
+    await page.keyboard.press('Control+z');
+    await expect.poll(async () => [await words(), await notes()]).not.toEqual(before);
+  };
+  // Those that were typed slowly go one by one.
+  while ((await words()) !== 'Milkman') await takeBack();
+  expect(await notes()).toBe(1);
+  await takeBack();
+  expect(await notes()).toBe(0);
 });
 
 test('letters go on in the text after a press on a button that is gone', async () => {
