@@ -11,6 +11,7 @@ import { OneLineText } from '@/ui/text/OneLineText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useAvailableWidth } from '@/ui/views/AvailableWidth';
 import { useLowWindow } from '@/ui/views/useLowWindow';
+import { useShortWindow } from '@/ui/views/useShortWindow';
 import { jarStylesInPickerOrder, STARTER_JAR_STYLE, type ThanksJarStyle } from '../store/thanksJarStyles';
 import { chooseThanksStyle } from '../store/thanksSettings';
 import { markThanksStylesSeen } from '../store/thanksStylesSeen';
@@ -30,8 +31,6 @@ const STRIDE = 190;
 const CAT = 84;
 /** What stands above and below the stage. */
 const AROUND = 410;
-/** Below that height, all stands closer together, so that the button is in sight. */
-const ROOMY_HEIGHT = 700;
 
 /** The jars beside the page must not widen it: browsers would scroll to them. */
 const WITHIN_PAGE = { maxWidth: '100%', overflowX: 'clip', overflowY: 'visible' } as const;
@@ -60,7 +59,7 @@ function Choice({ jars, position, onBack }: ChoiceProps) {
   const { top } = useSafeAreaInsets();
   const bar = useTabBarOverlayInset();
   const isLow = useLowWindow();
-  const isTight = useWindowDimensions().height < ROOMY_HEIGHT;
+  const isTight = useShortWindow();
   const { jarStyle } = useThanksStyle();
   const scale = useStageScale(isLow);
   const [at, setAt] = useState(0);

@@ -1,16 +1,15 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
 import { keyframeAt } from '@/ui/motion/keyframes/keyframes';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { FitText } from '@/ui/text/fit/FitText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
+import { useShortWindow } from '@/ui/views/useShortWindow';
 import { PRESENT_SCALE, REVEAL, STAMP_SCALE } from './revealMotion';
 
 const TILE = 142;
-/** In windows of less height, the card would reach over their edge. */
-const SHORT_WINDOW = 700;
 const SHORT_TILE = 116;
 
 /** A picture that the card gives, with its name. */
@@ -24,7 +23,7 @@ export function RevealTile(props: {
 }) {
   const { clock, part } = props;
   const { colorTheme } = useTheme();
-  const size = useWindowDimensions().height < SHORT_WINDOW ? SHORT_TILE : TILE;
+  const size = useShortWindow() ? SHORT_TILE : TILE;
   const arriving = useAnimatedStyle(() => ({
     opacity: keyframeAt(clock.get(), REVEAL[part]),
     transform: [{ scale: keyframeAt(clock.get(), part === 'stamp' ? STAMP_SCALE : PRESENT_SCALE) }],

@@ -13,6 +13,7 @@ import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { useLowWindow } from '@/ui/views/useLowWindow';
+import { useShortWindow } from '@/ui/views/useShortWindow';
 import { POLAROID_DESIGN_WIDTH } from '../polaroid/designWidth';
 import { SnapshotFramePicker } from '../polaroid/SnapshotFramePicker';
 import { SnapshotPolaroid } from '../polaroid/SnapshotPolaroid';
@@ -34,8 +35,6 @@ const GAP = 17.046;
 const UNDER = 34;
 /** Around the picture where its buttons stand beside it. */
 const LOW_MARGIN = 12;
-/** In windows of less height, frames and buttons need what is else left free. */
-const SHORT_WINDOW = 700;
 /** By then the keyboard is up. */
 const TYPING_MS = 250;
 
@@ -85,7 +84,7 @@ function Preview({ taken, onClose }: { taken: RoomSnapshotRecord; onClose: () =>
 
   const snapshot = kept ?? taken;
   const isLow = useLowWindow();
-  const isShort = !isLow && screen.height < SHORT_WINDOW;
+  const isShort = useShortWindow() && !isLow;
   const top = insets.top + (isLow ? LOW_MARGIN : isShort ? 4 : 29);
   const foot = isShort ? 12 : 44;
   const lift = isShort ? 16 : 0;

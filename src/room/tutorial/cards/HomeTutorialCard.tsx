@@ -1,20 +1,18 @@
-import { StyleSheet, useWindowDimensions } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { rtlLineHeight } from '@/ui/locale/direction';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { useAnnounced } from '@/ui/text/useAnnounced';
 import { useTextScale } from '@/ui/text/useTextScale';
 import { AppColors } from '@/ui/theme/AppColors';
+import { useShortWindow } from '@/ui/views/useShortWindow';
 import { HOME_TUTORIAL_CARD_WIDTH, HOME_TUTORIAL_INK } from './cardLook';
 import { RisingCard } from './RisingCard';
-
-/** In windows of less height, large letters would reach over what the cat says, and the cat itself. */
-const SHORT_WINDOW = 700;
 
 type Props = { eyebrow: string; title: string; body: string; shown?: boolean; testID?: string };
 
 /** A few words over the room on the first visit. */
 export function HomeTutorialCard({ eyebrow, title, body, shown = true, testID }: Props) {
-  const isTight = useWindowDimensions().height < SHORT_WINDOW;
+  const isTight = useShortWindow();
   const largestText = isTight ? 1.3 : undefined;
   const hasEyebrow = useTextScale() <= 1 || !isTight;
   useAnnounced(shown ? `${title}\n${body}` : null);
