@@ -23,14 +23,14 @@ async function lockJournal(page: Page) {
   await pressPart(page, 'security-question-picker');
   await pressPart(page, 'security-question-pet');
   await page.getByTestId('security-answer-input').fill('Minka');
-  // The storage has no room for the next text.
+  // The storage has no room for the PIN, once. Other texts may be stored at any moment.
   await page.evaluate(() => {
-    const store = Object.getOwnPropertyDescriptor(Storage.prototype, 'setItem') ?? {};
-    const refuse = () => {
-      Object.defineProperty(Storage.prototype, 'setItem', store);
+    const { setItem } = Storage.prototype;
+    Storage.prototype.setItem = function (key, text) {
+      if (key !== '@PASSWORD_STORE_KEY') return setItem.call(this, key, text);
+      Storage.prototype.setItem = setItem;
       throw new DOMException('No room', 'QuotaExceededError');
     };
-    Object.defineProperty(Storage.prototype, 'setItem', { ...store, value: refuse });
   });
   await pressPart(page, 'security-setup-confirm');
   await page.getByText('Couldn’t save that').first().waitFor();
