@@ -25,10 +25,11 @@ async function lockJournal(page: Page) {
   await page.getByTestId('security-answer-input').fill('Minka');
   // The storage has no room for the PIN, once. Other texts may be stored at any moment.
   await page.evaluate(() => {
-    const { setItem } = Storage.prototype;
-    Storage.prototype.setItem = function (key, text) {
-      if (key !== '@PASSWORD_STORE_KEY') return setItem.call(this, key, text);
-      Storage.prototype.setItem = setItem;
+    const store = Object.getOwnPropertyDescriptor(Storage.prototype, 'setItem') ?? {};
+    let isFull = true;
+    Storage.prototype.setItem = function (...text) {
+      if (!isFull || text[0] !== '@PASSWORD_STORE_KEY') return Reflect.apply(store.value, this, text);
+      isFull = false;
       throw new DOMException('No room', 'QuotaExceededError');
     };
   });
