@@ -6,7 +6,6 @@ export const TEXT_TOAST_MS = 3000;
 export const TEXT_TOAST_BOTTOM_OFFSET = 190;
 
 const TOP_GAP = 8;
-const KEYBOARD_GAP = 10;
 
 export type TextToastOptions = {
   position?: 'top' | 'bottom';
@@ -26,7 +25,6 @@ export function showTextToast(text: string, options: TextToastOptions = {}): voi
     props: { variant: 'text', ...(action && { action: action.label }), ...(icon && { icon }) },
     visibilityTime,
     position,
-    keyboardOffset: KEYBOARD_GAP,
     ...(position === 'top'
       ? { topOffset: windowTopInset() + TOP_GAP }
       : { bottomOffset: options.bottomOffset ?? TEXT_TOAST_BOTTOM_OFFSET }),

@@ -7,8 +7,8 @@ const USUAL_MS = 4000;
 /** Moments wait a little longer than the toast. */
 const HOLD_MARGIN_MS = 300;
 
-/** Whether one lies over the foot of the screen. */
-export const toastAtFoot = createStore(false);
+/** How far above the lower edge the one at the foot of the screen lies; null without one. */
+export const toastAtFoot = createStore<number | null>(null);
 
 /** Where toasts lie over open sheets, the newest last. */
 let hostsOverSheets: readonly ToastRef[] = [];
@@ -30,8 +30,10 @@ export function showToast(
   holdMomentsFor((toast.visibilityTime ?? USUAL_MS) + HOLD_MARGIN_MS);
   topHost().show({
     ...toast,
-    onShow: () => toastAtFoot.set(toast.position === 'bottom'),
-    onHide: () => toastAtFoot.set(false),
+    // The package knows of iPhones' keyboards alone; `AboveKeyboard` of all.
+    avoidKeyboard: false,
+    onShow: () => toastAtFoot.set(toast.position === 'bottom' ? (toast.bottomOffset ?? 0) : null),
+    onHide: () => toastAtFoot.set(null),
   });
   if (heard) announce(heard);
 }

@@ -30,12 +30,7 @@ export function ToastHost() {
   return (
     // In the middle of the screens, which stand beside a sidebar.
     <View style={[styles.host, hasSidebar && { start: SIDEBAR_WIDTH + paddingStart }]}>
-      <Toast
-        config={types}
-        bottomOffset={ABOVE_THE_BAR + bottom}
-        // Bars lie on the screen's edge, or on the keyboard.
-        keyboardOffset={0}
-      />
+      <Toast config={types} bottomOffset={ABOVE_THE_BAR + bottom} />
     </View>
   );
 }

@@ -23,7 +23,7 @@ export function Mailbox() {
   const lawn = tintGround(useGroundPalette(), lighting.yardTint);
   const doors = useMailboxDoors();
   // A toast would lie on its bubble.
-  const isCovered = useStore(toastAtFoot);
+  const isCovered = useStore(toastAtFoot) !== null;
   const waiting = isCovered
     ? undefined
     : (doors.find(({ waits, isPatient }) => waits && !isPatient) ?? doors.find(({ waits }) => waits));
