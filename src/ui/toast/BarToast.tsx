@@ -3,7 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 
-/** A bar across the screen's whole width. */
+/** A bar across the screen's whole width, at its very edge. */
 export function BarToast(props: {
   tone: 'success' | 'fail';
   position: 'top' | 'bottom';
@@ -12,7 +12,7 @@ export function BarToast(props: {
   onPress?: () => void;
 }) {
   const { tone, position, text1, text2, onPress } = props;
-  const { bottom } = useSafeAreaInsets();
+  const { top, bottom } = useSafeAreaInsets();
   return (
     <Pressable
       role={onPress && 'button'}
@@ -21,7 +21,7 @@ export function BarToast(props: {
       style={[
         styles.bar,
         { backgroundColor: tone === 'success' ? '#00EA96' : '#EB5757' },
-        position === 'bottom' && { paddingBottom: 12 + bottom },
+        position === 'bottom' ? { paddingBottom: 12 + bottom } : { paddingTop: 12 + top },
       ]}
     >
       <CustomFontText fontFam="bold" style={[styles.text, styles.first]}>
