@@ -42,6 +42,9 @@ export function findBrokenTexts(views: DrawnView[]): string[] {
         (words.isCutOff || breaksMidWord(words.lines.map(({ text }) => text.replaceAll(HANGUL, 'あ'))))
       )
         broken.push(words.lines.map(({ text }) => text).join(''));
+      // What the user writes moves along.
+      if (!props.text && props.placeholder && words.lines.some(({ width }) => width > words.room.width + 1))
+        broken.push(props.placeholder);
       let top = y + words.room.y;
       for (const { text, width, height } of words.lines) {
         const free = words.room.width - width;

@@ -35,7 +35,7 @@ export function SheetSearch({ query, onChange, label, placeholder, starts, onCan
           autoComplete="off"
           spellCheck={false}
           testID={`${testID}-field`}
-          inputStyle={styles.field}
+          inputStyle={query !== '' && styles.withClear}
         />
         {query !== '' && (
           <Pressable
@@ -71,7 +71,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   whole: { flex: 1 },
   cancel: { fontSize: 14.5, paddingVertical: 12 },
-  field: { paddingEnd: 44 },
+  withClear: { paddingEnd: 44 },
   clear: {
     position: 'absolute',
     top: 0,

@@ -9,6 +9,7 @@ import { useTheme } from '@/ui/theme/ThemeContext';
 import { SIDES } from './pickerLayout';
 
 export const SEARCH_MARK = 'M10.8 4A6.8 6.8 0 1 1 10.79 4M16 16L20.2 20.2';
+const LARGEST_LETTERS = 1.3;
 
 export function SearchField(props: {
   query: string;
@@ -31,11 +32,15 @@ export function SearchField(props: {
           placeholder={t('stickerTabsNew.searchPlaceholder')}
           placeholderTextColor={quiet}
           returnKeyType="search"
+          maxFontSizeMultiplier={LARGEST_LETTERS}
           style={[styles.input, { color: AppColors.text[colorTheme] }]}
         />
       </View>
       <Pressable role="button" hitSlop={8} onPress={props.onCancel}>
-        <CustomFontText style={[styles.cancel, { color: AppColors.accentText[colorTheme] }]}>
+        <CustomFontText
+          maxFontSizeMultiplier={LARGEST_LETTERS}
+          style={[styles.cancel, { color: AppColors.accentText[colorTheme] }]}
+        >
           {t('cancel')}
         </CustomFontText>
       </Pressable>

@@ -2,7 +2,7 @@ import type { stickers as english } from '../en/stickers';
 import type { Translation } from '../Texts';
 
 export const stickers: Translation<typeof english> = {
-  'stickerTabsNew.searchPlaceholder': 'كعكة، مطر، تنين صغير…',
+  'stickerTabsNew.searchPlaceholder': 'كعكة، تنين…',
   'stickerTabsNew.noMatch': 'لا نتائج. ربما بكلمة أخرى؟',
   'stickerTabsNew.owned': {
     zero: 'لا شيء لك بعد',

@@ -22,7 +22,7 @@ export const universeScreens: Translation<typeof english> = {
   'universe.hillDoor.title': 'سؤال نولو على التلة',
   'universe.hillDoor.body': 'من، أين، متى، أو ماذا كان ذلك؟',
   'universe.list.title': 'كل النجوم',
-  'universe.list.search': 'جون، البحيرة، كعكة البرقوق…',
+  'universe.list.search': 'جون، البحيرة، كعكة…',
   'universe.list.count': {
     zero: 'لا نجوم',
     one: 'نجمة واحدة',
@@ -95,7 +95,7 @@ export const universeScreens: Translation<typeof english> = {
   'universe.scope.confirm': 'متابعة',
   'universe.hill.title': 'التلة',
   'universe.hill.greeting': 'التلسكوب جاهز. ما السؤال؟',
-  'universe.hill.placeholder': 'متى كنت عند البحر آخر مرة؟',
+  'universe.hill.placeholder': 'متى كنت عند البحر؟',
   'universe.hill.askOn': 'سؤال آخر',
   'universe.hill.send': 'سؤال',
   'universe.hill.thinking': 'نولو يبحث',

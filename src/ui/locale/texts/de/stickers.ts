@@ -2,7 +2,7 @@ import type { stickers as english } from '../en/stickers';
 import type { Translation } from '../Texts';
 
 export const stickers: Translation<typeof english> = {
-  'stickerTabsNew.searchPlaceholder': 'Kuchen, Regen, ein kleiner Drache…',
+  'stickerTabsNew.searchPlaceholder': 'Kuchen, Drache…',
   'stickerTabsNew.noMatch': 'Nichts gefunden. Versuch ein anderes Wort.',
   'stickerTabsNew.owned': { one: '%{count} gehört dir', other: '%{count} gehören dir' },
   'stickerTabsNew.photoMissing': 'Foto fehlt',

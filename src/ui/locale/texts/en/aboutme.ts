@@ -104,7 +104,7 @@ export const aboutme = {
   'aboutMe.listSheet.insideSteps': { one: '%{count} step', other: '%{count} steps' },
   'aboutMe.listSheet.insideEmpty': 'Nothing inside yet',
   'aboutMe.search.label': 'Search your sky',
-  'aboutMe.search.placeholder': 'Tea, sister, piano…',
+  'aboutMe.search.placeholder': 'Tea, piano…',
   'aboutMe.search.cancel': 'Cancel',
   'aboutMe.zoom.in': 'Zoom in',
   'aboutMe.zoom.out': 'Zoom out',

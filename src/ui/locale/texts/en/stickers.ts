@@ -1,5 +1,5 @@
 export const stickers = {
-  'stickerTabsNew.searchPlaceholder': 'Cake, rain, a small dragon…',
+  'stickerTabsNew.searchPlaceholder': 'Cake, dragon…',
   'stickerTabsNew.noMatch': 'Nothing found. Try another word.',
   'stickerTabsNew.owned': { one: '%{count} yours', other: '%{count} yours' },
   'stickerTabsNew.photoMissing': 'Photo missing',

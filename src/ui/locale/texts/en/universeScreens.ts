@@ -13,7 +13,7 @@ export const universeScreens = {
   'universe.hillDoor.body': 'Who, where, when, or what was it again?',
 
   'universe.list.title': 'All stars',
-  'universe.list.search': 'Jun, the lake, plum cake…',
+  'universe.list.search': 'Jun, the lake, cake…',
   'universe.list.count': { one: '%{count} star', other: '%{count} stars' },
   'universe.list.noMatch': 'Nothing found for “%{query}”',
   'universe.list.clear': 'Clear search',
@@ -76,7 +76,7 @@ export const universeScreens = {
 
   'universe.hill.title': 'The hill',
   'universe.hill.greeting': 'Ask me. I have the telescope out.',
-  'universe.hill.placeholder': 'When was I last at the sea?',
+  'universe.hill.placeholder': 'When was I at the sea?',
   'universe.hill.askOn': 'Anything else?',
   'universe.hill.send': 'Ask',
   'universe.hill.thinking': 'Nollo is looking',

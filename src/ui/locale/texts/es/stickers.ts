@@ -2,7 +2,7 @@ import type { stickers as english } from '../en/stickers';
 import type { Translation } from '../Texts';
 
 export const stickers: Translation<typeof english> = {
-  'stickerTabsNew.searchPlaceholder': 'Pastel, lluvia, un dragón pequeño…',
+  'stickerTabsNew.searchPlaceholder': 'Pastel, dragón…',
   'stickerTabsNew.noMatch': 'No hay nada. Prueba con otra palabra.',
   'stickerTabsNew.owned': { one: '%{count} tuyo', other: '%{count} tuyos' },
   'stickerTabsNew.photoMissing': 'Falta la foto',

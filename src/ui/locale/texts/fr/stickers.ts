@@ -2,7 +2,7 @@ import type { stickers as english } from '../en/stickers';
 import type { Translation } from '../Texts';
 
 export const stickers: Translation<typeof english> = {
-  'stickerTabsNew.searchPlaceholder': 'Gâteau, pluie, un petit dragon…',
+  'stickerTabsNew.searchPlaceholder': 'Gâteau, dragon…',
   'stickerTabsNew.noMatch': 'Rien trouvé. Essaie un autre mot.',
   'stickerTabsNew.owned': { one: '%{count} à toi', other: '%{count} à toi' },
   'stickerTabsNew.photoMissing': 'Photo manquante',

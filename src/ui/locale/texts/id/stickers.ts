@@ -2,7 +2,7 @@ import type { stickers as english } from '../en/stickers';
 import type { Translation } from '../Texts';
 
 export const stickers: Translation<typeof english> = {
-  'stickerTabsNew.searchPlaceholder': 'Kue, hujan, naga kecil…',
+  'stickerTabsNew.searchPlaceholder': 'Kue, naga…',
   'stickerTabsNew.noMatch': 'Tidak ketemu. Coba kata lain.',
   'stickerTabsNew.owned': '%{count} punyamu',
   'stickerTabsNew.photoMissing': 'Fotonya tidak ada',

@@ -2,7 +2,7 @@ import type { stickers as english } from '../en/stickers';
 import type { Translation } from '../Texts';
 
 export const stickers: Translation<typeof english> = {
-  'stickerTabsNew.searchPlaceholder': 'Torta, pioggia, un piccolo drago…',
+  'stickerTabsNew.searchPlaceholder': 'Torta, drago…',
   'stickerTabsNew.noMatch': 'Non c’è niente. Prova un’altra parola.',
   'stickerTabsNew.owned': { one: '%{count} tuo', other: '%{count} tuoi' },
   'stickerTabsNew.photoMissing': 'Manca la foto',

@@ -2,7 +2,7 @@ import type { stickers as english } from '../en/stickers';
 import type { Translation } from '../Texts';
 
 export const stickers: Translation<typeof english> = {
-  'stickerTabsNew.searchPlaceholder': 'ケーキ、雨、小さな竜…',
+  'stickerTabsNew.searchPlaceholder': 'ケーキ、竜…',
   'stickerTabsNew.noMatch': '見つかりませんでした。別の言葉で探せます。',
   'stickerTabsNew.owned': '%{count}枚持っています',
   'stickerTabsNew.photoMissing': '写真がありません',

@@ -2,7 +2,7 @@ import type { stickers as english } from '../en/stickers';
 import type { Translation } from '../Texts';
 
 export const stickers: Translation<typeof english> = {
-  'stickerTabsNew.searchPlaceholder': '케이크, 비, 작은 용…',
+  'stickerTabsNew.searchPlaceholder': '케이크, 용…',
   'stickerTabsNew.noMatch': '찾은 게 없어요. 다른 말로 찾아보세요.',
   'stickerTabsNew.owned': '내 것 %{count}개',
   'stickerTabsNew.photoMissing': '사진이 없어요',

@@ -2,7 +2,7 @@ import type { stickers as english } from '../en/stickers';
 import type { Translation } from '../Texts';
 
 export const stickers: Translation<typeof english> = {
-  'stickerTabsNew.searchPlaceholder': 'Bolo, chuva, um dragãozinho…',
+  'stickerTabsNew.searchPlaceholder': 'Bolo, dragão…',
   'stickerTabsNew.noMatch': 'Nada por aqui. Tente outra palavra.',
   'stickerTabsNew.owned': { one: '%{count} sua', other: '%{count} suas' },
   'stickerTabsNew.photoMissing': 'Foto ausente',

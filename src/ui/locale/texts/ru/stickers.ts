@@ -2,7 +2,7 @@ import type { stickers as english } from '../en/stickers';
 import type { Translation } from '../Texts';
 
 export const stickers: Translation<typeof english> = {
-  'stickerTabsNew.searchPlaceholder': 'Торт, дождь, маленький дракон…',
+  'stickerTabsNew.searchPlaceholder': 'Торт, дракон…',
   'stickerTabsNew.noMatch': 'Ничего не нашлось. Попробуй другое слово.',
   'stickerTabsNew.owned': {
     one: '%{count} твоя',

@@ -2,7 +2,7 @@ import type { stickers as english } from '../en/stickers';
 import type { Translation } from '../Texts';
 
 export const stickers: Translation<typeof english> = {
-  'stickerTabsNew.searchPlaceholder': 'เค้ก ฝน มังกรตัวเล็ก…',
+  'stickerTabsNew.searchPlaceholder': 'เค้ก มังกร…',
   'stickerTabsNew.noMatch': 'ไม่เจออะไรเลย ลองคำอื่นดู',
   'stickerTabsNew.owned': 'ของคุณ %{count} ชิ้น',
   'stickerTabsNew.photoMissing': 'ไม่มีรูปแล้ว',

@@ -2,7 +2,7 @@ import type { stickers as english } from '../en/stickers';
 import type { Translation } from '../Texts';
 
 export const stickers: Translation<typeof english> = {
-  'stickerTabsNew.searchPlaceholder': 'Pasta, yağmur, küçük bir ejderha…',
+  'stickerTabsNew.searchPlaceholder': 'Pasta, ejderha…',
   'stickerTabsNew.noMatch': 'Bir şey çıkmadı. Başka bir kelime dene.',
   'stickerTabsNew.owned': { one: '%{count} tanesi senin', other: '%{count} tanesi senin' },
   'stickerTabsNew.photoMissing': 'Fotoğraf yok',

@@ -2,7 +2,7 @@ import type { stickers as english } from '../en/stickers';
 import type { Translation } from '../Texts';
 
 export const stickers: Translation<typeof english> = {
-  'stickerTabsNew.searchPlaceholder': '蛋糕、下雨、一條小龍……',
+  'stickerTabsNew.searchPlaceholder': '蛋糕、小龍……',
   'stickerTabsNew.noMatch': '沒找到。換個詞試試。',
   'stickerTabsNew.owned': '你有 %{count} 張',
   'stickerTabsNew.photoMissing': '照片不見了',

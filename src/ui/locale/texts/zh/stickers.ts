@@ -2,7 +2,7 @@ import type { stickers as english } from '../en/stickers';
 import type { Translation } from '../Texts';
 
 export const stickers: Translation<typeof english> = {
-  'stickerTabsNew.searchPlaceholder': '蛋糕、下雨、一条小龙……',
+  'stickerTabsNew.searchPlaceholder': '蛋糕、小龙……',
   'stickerTabsNew.noMatch': '没找到。换个词试试。',
   'stickerTabsNew.owned': '你有 %{count} 张',
   'stickerTabsNew.photoMissing': '照片不见了',
