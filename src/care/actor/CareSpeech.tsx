@@ -15,8 +15,8 @@ const WIDEST = 280;
 const POP_MS = 200;
 /** Of the cat's size, from its feet to the tips of its ears. */
 const EARS = 0.97;
-/** For a bubble of one line. */
-const LEAST_ROOM = 44;
+/** For a bubble of two lines. */
+const LEAST_ROOM = 72;
 
 type Props = { actor: CareActor; view: CareView; reduceMotion: boolean };
 
@@ -25,18 +25,22 @@ export function CareSpeech({ actor, view, reduceMotion }: Props) {
   const { line } = useStore(actor.look);
   const { zoom, size, screen } = view;
   const left = clamp(zoom.feet.x - WIDEST / 2, 8, screen.width - WIDEST - 8);
-  // Between the top row and the ears; where that is too narrow, over the ears.
+  // Between the top row and the ears; on small phones, only the floor has room for it.
   const { top } = zoom.band;
-  const room = Math.max(zoom.feet.y - EARS * size - top, LEAST_ROOM);
+  const room = zoom.feet.y - EARS * size - top;
+  const isBelow = room < LEAST_ROOM;
+  const place = isBelow ? { top: zoom.feet.y + 8 } : { top, minHeight: room };
   if (!line) return null;
   return (
-    <View style={[styles.place, { left, top, minHeight: room }]} pointerEvents="none">
-      <Pop key={line.key} text={line.text} reduceMotion={reduceMotion} />
+    <View style={[styles.place, { left }, place]} pointerEvents="none">
+      <Pop key={line.key} text={line.text} isBelow={isBelow} reduceMotion={reduceMotion} />
     </View>
   );
 }
 
-function Pop({ text, reduceMotion }: { text: string; reduceMotion: boolean }) {
+type PopProps = { text: string; isBelow: boolean; reduceMotion: boolean };
+
+function Pop({ text, isBelow, reduceMotion }: PopProps) {
   const { colorTheme } = useTheme();
   const pop = useSharedValue(reduceMotion ? 1 : 0);
   useEffect(() => {
@@ -55,6 +59,7 @@ function Pop({ text, reduceMotion }: { text: string; reduceMotion: boolean }) {
         rim={AppColors.nolloCare.bubbleRim[colorTheme]}
         ink={AppColors.nolloCare.ink[colorTheme]}
         textAlign="center"
+        tailSide={isBelow ? 'top' : 'bottom'}
         // Larger, it would cover the face.
         maxFontSizeMultiplier={1.5}
         testID="care-line"
