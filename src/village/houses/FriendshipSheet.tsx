@@ -38,7 +38,7 @@ export function FriendshipSheet({ visible, friend, onClose }: Props) {
         <View style={[styles.fill, { width: `${fraction * 100}%` }]} />
       </View>
       <CustomFontText style={[styles.centred, { color: theme.text }]}>
-        {`${t('village.room.level', { level })} · ${
+        {`${t('village.room.level', { level })}\n${
           toNext === null ? t('village.friendship.best') : t('village.friendship.toNext', { points: toNext })
         }`}
       </CustomFontText>
