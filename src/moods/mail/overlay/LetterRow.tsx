@@ -4,6 +4,7 @@ import { findStickerFromId } from '@/stickers/catalog/findStickerFromId';
 import type { I18n } from '@/ui/locale/i18n';
 import { INNER_FOCUS_RING } from '@/ui/keyboard/focusRing';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { FitText } from '@/ui/text/fit/FitText';
 import { MAIL_ACCENT, MAIL_CREASE, MAIL_INK, MAIL_PAPER, MAIL_SOFT_INK } from './mailInk';
 import { eyebrowOf, type ShownLetter } from './ShownLetter';
 
@@ -27,9 +28,9 @@ export function LetterRow({ letter, isUnread, i18n, onPress }: Props) {
         <CustomFontText type="tab" style={{ color: MAIL_SOFT_INK, letterSpacing: 0.4 }}>
           {eyebrowOf(letter, i18n.locale)}
         </CustomFontText>
-        <CustomFontText type="label" numberOfLines={2} style={{ color: MAIL_INK }}>
+        <FitText type="label" numberOfLines={2} style={{ color: MAIL_INK }}>
           {letter.title}
-        </CustomFontText>
+        </FitText>
       </View>
       {isUnread && <View style={styles.dot} testID="mail-unread" />}
     </Pressable>
