@@ -2,7 +2,8 @@ import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { capture } from '@/app/analytics/capture';
 import { selectionAsync } from '@/ui/haptics';
 import { useSettings } from '@/ui/locale/SettingsContext';
-import { OneLineText } from '@/ui/text/OneLineText';
+import { FitText } from '@/ui/text/fit/FitText';
+import { SameSize } from '@/ui/text/fit/SameSize';
 import { AboutMeSheet, type SheetFrame } from '../kit/AboutMeSheet';
 import { aboutMeKindName } from '../kit/kindName';
 import { useAboutMeTheme } from '../look/themes';
@@ -84,40 +85,38 @@ function Swatches({ swatches, selected, columns, mode, onPick }: SwatchesProps) 
     });
   return (
     <View role="radiogroup" style={styles.swatches}>
-      {swatches.map((swatch) => {
-        const { id, rgb } = swatch;
-        const isOn = id === selected;
-        const name = t(`aboutMe.palette.${id}`);
-        return (
-          <Pressable
-            key={id}
-            role="radio"
-            aria-label={name}
-            aria-checked={isOn}
-            onPress={() => void pick(swatch)}
-            testID={`about-me-swatch-${id}`}
-            style={[
-              styles.swatch,
-              { width: `${100 / columns}%`, borderColor: isOn ? theme.accent : 'transparent' },
-              isOn && { backgroundColor: theme.wash },
-            ]}
-          >
-            <View
+      <SameSize>
+        {swatches.map((swatch) => {
+          const { id, rgb } = swatch;
+          const isOn = id === selected;
+          const name = t(`aboutMe.palette.${id}`);
+          return (
+            <Pressable
+              key={id}
+              role="radio"
+              aria-label={name}
+              aria-checked={isOn}
+              onPress={() => void pick(swatch)}
+              testID={`about-me-swatch-${id}`}
               style={[
-                styles.disc,
-                { backgroundColor: rgbCss(rgb), boxShadow: `0px 0px 14px 0px ${rgbCss(rgb, 0.55)}` },
+                styles.swatch,
+                { width: `${100 / columns}%`, borderColor: isOn ? theme.accent : 'transparent' },
+                isOn && { backgroundColor: theme.wash },
               ]}
-            />
-            <OneLineText
-              type="helper"
-              minimumFontScale={0.7}
-              style={[styles.name, { color: isOn ? theme.ink : theme.soft }]}
             >
-              {name}
-            </OneLineText>
-          </Pressable>
-        );
-      })}
+              <View
+                style={[
+                  styles.disc,
+                  { backgroundColor: rgbCss(rgb), boxShadow: `0px 0px 14px 0px ${rgbCss(rgb, 0.55)}` },
+                ]}
+              />
+              <FitText type="helper" style={[styles.name, { color: isOn ? theme.ink : theme.soft }]}>
+                {name}
+              </FitText>
+            </Pressable>
+          );
+        })}
+      </SameSize>
     </View>
   );
 }

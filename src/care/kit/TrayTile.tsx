@@ -3,6 +3,7 @@ import { Image, Pressable, ScrollView, StyleSheet, type ImageSourcePropType } fr
 import { useCareWindow } from '@/care/window/CareWindowContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { FitText } from '@/ui/text/fit/FitText';
+import { SameSize } from '@/ui/text/fit/SameSize';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { careTileNameLines } from './tileNameLines';
@@ -66,7 +67,7 @@ export function TrayTile({ art, name, verb, accessibilityLabel, badges, onPress,
 
 export const TileRow = ({ children }: { children: ReactNode }) => (
   <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
-    {children}
+    <SameSize>{children}</SameSize>
   </ScrollView>
 );
 

@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { selectionAsync } from '@/ui/haptics';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { FitText } from '@/ui/text/fit/FitText';
+import { SameSize } from '@/ui/text/fit/SameSize';
 import { FEELING_TINTS, FeelingIcon } from '../kit/feelingArt';
 import { ON_TINT, useVillageSheetTheme } from '../kit/villageTheme';
 import { VILLAGE_FEELINGS, type VillageFeeling } from '../rules/feelings';
@@ -15,39 +16,41 @@ export function FeelingGrid({ chosen, onChoose, disabled = false }: Props) {
   const { t } = useSettings().i18n;
   return (
     <View role="radiogroup" style={[styles.grid, disabled && styles.disabled]}>
-      {ROWS.map((row) => (
-        <View key={row[0]} style={styles.row}>
-          {row.map((feeling) => {
-            const isChosen = feeling === chosen;
-            return (
-              <Pressable
-                key={feeling}
-                role="radio"
-                aria-checked={isChosen}
-                aria-disabled={disabled}
-                disabled={disabled}
-                onPress={() => {
-                  void selectionAsync();
-                  onChoose(feeling);
-                }}
-                style={[styles.tile, { backgroundColor: isChosen ? FEELING_TINTS[feeling] : theme.tile }]}
-                testID={`village-feeling-${feeling}`}
-              >
-                <FeelingIcon feeling={feeling} size={46} />
-                <FitText
-                  fontFam={isChosen ? 'bold' : 'medium'}
-                  numberOfLines={2}
-                  maxFontSizeMultiplier={1.3}
-                  style={[styles.name, { color: isChosen ? ON_TINT : theme.text }]}
+      <SameSize>
+        {ROWS.map((row) => (
+          <View key={row[0]} style={styles.row}>
+            {row.map((feeling) => {
+              const isChosen = feeling === chosen;
+              return (
+                <Pressable
+                  key={feeling}
+                  role="radio"
+                  aria-checked={isChosen}
+                  aria-disabled={disabled}
+                  disabled={disabled}
+                  onPress={() => {
+                    void selectionAsync();
+                    onChoose(feeling);
+                  }}
+                  style={[styles.tile, { backgroundColor: isChosen ? FEELING_TINTS[feeling] : theme.tile }]}
+                  testID={`village-feeling-${feeling}`}
                 >
-                  {t(`village.feelings.names.${feeling}`)}
-                </FitText>
-                {isChosen && <View style={styles.dot} />}
-              </Pressable>
-            );
-          })}
-        </View>
-      ))}
+                  <FeelingIcon feeling={feeling} size={46} />
+                  <FitText
+                    fontFam={isChosen ? 'bold' : 'medium'}
+                    numberOfLines={2}
+                    maxFontSizeMultiplier={1.3}
+                    style={[styles.name, { color: isChosen ? ON_TINT : theme.text }]}
+                  >
+                    {t(`village.feelings.names.${feeling}`)}
+                  </FitText>
+                  {isChosen && <View style={styles.dot} />}
+                </Pressable>
+              );
+            })}
+          </View>
+        ))}
+      </SameSize>
     </View>
   );
 }

@@ -13,6 +13,7 @@ import { to, forever } from '@/ui/motion/steps';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
+import { SameSize } from '@/ui/text/fit/SameSize';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { SOUND_CATALOG } from '../soundCatalog';
 import { hasSoundsOn, soundVolume } from '../soundMix';
@@ -110,17 +111,19 @@ export function CozySoundsSheet({ visible, onClose, onHidden }: Props) {
           style={[styles.scroll, { height: scrolls ? Math.max(left, SOUND_TILE_HEIGHT) : gridHeight }]}
           contentContainerStyle={styles.grid}
         >
-          {SOUND_CATALOG.map((sound) => (
-            <SoundTile
-              key={sound.id}
-              sound={sound}
-              name={t(sound.nameKey)}
-              volume={soundVolume(mix, sound.id)}
-              width={tile}
-              onToggle={SoundPlayer.toggleSound}
-              onLocked={() => showToast(t('sounds.comingSoon'))}
-            />
-          ))}
+          <SameSize>
+            {SOUND_CATALOG.map((sound) => (
+              <SoundTile
+                key={sound.id}
+                sound={sound}
+                name={t(sound.nameKey)}
+                volume={soundVolume(mix, sound.id)}
+                width={tile}
+                onToggle={SoundPlayer.toggleSound}
+                onLocked={() => showToast(t('sounds.comingSoon'))}
+              />
+            ))}
+          </SameSize>
         </ScrollView>
       </View>
       <NoddingCat size={CAT.width * scale} nods={visible && !mix.paused && hasSoundsOn(mix)} />

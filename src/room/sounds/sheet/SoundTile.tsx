@@ -1,7 +1,7 @@
 import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { LockMark } from '@/ui/marks/marks';
-import { OneLineText } from '@/ui/text/OneLineText';
+import { FitText } from '@/ui/text/fit/FitText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import type { SoundEntry } from '../soundCatalog';
@@ -56,14 +56,9 @@ export function SoundTile({ sound, name, volume, width, onToggle, onLocked }: Pr
           style={[styles.icon, { opacity: isLocked ? 0.35 : isOn ? 1 : 0.9 }]}
           aria-hidden
         />
-        <OneLineText
-          fontFam="bold"
-          minimumFontScale={0.7}
-          maxFontSizeMultiplier={1.3}
-          style={[styles.name, { color: ink }]}
-        >
+        <FitText fontFam="bold" maxFontSizeMultiplier={1.3} style={[styles.name, { color: ink }]}>
           {name}
-        </OneLineText>
+        </FitText>
         {isOn && <View style={styles.dot} />}
         {isLocked && (
           <View style={styles.lock}>
@@ -95,7 +90,7 @@ const styles = StyleSheet.create({
     inset: 0,
     borderRadius: 26,
     paddingTop: 14,
-    paddingHorizontal: 14,
+    paddingHorizontal: 6,
     alignItems: 'center',
   },
   pressed: { opacity: 0.85 },
