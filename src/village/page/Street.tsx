@@ -10,7 +10,6 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { useInSight } from '@/ui/motion/visible/useInSight';
 import { CustomFontText } from '@/ui/text/CustomFontText';
-import { useLowWindow } from '@/ui/views/useLowWindow';
 import { answerableVillageGifts } from '@/village/gifts/unwrap/openGift';
 import { villageInbox } from '../inbox/villageInbox';
 import { ClosedHouse } from '../kit/ClosedHouse';
@@ -48,7 +47,6 @@ export function Street({ onOpenHouse, onOpenOwn, onBusStop, onInvite }: Props) {
   const { top } = useSafeAreaInsets();
   const bottom = useBottomChromeInset();
   const [pageWidth, setPageWidth] = useState(width);
-  const isLow = useLowWindow();
   const layout = villageLayout(pageWidth, useDesktopLayout());
   const { columns, centreOf } = layout;
   const theme = useVillageTheme();
@@ -129,7 +127,7 @@ export function Street({ onOpenHouse, onOpenOwn, onBusStop, onInvite }: Props) {
         <CustomFontText
           fontFam="bold"
           maxFontSizeMultiplier={1.5}
-          style={[styles.alone, isLow && styles.aboveDots, { top: topOf(1), color: theme.muted }]}
+          style={[styles.alone, { top: topOf(1), color: theme.muted }]}
         >
           {t('village.noFriends')}
         </CustomFontText>
@@ -191,6 +189,4 @@ const styles = StyleSheet.create({
     paddingTop: 34,
     textAlign: 'center',
   },
-  /** In low windows, the village's page dots lie over the second row. */
-  aboveDots: { paddingTop: 0, marginTop: -4 },
 });

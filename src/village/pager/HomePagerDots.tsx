@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useFloatingBarInset, useFloatingFooterInset } from '@/app/screen/tabBar/tabBarInsets';
 import { GlassSurface } from '@/ui/surfaces/GlassSurface';
 import { useTheme } from '@/ui/theme/ThemeContext';
+import { useLowWindow } from '@/ui/views/useLowWindow';
 import { useVillageTheme } from '../kit/villageTheme';
 import type { HomePage } from './nextPageRequest';
 
@@ -19,7 +20,9 @@ export function HomePagerDots({ order, current, inline = false }: Props) {
   const { colorTheme } = useTheme();
   const isOverBar = useFloatingBarInset() > 0;
   const bottom = useFloatingFooterInset() + 8;
-  if (!inline && !isOverBar) return null;
+  // On a phone's side the cat stands there.
+  const isLow = useLowWindow();
+  if (isLow || (!inline && !isOverBar)) return null;
   // White ones are for the lawn: the street is as light as they are.
   const isOnLawn = !inline && current !== 'village';
   const off = isOnLawn ? dotOff : dotOffOnGlass;
