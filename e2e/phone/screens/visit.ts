@@ -1,7 +1,7 @@
 import { expect } from 'vitest';
 import { StorageKeys } from '../../../src/data/store/StorageKeys.ts';
 import type { Entry } from '../../diary.ts';
-import { newStorage, startPhone } from '../startPhone.ts';
+import { newStorage, startPhone, type DrawnView } from '../startPhone.ts';
 
 /** Buttons, one after the other, and what is read then. */
 export type Stop = [buttons: string[], text: string];
@@ -33,6 +33,13 @@ export async function startNarrowPhone({ entries, stored, ...given }: Options = 
   }
   return phone;
 }
+
+/** These views with all in them, and how far each is from the left. */
+export const allIn = (views: DrawnView[], from = 0): (DrawnView & { left: number })[] =>
+  views.flatMap((view) => {
+    const left = from + view.box.x;
+    return [{ ...view, left }, ...allIn(view.children, left)];
+  });
 
 /** Goes from one to the next, and keeps a picture of each. */
 export async function visit(phone: Awaited<ReturnType<typeof startPhone>>, stops: Stop[]) {

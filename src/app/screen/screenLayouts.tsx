@@ -14,7 +14,7 @@ type ScreenLayout = (props: { children: ReactElement; navigation: FocusSource })
 export const tabBarInsetLayout: ScreenLayout = ({ children }) => <AboveTheBar>{children}</AboveTheBar>;
 
 /** Runs under the floating bar; the screen keeps its content clear by itself. */
-export const fullBleedLayout: ScreenLayout = ({ children }) => <BetweenSides>{children}</BetweenSides>;
+export const fullBleedLayout: ScreenLayout = ({ children }) => <Grounded>{children}</Grounded>;
 
 /** Draws nothing: for screens that lie over what is below, and bring their own ground. */
 export const bareLayout: ScreenLayout = ({ children }) => children;
@@ -22,7 +22,7 @@ export const bareLayout: ScreenLayout = ({ children }) => children;
 /** The floating bar fades out while the screen is in front. */
 export const overTheBarLayout: ScreenLayout = ({ children, navigation }) => (
   <OverTheBar navigation={navigation}>
-    <BetweenSides>{children}</BetweenSides>
+    <Grounded>{children}</Grounded>
   </OverTheBar>
 );
 
@@ -32,7 +32,7 @@ export const wholeWindowLayout: ScreenLayout = ({ children, navigation }) => (
 );
 
 const AboveTheBar = ({ children }: { children: ReactNode }) => (
-  <BetweenSides paddingBottom={useTabBarOverlayInset()}>{children}</BetweenSides>
+  <Grounded paddingBottom={useTabBarOverlayInset()}>{children}</Grounded>
 );
 
 function OverTheBar({ children, navigation }: { children: ReactNode; navigation: FocusSource }) {
@@ -41,7 +41,7 @@ function OverTheBar({ children, navigation }: { children: ReactNode; navigation:
 }
 
 /** The ground reaches the window's sides, the content stays clear of a phone's camera. */
-function BetweenSides({ paddingBottom = 0, children }: { paddingBottom?: number; children: ReactNode }) {
+function Grounded({ paddingBottom = 0, children }: { paddingBottom?: number; children: ReactNode }) {
   const { colorTheme } = useTheme();
   const { paddingStart, paddingEnd } = useSidePadding();
   const width = useAvailableWidth() - paddingStart - paddingEnd;

@@ -11,5 +11,6 @@ export function useCareView({ visit }: CareMode, scene: SceneLayout, screen: Siz
   const insets = useSafeAreaInsets();
   const side = useSideWidth(screen.width);
   const stand = useStore(visit)?.stand;
-  return stand ? careView({ scene, screen, side, insets, stand }) : null;
+  // Beside the cat, the dock reaches under the phone's camera.
+  return stand ? careView({ scene, screen, side: side && side + insets.right, insets, stand }) : null;
 }

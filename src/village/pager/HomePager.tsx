@@ -6,6 +6,7 @@ import { createStore, type Store } from '@/app/runtime/store';
 import { useStore } from '@/app/runtime/useStore';
 import { tabBarHides } from '@/app/screen/tabBar/tabBar';
 import { useIsFloatingTabBar } from '@/app/screen/tabBar/tabBarInsets';
+import { useSidePadding } from '@/app/screen/useSidePadding';
 import { isRTL, uiDirection } from '@/ui/locale/direction';
 import { HiddenScope } from '@/ui/motion/visible/HiddenScope';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
@@ -108,9 +109,10 @@ function Page({ id, front, navigation, onBack, children }: PageProps) {
     () => pagerNavigation(navigation, { front, page: id, onBack }),
     [navigation, front, id, onBack],
   );
+  const sides = useSidePadding();
   return (
     <NavigationContext value={own}>
-      <View style={[styles.page, uiDirection()]}>{children(own)}</View>
+      <View style={[styles.page, uiDirection(), id === 'village' && sides]}>{children(own)}</View>
     </NavigationContext>
   );
 }

@@ -21,8 +21,10 @@ export function placeBubble(
   box: BubbleBox,
   headroom: number,
   tail?: TailMeasures,
+  /** What the phone's camera takes of either side. */
+  side = 0,
 ): BubblePlace {
-  const nearest = box.width / 2 + BUBBLE_EDGE_PAD;
+  const nearest = box.width / 2 + Math.max(BUBBLE_EDGE_PAD, side);
   const farthest = room.width - nearest;
   const centre = nearest > farthest ? room.width / 2 : clamp(cat.x, nearest, farthest);
 

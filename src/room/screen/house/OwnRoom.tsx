@@ -11,7 +11,6 @@ import { InertView } from '@/ui/views/InertView';
 import { useVillageInRoom } from '@/village/home/useVillageInRoom';
 import { AsideForCare } from '../care/AsideForCare';
 import { useIsClose } from '../care/useIsClose';
-import { Region } from '../Region';
 import { useRoomScreen } from '../RoomScreenContext';
 import { CatSpeech } from '../speech/CatSpeech';
 import { HomeCat } from './HomeCat';
@@ -19,6 +18,7 @@ import { spotAmong } from './homeSpot';
 import { useOwnFurniture } from './useOwnFurniture';
 import { useCatDepth } from './useCatDepth';
 import { useHouseLook } from './useHouseLook';
+import { Yard } from './Yard';
 
 /** The user's own house, with the cat at home. */
 export function OwnRoom() {
@@ -76,7 +76,7 @@ export function OwnRoom() {
           !tutorial.isOn &&
           mode === 'home' && (
             <AsideForCare>
-              <Region name="yard" />
+              <Yard />
             </AsideForCare>
           )
         }

@@ -1,6 +1,7 @@
 import { use } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { YardTintedArt } from '@/room/homes/YardTintedArt';
 import { YardArtFade } from '@/room/mailbox/YardArtFade';
 import { TELESCOPE_ART, TELESCOPE_LEAD, yardScale } from '@/room/mailbox/yardPlacement';
@@ -22,6 +23,7 @@ export function Telescope() {
   const { t } = useSettings().i18n;
   const { isOffered, isBegun } = useUniverseOffer();
   const { bottom } = useSignPlace();
+  const { left } = useSafeAreaInsets();
   const { style, onPressIn, onPressOut } = usePressDip();
   const zoomTo = use(SceneZoom);
   const fades = !usePrefersReducedMotion();
@@ -29,7 +31,7 @@ export function Telescope() {
   const scale = yardScale(layout.width);
   const art = { width: TELESCOPE_ART.width * scale, height: TELESCOPE_ART.height * scale };
   const eyepiece = {
-    x: layout.width - TELESCOPE_LEAD * scale - art.width / 2,
+    x: left + layout.width - TELESCOPE_LEAD * scale - art.width / 2,
     y: layout.height - bottom - art.height / 2,
     scale: CLOSE,
   };

@@ -57,7 +57,7 @@ export function SnapshotModeOverlay({ scene, busy, onClose, onShutter, onAlbum }
         exiting={chromeOut}
         style={[
           styles.header,
-          isBeside ? { left: scene.width + SIDE, right: SIDE } : styles.across,
+          isBeside ? { left: scene.width + SIDE, right: SIDE + insets.right } : styles.across,
           { top: headerTop, backgroundColor: card },
         ]}
       >
@@ -90,7 +90,7 @@ export function SnapshotModeOverlay({ scene, busy, onClose, onShutter, onAlbum }
         onLayout={({ nativeEvent }) => setSheetTop(Math.round(nativeEvent.layout.y))}
         style={[
           styles.sheet,
-          isBeside ? [styles.beside, { left: scene.width }] : styles.below,
+          isBeside ? [styles.beside, { left: scene.width, paddingRight: 24 + insets.right }] : styles.below,
           { paddingBottom: Math.max(18, insets.bottom), backgroundColor: card },
         ]}
       >

@@ -47,7 +47,7 @@ type Props = {
   /** Its height when it is pulled up. */
   tallHeight: number;
   /** In low windows it stands at the room's side, below the header. */
-  beside: { width: number; paddingTop: number } | null;
+  beside: { width: number; paddingTop: number; paddingRight: number } | null;
   bottomInset: number;
   /** A piece that is to be put away is over it. */
   lit: SharedValue<boolean>;
@@ -94,7 +94,7 @@ export function RoomStorageSheet(props: Props) {
       ref={storeRef}
       exiting={SINK}
       style={[styles.sheet, { backgroundColor: colors.sheet }, beside ? [styles.beside, beside] : sized]}
-      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width - (beside?.paddingRight ?? 0))}
       testID="storage"
     >
       <GestureDetector gesture={pull}>
