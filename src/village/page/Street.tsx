@@ -32,6 +32,8 @@ const BELOW = 40;
 const MINE = 'mine';
 
 type Props = {
+  /** What lies over the top of the page. */
+  headerHeight: number;
   onOpenHouse: (id: string) => Promise<void>;
   onOpenOwn: () => Promise<void>;
   onBusStop: () => Promise<void>;
@@ -39,7 +41,7 @@ type Props = {
 };
 
 /** All houses of the village: the user's own, the way to strangers, a free plot, and the friends. */
-export function Street({ onOpenHouse, onOpenOwn, onBusStop, onInvite }: Props) {
+export function Street({ headerHeight, onOpenHouse, onOpenOwn, onBusStop, onInvite }: Props) {
   const { i18n } = useSettings();
   const { t } = i18n;
   const { friends, profile, phase } = useVillage();
@@ -58,7 +60,7 @@ export function Street({ onOpenHouse, onOpenOwn, onBusStop, onInvite }: Props) {
   const houses = orderNeighbours(friends, giftsFrom);
   const isAlone = houses.length === 0 && phase === 'ready';
   const rows = 1 + (isAlone ? 1 : Math.ceil(houses.length / columns));
-  const topOf = (row: number) => top + FIRST_ROW + row * ROW_HEIGHT;
+  const topOf = (row: number) => Math.max(top + FIRST_ROW, headerHeight) + row * ROW_HEIGHT;
 
   // Houses that nobody has come to yet leave an empty place; the others stay, since drawing them anew takes long.
   const [firstRow, setFirstRow] = useState(0);

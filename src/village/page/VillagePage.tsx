@@ -51,6 +51,7 @@ export function VillagePage({ navigation, linkCode }: Props) {
   // An answer that comes late doesn't close the next sheet.
   const close = () => setSheet((now) => (now === sheet ? null : now));
   const { ask, isAsking, sheet: socialSheet } = useVillageSocial();
+  const [headerHeight, setHeaderHeight] = useState(0);
   const [isWaiting, during] = useSeenWait();
 
   const isFocused = useScreenFocused();
@@ -103,6 +104,7 @@ export function VillagePage({ navigation, linkCode }: Props) {
         override={{ top: theme.page, bottom: theme.page, cloud: theme.cloud }}
       />
       <Street
+        headerHeight={headerHeight}
         onOpenHouse={(id) => {
           const visit = () => navigation.navigate('VillageRoom', { id });
           return ask('visit', visit, 'friends', visit);
@@ -116,7 +118,10 @@ export function VillagePage({ navigation, linkCode }: Props) {
           <DiaryStaysHereRow />
         </SettingsCard>
       )}
-      <View style={[styles.header, { paddingTop: top + 8, backgroundColor: theme.page }]}>
+      <View
+        onLayout={({ nativeEvent }) => setHeaderHeight(nativeEvent.layout.height)}
+        style={[styles.header, { paddingTop: top + 8, backgroundColor: theme.page }]}
+      >
         <HeaderCircleButton
           icon="back"
           accessibilityLabel={t('village.back')}
@@ -201,5 +206,5 @@ const styles = StyleSheet.create({
   },
   staysHere: { marginHorizontal: 16 },
   titles: { flex: 1, alignItems: 'center' },
-  offline: { fontSize: 11 },
+  offline: { fontSize: 11, textAlign: 'center' },
 });

@@ -30,12 +30,12 @@ type Ask = {
 };
 
 /** What is missing before somebody can do something with others; null when nothing is. */
-async function missingStep(need: Need): Promise<Step | null> {
+async function missingStep(need: Need): Promise<Step | 'connection' | null> {
   if (!(await hasVillageIdentity())) return 'signIn';
-  let { profile } = villageState.get();
+  let { profile, phase } = villageState.get();
   const { draft } = await villageHomeName.load();
-  if (!profile || (!isVillageSetUp(profile) && draft)) ({ profile } = await refreshVillage());
-  if (!profile) return 'signIn';
+  if (!profile || (!isVillageSetUp(profile) && draft)) ({ profile, phase } = await refreshVillage());
+  if (!profile) return phase === 'unreachable' || phase === 'unavailable' ? 'connection' : 'signIn';
   if (!isVillageSetUp(profile)) return 'setup';
   return need && !privacyLetsLook(profile.privacy, need) ? 'open' : null;
 }
@@ -66,6 +66,10 @@ export function useVillageSocial() {
     // Something else was tapped meanwhile.
     if (mine !== turn.current) return;
     setChecking(false);
+    if (missing === 'connection') {
+      showTextToast(t('village.unreachable'));
+      return anyway?.();
+    }
     if (!missing) {
       // An invitation may have come while the sheet was open.
       pending.current = null;
@@ -85,12 +89,15 @@ export function useVillageSocial() {
     (outcome === 'signed_in' ? current?.act : current?.anyway)?.();
   }
 
+  const sayUnreachable = () => showTextToast(t('village.unreachable'), { position: 'top' });
+
   /** One request at a time; the next step follows when it went well. */
   async function take(request: () => Promise<boolean>) {
     setBusy(true);
     if (await request()) {
       const missing = await missingStep(pending.current?.need ?? null);
-      if (missing) setStep(missing);
+      if (missing === 'connection') sayUnreachable();
+      else if (missing) setStep(missing);
       else finish('signed_in');
     }
     setBusy(false);
@@ -107,7 +114,7 @@ export function useVillageSocial() {
     take(async () => {
       const isNamed = (await nameVillageHome({ name: clean, privacy })) === 'ok';
       if (isNamed) capture('village_privacy_change', { mode: privacy, entry_point: 'setup' });
-      else showTextToast(t('village.unreachable'), { position: 'top' });
+      else sayUnreachable();
       return isNamed;
     });
 
@@ -147,7 +154,7 @@ export function useVillageSocial() {
         <SignInButtons
           onSignedIn={() => {
             // Google’s answer may come when the sheet has long been left.
-            if (pending.current) void take(async () => (await refreshVillage()).profile !== null);
+            if (pending.current) void take(async () => Boolean(await refreshVillage()));
           }}
         />
       )}
