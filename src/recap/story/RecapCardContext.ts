@@ -29,7 +29,7 @@ export type RecapCards = Omit<RecapStoryActions, 'close'> & {
   copy: RecapCopy;
   colors: RecapColors;
   room: RecapRoom;
-  /** Of the story; it may be a column. */
+  /** Of what a card tells below or beside its title. */
   width: number;
 };
 

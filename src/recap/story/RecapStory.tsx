@@ -14,6 +14,7 @@ import { HeaderCircleButton } from '@/ui/settings/HeaderCircleButton';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { useAvailableWidth } from '@/ui/views/AvailableWidth';
+import { useLowWindow } from '@/ui/views/useLowWindow';
 import type { RecapPeriod } from '../calendar/recapCalendar';
 import { makeRecapCopy, type RecapCopy } from '../copy/recapCopy';
 import { recapHeader } from '../copy/recapLines';
@@ -30,6 +31,7 @@ import { RecapRoomCard } from './cards/RecapRoomCard';
 import { RecapThanksCard } from './cards/RecapThanksCard';
 import { RecapShareSheet } from '../share/RecapShareSheet';
 import { shareContent, type RecapShareContent } from '../share/shareContent';
+import { HALVES_GAP } from './pieces/RecapCard';
 import { RecapFoot } from './RecapFoot';
 import { RecapCardContext, type RecapStoryActions } from './RecapCardContext';
 import { RECAP_COLORS, type RecapColors } from './recapColors';
@@ -90,6 +92,8 @@ type ToldProps = { model: RecapModel; copy: RecapCopy; colors: RecapColors; acti
 
 function Told({ model, copy, colors, actions }: ToldProps) {
   const width = useAvailableWidth();
+  const cards = width - 2 * SIDE;
+  const isLow = useLowWindow();
   const room = useRecapRoom(model, copy);
   const isVisible = useScreenVisible();
   const isReadAloud = useStore(screenReader);
@@ -113,7 +117,9 @@ function Told({ model, copy, colors, actions }: ToldProps) {
   // The arrow keys turn the first page, too.
   useEffect(() => pages.current?.focus(), []);
   return (
-    <RecapCardContext value={{ ...actions, model, copy, colors, room, width: width - 2 * SIDE }}>
+    <RecapCardContext
+      value={{ ...actions, model, copy, colors, room, width: isLow ? (cards - HALVES_GAP) / 2 : cards }}
+    >
       <View ref={pages} tabIndex={-1} {...turnsByArrows(step)} style={[styles.pages, NO_FOCUS_RING]}>
         <RecapProgressBar
           key={index}
@@ -174,7 +180,7 @@ const styles = StyleSheet.create({
   header: {
     alignItems: 'center',
     justifyContent: 'center',
-    height: 40,
+    minHeight: 40,
     marginTop: 11,
     paddingHorizontal: 64,
   },

@@ -9,17 +9,20 @@ import { LockedCover } from '@/app/screen/LockedCover';
 import { useScreenFocused } from '@/ui/motion/visible/useScreenFocused';
 import { TextToastHost } from '@/ui/toast/TextToastHost';
 import { AvailableWidthProvider } from '@/ui/views/AvailableWidth';
+import { useLowWindow } from '@/ui/views/useLowWindow';
 import { RECAP_STORY_WIDTH } from '@/ui/wide/columns';
 import type { RecapStoryActions } from './RecapCardContext';
 import { RecapStory } from './RecapStory';
 
-/** The narrowest window in which the story leaves something of the screen below to be seen. */
-const COLUMN_FROM = 600;
+/** What the narrowest window around a column leaves of the screen below. */
+const AROUND = 170;
 
 /** The look back at a month, a year or a year of use. */
 export function RecapStoryScreen({ route, navigation }: ScreenProps<'RecapStory'>) {
   const { period, key, source } = route.params;
-  const isWide = useWindowDimensions().width >= COLUMN_FROM;
+  // In low windows, cards stand in two halves.
+  const column = RECAP_STORY_WIDTH * (useLowWindow() ? 2 : 1);
+  const isWide = useWindowDimensions().width >= column + AROUND;
   const isFocused = useScreenFocused();
 
   const tellOpened = useEffectEvent(() => capture('recap_opened', { source, mode: period }));
@@ -60,8 +63,8 @@ export function RecapStoryScreen({ route, navigation }: ScreenProps<'RecapStory'
       {isWide && (
         <Pressable aria-hidden accessible={false} tabIndex={-1} onPress={close} style={styles.backdrop} />
       )}
-      <View style={isWide ? styles.column : styles.whole}>
-        <AvailableWidthProvider width={isWide ? RECAP_STORY_WIDTH : null}>
+      <View style={isWide ? [styles.column, { width: column }] : styles.whole}>
+        <AvailableWidthProvider width={isWide ? column : null}>
           <RecapStory period={period} recapKey={key} actions={actions} />
         </AvailableWidthProvider>
       </View>
@@ -76,5 +79,5 @@ const styles = StyleSheet.create({
   ground: { flex: 1, alignItems: 'center' },
   backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.5)' },
   whole: { flex: 1, alignSelf: 'stretch' },
-  column: { flex: 1, width: RECAP_STORY_WIDTH, overflow: 'hidden' },
+  column: { flex: 1, overflow: 'hidden' },
 });

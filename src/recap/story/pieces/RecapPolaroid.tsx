@@ -20,14 +20,13 @@ export function RecapPolaroid({ width, caption }: { width: number; caption: stri
       <View style={[styles.photo, { height: 238 * scale }]}>
         <RecapRoomFill stickerSize={104 * scale} />
       </View>
-      <CustomFontText
+      <OneLineText
         fontFam="bold"
-        numberOfLines={2}
-        style={[styles.caption, { fontSize: clamp(15 * scale, 12, 16) }]}
+        style={[styles.caption, { marginTop: 14 * scale, fontSize: clamp(15 * scale, 12, 16) }]}
       >
         {caption}
-      </CustomFontText>
-      <View style={styles.foot}>
+      </OneLineText>
+      <View style={[styles.foot, { marginTop: 6 * scale }]}>
         <OneLineText type="helper" fontFam="medium" style={styles.date}>
           {room.date}
         </OneLineText>
@@ -44,8 +43,8 @@ const styles = StyleSheet.create({
   // Paper stays paper, also by night.
   print: { marginTop: 12, borderRadius: 12, backgroundColor: '#FFFFFF', transform: [{ rotate: '-2.2deg' }] },
   photo: { borderRadius: 6, overflow: 'hidden', backgroundColor: '#C9EBFF' },
-  caption: { marginTop: 14, lineHeight: 20, color: '#15123D' },
-  foot: { flexDirection: 'row', justifyContent: 'space-between', gap: 8, marginTop: 6 },
+  caption: { lineHeight: 20, color: '#15123D' },
+  foot: { flexDirection: 'row', justifyContent: 'space-between', gap: 8 },
   date: { flexShrink: 1, color: '#6F6A78' },
   mark: { color: '#7E5BD6' },
   tape: { position: 'absolute', top: -16, alignSelf: 'center', width: 76, height: 30 },

@@ -57,7 +57,7 @@ export function RecapSub({ text, centred = false }: { text: string; centred?: bo
 export function RecapHint({ text }: { text: string }) {
   const { colors } = useRecapCards();
   return (
-    <CustomFontText type="small" style={[styles.centred, styles.hint, { color: colors.muted }]}>
+    <CustomFontText type="small" style={[styles.centred, { color: colors.muted }]}>
       {text}
     </CustomFontText>
   );
@@ -96,7 +96,6 @@ const styles = StyleSheet.create({
   title: { fontSize: 26 },
   part: { fontSize: 26 },
   sub: { marginTop: 6, fontSize: 15 },
-  hint: { marginTop: 20 },
   centred: { textAlign: 'center' },
   link: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 32 },
   linkWords: { flexShrink: 1 },
