@@ -31,9 +31,9 @@ const Stack = createNativeStackNavigator<HomeRoutes>();
 export const HomeTab = () => (
   <Stack.Navigator screenLayout={overTheBarLayout} screenOptions={{ headerShown: false }}>
     <Stack.Screen name="NolloRoom" component={HomeRoomRoute} layout={bareLayout} />
-    <Stack.Screen name="RoomQuests" component={RoomQuests} />
-    <Stack.Screen name="RoomShop" component={RoomShopScreen} />
-    <Stack.Screen name="RoomPass" component={SeasonPassScreen} />
+    <Stack.Screen name="RoomQuests" component={RoomQuests} layout={wholeWindowLayout} />
+    <Stack.Screen name="RoomShop" component={RoomShopScreen} layout={wholeWindowLayout} />
+    <Stack.Screen name="RoomPass" component={SeasonPassScreen} layout={wholeWindowLayout} />
     <Stack.Screen name="Dashboard" component={Dashboard} layout={bareLayout} />
     <Stack.Screen name="MilestoneShelf" component={MilestoneShelf} />
     <Stack.Screen name="RoomAlbum" component={RoomAlbumScreen} />

@@ -103,13 +103,13 @@ export function StageLayer({ width, height, shelf, children }: Props) {
         style={[
           styles.foot,
           { width: shelfWidth },
-          isLow && [styles.beside, ground, { paddingTop: top }],
+          isLow && [styles.beside, ground, { paddingTop: top, paddingRight: insets.right }],
           rising,
         ]}
       >
         <ShopTabs ground={isLow ? 'sheet' : 'lawn'} />
         <View style={[styles.sheet, ground, isLow ? styles.fill : { height: sheet }]}>
-          <AvailableWidthProvider width={shelfWidth}>
+          <AvailableWidthProvider width={shelfWidth - insets.right}>
             {shelf(isLow ? 0 : PILL_FOOTPRINT)}
           </AvailableWidthProvider>
           <View style={{ height: insets.bottom }} />
