@@ -3,6 +3,7 @@ import { ActivityIndicator } from 'react-native';
 import { useDiaryStaysHere } from '@/account/diary/useDiaryStaysHere';
 import { noonOf } from '@/app/runtime/days/shiftDay';
 import { entries } from '@/data/entries/entries';
+import { PillButton } from '@/ui/buttons/PillButton';
 import { ChoicePage } from '@/ui/settings/ChoicePage';
 import { formatNearDay } from '@/ui/locale/days/dates';
 import { useSettings } from '@/ui/locale/SettingsContext';
@@ -60,14 +61,10 @@ export function RestoreFromDayScreen() {
       {days === 'loading' && spinner}
       {staysHere && <SettingsNote>{t('backupScreen.restoreKeptApart')}</SettingsNote>}
       {!staysHere && days === 'failed' && (
-        <SettingsGroup>
-          <SettingsRow
-            testID="restore-days-failed"
-            label={t('sync.restoreDaysFailed')}
-            helper={t('sync.tryAgain')}
-            onPress={() => void loadAgain()}
-          />
-        </SettingsGroup>
+        <>
+          <SettingsNote>{t('sync.restoreDaysFailed')}</SettingsNote>
+          <PillButton label={t('sync.tryAgain')} onPress={() => void loadAgain()} />
+        </>
       )}
       {Array.isArray(days) && days.length === 0 && <SettingsNote>{t('sync.restoreNoDays')}</SettingsNote>}
       {Array.isArray(days) && days.length > 0 && (
