@@ -35,6 +35,7 @@ export function MovingPage({ motion, style, ...props }: Props) {
 /** Header or tools. */
 export function DimmedTools({ motion, style, ...props }: Props) {
   const moved = useStore(motion);
-  const opacity = useAnimatedStyle(() => (moved ? { opacity: moved.toolsOpacity.get() } : {}));
+  // Phones keep the last value of what is no longer told.
+  const opacity = useAnimatedStyle(() => ({ opacity: moved ? moved.toolsOpacity.get() : 1 }));
   return <Animated.View {...props} style={[style, opacity]} />;
 }

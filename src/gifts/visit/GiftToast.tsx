@@ -80,11 +80,7 @@ export function GiftToast({ friend, treasure, message, dark, onView, onDismiss, 
         <View style={[styles.circle, { backgroundColor: look.circle }]}>
           <TreasureSprite treasure={treasure} scale={SCALE} />
         </View>
-        <CustomFontText
-          fontFam="medium"
-          numberOfLines={2}
-          style={[styles.text, styles.message, { color: look.ink }]}
-        >
+        <CustomFontText fontFam="medium" style={[styles.text, styles.message, { color: look.ink }]}>
           {message}
         </CustomFontText>
         <CustomFontText fontFam="bold" style={[styles.text, { color: look.action }]}>
@@ -124,6 +120,7 @@ const styles = StyleSheet.create({
     borderRadius: 20,
     borderWidth: 1,
     paddingHorizontal: 12,
+    paddingVertical: 8,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,
