@@ -23,13 +23,13 @@ function placed(piece: typeof bed) {
   return JSON.stringify([{ kind: 'floor', ...piece, roomId: 'room-1', x: 0.5, y: 0.25 }]);
 }
 
-/** What stands in the houses that a page has shown to others. */
+/** What stands in the houses that a page has shown to others. It may show one again, if it hears late of the first time. */
 function shownHouses(page: Page) {
-  const houses: string[][] = [];
+  const houses = new Set<string>();
   page.on('request', (request) => {
     if (request.method() !== 'PUT' || !request.url().endsWith('/village/house')) return;
     const { house } = request.postDataJSON();
-    houses.push(house.look.placements.map(({ itemId }: { itemId: string }) => itemId));
+    houses.add(house.look.placements.map(({ itemId }: { itemId: string }) => itemId).join());
   });
   return houses;
 }
@@ -62,23 +62,23 @@ test('others see a room once the user says that it is this account’s, and from
   await see('village-house-0').click();
   await see('village-give-gift').click();
   await see('village-gift').getByTestId('diary-stays-here').click();
-  expect(houses).toEqual([]);
+  expect(houses).toEqual(new Set());
   await press(page, 'Add');
   await see('village-gift-shop').waitFor();
-  await expect.poll(() => houses).toEqual([[shelf.itemId]]);
+  await expect.poll(() => houses).toEqual(new Set([shelf.itemId]));
 
   server.disturb('POST /sync/pull', { is: 'slow', ms: 2000 });
   const fresh = await startJourney({ user: 'mia', server, path: '/bench' });
   const later = shownHouses(fresh.page);
   await fresh.page.goto('/');
-  await expect.poll(() => later).toEqual([[shelf.itemId]]);
+  await expect.poll(() => later).toEqual(new Set([shelf.itemId]));
 });
 
 test('on somebody else’s phone, one’s house in the village is as friends see it, and leads into no room', async () => {
   const own = await startJourney({ user: 'mia', stored: furnished });
   const houses = shownHouses(own.page);
   await nameHouse(own.page);
-  await expect.poll(() => houses).toEqual([[shelf.itemId]]);
+  await expect.poll(() => houses).toEqual(new Set([shelf.itemId]));
 
   const guest = await startJourney({
     user: 'mia',
