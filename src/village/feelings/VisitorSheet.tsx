@@ -9,6 +9,7 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { SecondPressCover } from '@/ui/motion/SecondPressCover';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { showTextToast } from '@/ui/toast/showTextToast';
+import { useLowWindow } from '@/ui/views/useLowWindow';
 import { FEELING_TINTS, FeelingIcon } from '../kit/feelingArt';
 import { QuietButton } from '../kit/QuietButton';
 import { useEachOpening } from '../kit/useEachOpening';
@@ -53,6 +54,7 @@ export function VisitorSheet({
   const { i18n } = useSettings();
   const { t } = i18n;
   const theme = useVillageSheetTheme();
+  const isLow = useLowWindow();
   const first: Step = startHome ? 'home' : 'received';
   const [step, setStep] = useState<Step>(first);
   const [reply, setReply] = useState<VillageFeeling>(VILLAGE_FEELINGS[0]);
@@ -114,54 +116,60 @@ export function VisitorSheet({
       {step === 'received' && (
         <>
           <VillageSheetCorner onClose={on.onClose} />
-          <View style={styles.stage}>
-            <View style={[styles.picture, { backgroundColor: FEELING_TINTS[feeling] }]}>
-              <FeelingIcon feeling={feeling} size={64} />
+          <View style={[styles.parts, isLow && styles.beside]}>
+            <View style={[styles.parts, isLow && styles.half]}>
+              <View style={styles.stage}>
+                <View style={[styles.picture, { backgroundColor: FEELING_TINTS[feeling] }]}>
+                  <FeelingIcon feeling={feeling} size={64} />
+                </View>
+                <View style={styles.nollo}>
+                  <NolloCharacter size={56} animate={false} {...friend?.house?.nollo} />
+                </View>
+              </View>
+              <CustomFontText
+                type="sheetTitle"
+                accessibilityRole="header"
+                style={[styles.centred, { color: theme.text }]}
+              >
+                {t(isReply ? 'village.feelings.repliedTitle' : 'village.feelings.receivedTitle', names)}
+              </CustomFontText>
+              <CustomFontText style={[styles.centred, { color: theme.muted }]}>
+                {t('village.feelings.quote', { feeling: t(`village.feelings.names.${feeling}`) })}
+              </CustomFontText>
             </View>
-            <View style={styles.nollo}>
-              <NolloCharacter size={56} animate={false} {...friend?.house?.nollo} />
+            <View style={isLow ? [styles.half, styles.belowCross] : styles.parts}>
+              {isWaiting && (
+                <PillButton
+                  label={t(isReply ? 'village.feelings.ack' : 'village.feelings.reply')}
+                  height={52}
+                  loading={isBusy}
+                  onPress={() => (isReply ? void answer('thanks', 'ack') : setStep('reply'))}
+                  testID="village-visitor-reply"
+                />
+              )}
+              {isWaiting && !isReply && (
+                <QuietButton
+                  label={t('village.feelings.quickThanks')}
+                  onPress={() => void answer('thanks', 'quick')}
+                  testID="village-visitor-thanks"
+                />
+              )}
+              {on.onCare && (
+                <QuietButton
+                  label={t('nolloCare.entry.careAction', { name: nollo })}
+                  onPress={on.onCare}
+                  testID="village-visitor-care"
+                />
+              )}
+              {canSendHome && (
+                <QuietButton
+                  label={t('village.feelings.sendHome')}
+                  onPress={() => setStep('home')}
+                  testID="village-visitor-home"
+                />
+              )}
             </View>
           </View>
-          <CustomFontText
-            type="sheetTitle"
-            accessibilityRole="header"
-            style={[styles.centred, { color: theme.text }]}
-          >
-            {t(isReply ? 'village.feelings.repliedTitle' : 'village.feelings.receivedTitle', names)}
-          </CustomFontText>
-          <CustomFontText style={[styles.centred, { color: theme.muted }]}>
-            {t('village.feelings.quote', { feeling: t(`village.feelings.names.${feeling}`) })}
-          </CustomFontText>
-          {isWaiting && (
-            <PillButton
-              label={t(isReply ? 'village.feelings.ack' : 'village.feelings.reply')}
-              height={52}
-              loading={isBusy}
-              onPress={() => (isReply ? void answer('thanks', 'ack') : setStep('reply'))}
-              testID="village-visitor-reply"
-            />
-          )}
-          {isWaiting && !isReply && (
-            <QuietButton
-              label={t('village.feelings.quickThanks')}
-              onPress={() => void answer('thanks', 'quick')}
-              testID="village-visitor-thanks"
-            />
-          )}
-          {on.onCare && (
-            <QuietButton
-              label={t('nolloCare.entry.careAction', { name: nollo })}
-              onPress={on.onCare}
-              testID="village-visitor-care"
-            />
-          )}
-          {canSendHome && (
-            <QuietButton
-              label={t('village.feelings.sendHome')}
-              onPress={() => setStep('home')}
-              testID="village-visitor-home"
-            />
-          )}
         </>
       )}
       {step === 'home' && (
@@ -211,4 +219,8 @@ const styles = StyleSheet.create({
   picture: { flex: 1, alignItems: 'center', justifyContent: 'center', borderRadius: 32 },
   nollo: { position: 'absolute', end: -20, bottom: -8 },
   centred: { textAlign: 'center' },
+  parts: { gap: 16 },
+  beside: { flexDirection: 'row', alignItems: 'center' },
+  half: { flex: 1 },
+  belowCross: { gap: 4, paddingTop: 36 },
 });
