@@ -21,12 +21,9 @@ import { useVillageSheetTheme } from '../kit/villageTheme';
 import { useMyVillageHouse } from '../page/myVillageHouse';
 import { useVillage } from '../store/villageState';
 
-const HOUSE_WIDTH = 110;
 const AIR = 14;
-const HEIGHT = 2 * AIR + miniHouseHeight(HOUSE_WIDTH);
-/** Where the wall meets the floor. */
-const GRASS_TOP =
-  AIR + ((ROOM_ROOF_DESIGN_HEIGHT + ROOM_DESIGN.height * WALL_FRACTION) / ROOM_DESIGN.width) * HOUSE_WIDTH;
+/** Of the house's width, down to where the wall meets the floor. */
+const GRASS_TOP = (ROOM_ROOF_DESIGN_HEIGHT + ROOM_DESIGN.height * WALL_FRACTION) / ROOM_DESIGN.width;
 
 const SKY = { light: ['#DCEBFA', '#F4F2F6'], dark: ['#3A3654', '#2A2733'] } as const;
 const GRASS = { light: ['#C9E6A9', '#ABD583'], dark: ['#5E7A4C', '#6F9254'] } as const;
@@ -42,6 +39,7 @@ type Props = {
 export function MyHouseSheet({ visible, onClose, onGoHome, onChange }: Props) {
   const theme = useVillageSheetTheme();
   const isLow = useLowWindow();
+  const width = isLow ? 66 : 110;
   const { colorTheme } = useTheme();
   const { t, locale } = useSettings().i18n;
   const { profile, friends } = useVillage();
@@ -86,13 +84,16 @@ export function MyHouseSheet({ visible, onClose, onGoHome, onChange }: Props) {
         sub={t(privacy === 'only_me' ? 'village.myHouseSheet.subOnlyMe' : 'village.myHouseSheet.sub')}
         onClose={onClose}
       />
-      <SheetList contentContainerStyle={styles.content}>
-        <View style={styles.picture}>
+      <SheetList contentContainerStyle={[styles.content, isLow && styles.row]}>
+        <View style={[styles.picture, { height: 2 * AIR + miniHouseHeight(width) }, isLow && styles.half]}>
           <LinearGradient colors={SKY[colorTheme]} style={StyleSheet.absoluteFill} />
-          <LinearGradient colors={GRASS[colorTheme]} style={styles.grass} />
-          {house ? <MiniHouse house={house} width={HOUSE_WIDTH} nolloAt={MINI_START} /> : <ClosedHouse />}
+          <LinearGradient
+            colors={GRASS[colorTheme]}
+            style={[styles.grass, { top: AIR + GRASS_TOP * width }]}
+          />
+          {house ? <MiniHouse house={house} width={width} nolloAt={MINI_START} /> : <ClosedHouse />}
         </View>
-        <View style={[styles.figures, { backgroundColor: theme.card }]}>
+        <View style={[styles.figures, { backgroundColor: theme.card }, isLow && styles.half]}>
           {figures.map(({ label, value }, at) => (
             <View
               key={label}
@@ -132,14 +133,13 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
   half: { flex: 1 },
   picture: {
-    height: HEIGHT,
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 20,
     overflow: 'hidden',
   },
-  grass: { position: 'absolute', start: 0, end: 0, top: GRASS_TOP, bottom: 0 },
-  figures: { flexDirection: 'row', borderRadius: 20, paddingVertical: 12 },
+  grass: { position: 'absolute', start: 0, end: 0, bottom: 0 },
+  figures: { flexDirection: 'row', alignItems: 'center', borderRadius: 20, paddingVertical: 12 },
   figure: { flex: 1, alignItems: 'center', paddingHorizontal: 6 },
   value: { minHeight: 28, flexDirection: 'row', alignItems: 'center', gap: 5 },
   number: { fontSize: 20 },

@@ -67,7 +67,7 @@ export function UnwrapSheet({ visible, gift, friend, onClose, onHidden, onPlace 
           />
         </View>
         <View style={isLow ? [styles.half, styles.close] : styles.below}>
-          <View style={styles.words}>
+          <View style={[styles.words, isLow && styles.besideCross]}>
             <CustomFontText
               type="sheetTitle"
               accessibilityRole="header"
@@ -141,6 +141,7 @@ const styles = StyleSheet.create({
   below: { gap: 16 },
   close: { gap: 8 },
   words: { alignItems: 'center', gap: 6 },
+  besideCross: { paddingHorizontal: 44 },
   card: {
     flexDirection: 'row',
     alignItems: 'center',
