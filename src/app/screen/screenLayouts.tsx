@@ -16,6 +16,11 @@ export const tabBarInsetLayout: ScreenLayout = ({ children }) => <AboveTheBar>{c
 /** Runs under the floating bar; the screen keeps its content clear by itself. */
 export const fullBleedLayout: ScreenLayout = ({ children }) => <Grounded>{children}</Grounded>;
 
+/** The same for screens that are of one colour in every theme. */
+export const groundLayout =
+  (ground: string): ScreenLayout =>
+  ({ children }) => <Grounded ground={ground}>{children}</Grounded>;
+
 /** Draws nothing: for screens that lie over what is below, and bring their own ground. */
 export const bareLayout: ScreenLayout = ({ children }) => children;
 
@@ -41,13 +46,14 @@ function OverTheBar({ children, navigation }: { children: ReactNode; navigation:
 }
 
 /** The ground reaches the window's sides, the content stays clear of a phone's camera. */
-function Grounded({ paddingBottom = 0, children }: { paddingBottom?: number; children: ReactNode }) {
+function Grounded(props: { ground?: string; paddingBottom?: number; children: ReactNode }) {
   const { colorTheme } = useTheme();
+  const { ground = AppColors.background[colorTheme], paddingBottom = 0, children } = props;
   const { paddingStart, paddingEnd } = useSidePadding();
   const width = useAvailableWidth() - paddingStart - paddingEnd;
   const sides = { paddingStart: useDesktopLayout() ? 0 : paddingStart, paddingEnd };
   return (
-    <View style={{ flex: 1, ...sides, paddingBottom, backgroundColor: AppColors.background[colorTheme] }}>
+    <View style={{ flex: 1, ...sides, paddingBottom, backgroundColor: ground }}>
       <AvailableWidthProvider width={width}>{children}</AvailableWidthProvider>
     </View>
   );

@@ -70,7 +70,9 @@ export function NolloHillScreen() {
         onBack={() => navigation.goBack()}
         ground={<HillScene {...view} isSearching={state.kind === 'thinking'} />}
       >
-        <View style={[styles.talk, { width: across, height: nolloTop - top - HEADER }]}>
+        <View
+          style={[styles.talk, isLow && styles.lowTalk, { width: across, height: nolloTop - top - HEADER }]}
+        >
           {isAsked && (
             <ScrollView
               horizontal={isLow}
@@ -146,6 +148,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1 },
   // Above the cat, which speaks.
   talk: { alignSelf: 'center', justifyContent: 'flex-end', minHeight: 150, paddingTop: 12, gap: 14 },
+  lowTalk: { minHeight: 124, paddingTop: 8, gap: 8 },
   // They make way for what the cat says.
   ideas: { flexGrow: 0, flexShrink: 100 },
   ideaList: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 10 },

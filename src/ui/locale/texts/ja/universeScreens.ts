@@ -88,7 +88,7 @@ export const universeScreens: Translation<typeof english> = {
   'universe.hill.signIn': 'ログインすると、Nolloが答えられます。',
   'universe.hill.unavailable': 'この地域では使えません',
   'universe.hill.off': '先に、Nolloが日記を読めるようにしてください。',
-  'universe.hill.consentTitle': 'Nolloが調べてもいいですか？',
+  'universe.hill.consentTitle': '調べていい？',
   'universe.hill.consentSent':
     '答えるために、質問と、同じ会話のこれまでの質問と答え、合いそうな日記（8件まで）の一部が、日付といっしょにAIサービスに送信されます。',
   'universe.hill.consentAfter':
