@@ -110,7 +110,11 @@ function Swatches({ swatches, selected, columns, mode, onPick }: SwatchesProps) 
                   { backgroundColor: rgbCss(rgb), boxShadow: `0px 0px 14px 0px ${rgbCss(rgb, 0.55)}` },
                 ]}
               />
-              <FitText type="helper" style={[styles.name, { color: isOn ? theme.ink : theme.soft }]}>
+              <FitText
+                type="helper"
+                minimumFontScale={0.5}
+                style={[styles.name, { color: isOn ? theme.ink : theme.soft }]}
+              >
                 {name}
               </FitText>
             </Pressable>
