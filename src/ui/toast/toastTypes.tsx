@@ -4,6 +4,7 @@ import type { ToastConfig, ToastConfigParams } from 'react-native-toast-message'
 import { useStore } from '@/app/runtime/useStore';
 import { useAndroidKeyboardHeight } from '@/ui/keyboard/useAndroidKeyboardHeight';
 import { useHeldWhileHidden } from '@/ui/motion/visible/useHeldWhileHidden';
+import { useLowWindow } from '@/ui/views/useLowWindow';
 import { toastAtFoot } from './showToast';
 import { WriteExtraToast } from './WriteExtraToast';
 import { BarToast } from './BarToast';
@@ -44,15 +45,16 @@ function WhileShown({ isVisible, children }: { isVisible: boolean; children: Rea
   return (isVisible || !isGone) && children;
 }
 
-/** High enough for the tools that an open entry has there. */
-const KEYBOARD_GAP = 60;
+/** High enough for the tools that an open entry has there; low windows have them at the top. */
+const KEYBOARD_GAP = { high: 60, low: 8 };
 
 /** Keeps a toast at the foot of the screen in sight while the user types. */
 function AboveKeyboard({ children }: { children: ReactNode }) {
   const atFoot = useStore(toastAtFoot);
   const offset = useHeldWhileHidden(atFoot, atFoot !== null) ?? 0;
   const covered = useAndroidKeyboardHeight();
-  const marginBottom = covered ? Math.max(0, covered + KEYBOARD_GAP - offset) : 0;
+  const gap = KEYBOARD_GAP[useLowWindow() ? 'low' : 'high'];
+  const marginBottom = covered ? Math.max(0, covered + gap - offset) : 0;
   return <View style={[styles.aboveKeyboard, { marginBottom }]}>{children}</View>;
 }
 
