@@ -3,14 +3,14 @@ import { textLoaders } from '../../src/ui/locale/texts/textLoaders.ts';
 
 const GAP = /%\{\w+\}/g;
 
+type Pair = { form: string; pattern: RegExp; translated: string[] };
+
 /** Gives what is called so in English all names that it has on a phone in that language. */
 export async function translations(language: string) {
   const code = Object.keys(textLoaders).findLast((each) => language.startsWith(each));
   if (!code) return (name: string) => [name];
   const texts: Record<string, unknown> = await textLoaders[code as keyof typeof textLoaders]();
-  const known = Object.entries(en).flatMap(([key, text]) =>
-    formsOf(text).map((form) => ({ form, pattern: patternOf(form), translated: formsOf(texts[key]) })),
-  );
+  const known = pairsOf(en, texts);
   return (name: string) => [
     name,
     ...known.flatMap(({ form, pattern, translated }) => {
@@ -21,6 +21,11 @@ export async function translations(language: string) {
     }),
   ];
 }
+
+const pairsOf = (text: unknown, translated: unknown): Pair[] =>
+  typeof text === 'string' || Object.hasOwn(Object(text), 'other')
+    ? formsOf(text).map((form) => ({ form, pattern: patternOf(form), translated: formsOf(translated) }))
+    : Object.entries(Object(text)).flatMap(([key, one]) => pairsOf(one, Object(translated)[key]));
 
 /** Texts that count have several. */
 const formsOf = (text: unknown): string[] =>
