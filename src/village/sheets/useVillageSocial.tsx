@@ -154,7 +154,11 @@ export function useVillageSocial() {
         <SignInButtons
           onSignedIn={() => {
             // Google’s answer may come when the sheet has long been left.
-            if (pending.current) void take(async () => Boolean(await refreshVillage()));
+            if (!pending.current) return;
+            void take(async () => {
+              await refreshVillage();
+              return true;
+            });
           }}
         />
       )}
