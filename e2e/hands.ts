@@ -17,8 +17,16 @@ export const textOf = (page: Page) => page.frameLocator('iframe').locator('#cont
 /** Puts the caret into the text of the open entry. */
 export async function tapText(page: Page, target = textOf(page), position?: Point) {
   await pressInText(target, position);
-  await page.frameLocator('iframe').locator('#content:focus').waitFor();
+  await caretRests(page);
 }
+
+/** The text takes the keys. For a moment, its library puts a caret back that moves on at once: no hand is as quick. */
+export const caretRests = (page: Page) =>
+  page
+    .frameLocator('iframe')
+    .last()
+    .locator('#content:focus')
+    .evaluate(() => new Promise((done) => void setTimeout(done, 100)));
 
 /** Where the press was that opened the entry, the first moment takes no other one. */
 export async function pressInText(target: Locator, position?: Point) {
@@ -39,7 +47,7 @@ export async function writeEntry(page: Page, text = '', by = 'Write an entry') {
 
 /** Types into the page that has just opened: the first one of several lines is its title. */
 export async function typeIntoNew(page: Page, text: string) {
-  await page.frameLocator('iframe').locator('#content:focus').waitFor();
+  await caretRests(page);
   if (text.includes('\n')) await page.keyboard.press('ArrowUp');
   await page.keyboard.type(text);
 }
