@@ -46,5 +46,11 @@ const { door, ...rule } = accountStart.travels;
 /** Another device hears of this one's start, too. */
 export const accountStartTravels: DeviceStateRule = {
   ...rule,
-  door: { ...door, read: async () => (await readAccountStart(), accountStart.read()) },
+  door: {
+    ...door,
+    async read() {
+      await readAccountStart();
+      return accountStart.read();
+    },
+  },
 };
