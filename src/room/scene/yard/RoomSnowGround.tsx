@@ -21,7 +21,7 @@ type GroundProps = {
   lumps?: readonly LeafPlacement[];
 };
 
-/** The snow that lies on the lawn. */
+/** The snow on the lawn. */
 export function RoomSnowGround({ yard, scale, snow, ground, house, lumps = [] }: GroundProps) {
   const clip = `snow-house-${useId().replaceAll(/[^\w-]/g, '')}`;
   if (!(yard.width > 0 && yard.height > 0)) return null;
