@@ -16,7 +16,6 @@ import { noonOf } from '@/app/runtime/days/shiftDay';
 import { DayThanks } from '@/thanks/ui/DayThanks';
 import { asHeading } from '@/ui/locale/asHeading';
 import { formatDayTitle } from '@/ui/locale/days/dates';
-import { getDateFnsLocale } from '@/ui/locale/language/loadLanguage';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
@@ -38,7 +37,6 @@ export function DaySheet(props: {
   const { visible, day, today, entries, line, album, view, onAction, onClose, onHidden } = props;
   const { colorTheme: theme } = useTheme();
   const { i18n } = useSettings();
-  const locale = getDateFnsLocale(i18n.locale);
   const title = asHeading(formatDayTitle(noonOf(day), i18n.locale), i18n.locale);
   const photos = view === 'photos' ? dayPhotoItems(entries, album) : [];
   const tense = dayTense(day, today);
@@ -53,7 +51,6 @@ export function DaySheet(props: {
           entries={entries}
           theme={theme}
           i18n={i18n}
-          locale={locale}
           onPickMood={(note) => onAction({ kind: 'pickMood', note })}
         />
       )}
@@ -72,7 +69,6 @@ export function DaySheet(props: {
           mode={view}
           theme={theme}
           i18n={i18n}
-          locale={locale}
           cover={resolveCoverSticker(note.mood_id, findStickerFromId)}
           thumb={view === 'photos' ? dayPhoto([note], album)?.item : undefined}
           onPress={() => onAction({ kind: 'entry', note })}

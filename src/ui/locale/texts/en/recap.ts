@@ -2,7 +2,6 @@ export const recap = {
   'recap.header': 'Your %{month}',
   'recap.format.dayLong': 'EEEE, MMMM d',
   'recap.format.dayShort': 'MMM d',
-  'recap.format.time': 'p',
   'recap.n.days': { one: '%{count} day', other: '%{count} days' },
   'recap.n.thanks': { one: '%{count} thanks note', other: '%{count} thanks notes' },
   'recap.n.entries': { one: '%{count} entry', other: '%{count} entries' },
