@@ -6,7 +6,7 @@ import type { ShopRoutes } from './shopRoutes';
 
 const Stack = createNativeStackNavigator<ShopRoutes>();
 
-/** The stickers' tab. */
+/** The tab for stickers. */
 export const StickerShopScreen = () => (
   <View style={styles.tab}>
     <Stack.Navigator screenLayout={tabBarInsetLayout} screenOptions={{ title: '', headerShown: false }}>

@@ -11,7 +11,7 @@ import { AppColors } from '@/ui/theme/AppColors';
 import type { ColorTheme } from '@/ui/theme/ThemeContext';
 import { entryTimeText } from './entryTime';
 
-/** How the day felt. */
+/** Shows a day's mood. */
 export function MoodHero(props: {
   entries: readonly NoteRow[];
   theme: ColorTheme;
