@@ -88,7 +88,7 @@ test('a sky grows from its first star, gives its stars to entries, and hides all
   await button(page, 'Open your sky').waitFor();
   await picture('about me: locked');
   expect(await page.getByText('Long walks').count()).toBe(0);
-  await press(page, 'Journals');
+  await press(page, 'Journal');
   await openNewestEntry(page);
   await textOf(page).getByText('Rain, then no rain').waitFor();
   expect(await page.getByText('Long walks').count()).toBe(0);

@@ -11,7 +11,7 @@ export const readComment: Habit = async (person) => {
   const { page, life, openTab, id, isGone, note } = person;
   // The page of the first run is too short for a comment.
   if (!life.isSignedIn || life.entries.length < 2) return;
-  await openTab('Journals');
+  await openTab('Journal');
   await openNewestEntry(page);
   const comments = page.getByRole('button', { name: /^Nollo’s comments/ });
   if (!life.hasComments) {

@@ -24,7 +24,7 @@ export const openParcels: Habit = async (person) => {
     note('opens a parcel');
   }
   if (life.treasures === 0) return;
-  await openTab('Journals');
+  await openTab('Journal');
   await id('journals-tab-library').click();
   await id('library-treasure-book').click();
   // The month's guests have cards of their own.

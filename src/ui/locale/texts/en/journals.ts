@@ -60,7 +60,7 @@ export const journals = {
   'journalList.allFolders': 'All',
   'notebook.entryCount': { one: '%{count} entry', other: '%{count} entries' },
   'foldersPage.showTab': 'Show folders as a tab',
-  'journalTabs.journals': 'Journals',
+  'journalTabs.journals': 'Journal',
   'journalTabs.calendar': 'Calendar',
   'library.tab': 'Library',
   'journalSelect.exitSelection': 'Stop selecting',

@@ -6,7 +6,7 @@ export const shell = {
   'inAppUpdate.continueAnyway': 'Continue without it',
   'inAppUpdate.reloadPage': 'Finish what you’ve begun, then reload the page.',
   'tabs.room': 'Room',
-  'tabs.journals': 'Journals',
+  'tabs.journals': 'Journal',
   'tabs.folders': 'Folders',
   'tabs.thanks': 'Thanks',
   'tabs.write': 'Write an entry',
