@@ -78,7 +78,7 @@ test('photos land on the page in their frames, and can be changed there', async 
   await touch(first, 0.3, 0.3);
   await press(page, 'Caption');
   await page.getByPlaceholder('The first warm day').fill('High tide');
-  await press(page, 'Turn');
+  await press(page, 'Rotate');
   await press(page, 'Done');
   await first.getByText('High tide').waitFor();
   await restart(page);

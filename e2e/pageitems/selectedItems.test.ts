@@ -57,7 +57,7 @@ test('a long press opens the layers: buttons and drags restack, taps select; a s
   await pull('Resize', 40, 40);
   await expect.poll(async () => (await item('cat').boundingBox())?.width).toBeGreaterThan(110);
   expect(await centre('cat')).toEqual({ x, y });
-  await pull('Turn', 0, 60);
+  await pull('Rotate', 0, 60);
   await expect.poll(() => item('cat').evaluate(({ style }) => style.transform)).toMatch(/rotate\([23]\d\./);
   await picture('page items: turned');
 

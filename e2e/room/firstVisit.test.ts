@@ -27,7 +27,7 @@ test('on the first visit the room is furnished, with the lamp where the user wan
   await touch('touchEnd');
   await expect.poll(async () => (await lampAt()).x - before.x).toBeGreaterThan(150);
   await press(page, 'Put it here');
-  await press(page, 'Lovely');
+  await press(page, 'Love it');
   await page.getByTestId('room-coins').waitFor();
   await comesToRest(lamp);
   const placed = await lampAt();

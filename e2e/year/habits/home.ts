@@ -104,7 +104,7 @@ export const rest: Habit = async (person) => {
   if (open) {
     const yesterday = shiftDay(today, -1);
     open.to = yesterday > open.from ? yesterday : open.from;
-    note('ends the rest');
+    note('ends the pause');
   } else {
     await id('pause-streak-confirm').click();
     life.rests.push({ from: hasWrittenOn(life, today) ? shiftDay(today, 1) : today });
