@@ -11,7 +11,7 @@ const GOOGLE_LOGO_SIZE = 13;
 const GOOGLE_PADDING = { edge: 12, gap: 10 };
 
 const DARK = { background: '#131314', border: '#8E918F', label: '#E3E3E3' };
-/** Google's own colours. */
+/** Google's brand colors. */
 const COLORS = {
   neutral: { light: { background: '#F2F2F2', border: 'transparent', label: '#1F1F1F' }, dark: DARK },
   white: { light: { background: '#FFFFFF', border: '#747775', label: '#1F1F1F' }, dark: DARK },

@@ -2,7 +2,7 @@ import { ALL_MOOD_WORDS, moodWordOf, type MoodWord } from '@/moods/words/moodWor
 import { moodFacesArt } from '@/ui/art/moodFaces.generated';
 import type { Picture } from '@/ui/art/picture';
 
-/** One face for each mood word. */
+/** The face of each mood. */
 export const MOOD_FACES = Object.fromEntries(
   ALL_MOOD_WORDS.map((word) => [word, moodFacesArt[`mood/faces/${word}`]]),
 ) as Readonly<Record<MoodWord, Picture>>;

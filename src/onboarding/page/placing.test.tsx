@@ -7,7 +7,7 @@ import { readPageItems, serializePlacedStickers } from '@/data/items/record/plac
 import { UiProviders } from '@/ui/UiProviders';
 import { StickerPlaceScreen } from './StickerPlaceScreen';
 
-/** The page as it is stored. */
+/** The stored page items. */
 let stored: string | null;
 
 beforeEach(() => {

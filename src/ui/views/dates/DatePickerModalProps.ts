@@ -2,7 +2,7 @@ import type { ColorTheme } from '@/ui/theme/ThemeContext';
 
 export type DatePickerModalProps = {
   open: boolean;
-  /** What it starts from. */
+  /** The initial value. */
   date: Date;
   mode: 'date' | 'time';
   onConfirm: (date: Date) => void;
