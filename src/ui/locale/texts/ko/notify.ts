@@ -6,7 +6,7 @@ export const notify: Translation<typeof english> = {
   'dailyReminder.lookForward': '오늘은 기다리던 날이에요. 어떤지 들려줘요.',
   'dailyReminder.messages': [
     '불을 켜 뒀어요. 자기 전에 한 줄 어때요?',
-    '내 페이지는 시작했어요. 같이 쓸래요?',
+    '나는 벌써 쓰기 시작했어요. 같이 쓸래요?',
     '여기 빈 페이지가 있어요. 아주 편안해요.',
     '오늘 제일 좋은 냄새는 뭐였어요?',
     '하루가 졸린가 봐요. 한 페이지 남겨 뒀어요.',

@@ -39,7 +39,7 @@ export const stickernames: Translation<typeof english> = {
     128: 'Hediyeli kedi',
     129: 'Battaniyeli kedi',
     130: 'Buluttaki melek',
-    131: 'Baloncuklu çay içen kedi',
+    131: 'Bubble tea içen kedi',
     132: 'Ayda uyuyan kedi',
     133: 'Kelebekli kedi',
     134: 'Dondurması düşen kedi',
