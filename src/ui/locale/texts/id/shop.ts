@@ -156,7 +156,7 @@ export const shop: Translation<typeof english> = {
   'sounds.names.oceanWaves': 'Ombak laut',
   'sounds.names.coffeeShop': 'Kedai kopi',
   'sounds.names.wind': 'Angin',
-  'sounds.names.keyboard': 'Papan ketik',
+  'sounds.names.keyboard': 'Keyboard',
   'room.menu.shop': 'Toko',
 
   'room.collections.all': 'Semua',
