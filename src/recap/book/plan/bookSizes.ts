@@ -44,7 +44,7 @@ const LATIN: BookType = {
   quote: { size: 15, lineHeight: 25 },
   title: { size: 15, lineHeight: 20 },
 };
-const SIGNS: BookType = {
+const CJK: BookType = {
   body: { size: 11, lineHeight: 20 },
   quote: { size: 14, lineHeight: 26 },
   title: { size: 14.5, lineHeight: 21 },
@@ -57,10 +57,10 @@ const ARABIC: BookType = {
 };
 
 const TYPES: Partial<Record<Language, BookType>> = {
-  ko: SIGNS,
-  ja: SIGNS,
-  zh: SIGNS,
-  'zh-Hant': SIGNS,
+  ko: CJK,
+  ja: CJK,
+  zh: CJK,
+  'zh-Hant': CJK,
   ar: ARABIC,
 };
 

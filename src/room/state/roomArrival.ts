@@ -1,5 +1,0 @@
-import { createStore } from '@/app/runtime/store';
-import type { RoomState } from './roomState';
-
-/** The room before and after the last change that came from another device or a backup. */
-export const roomArrival = createStore<{ was: RoomState; is: RoomState } | null>(null);
