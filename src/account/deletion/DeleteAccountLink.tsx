@@ -14,7 +14,7 @@ import { canProveAccount } from '../signin/canProveAccount';
 import { getIdentityProof, type ProofResult } from '../signin/getIdentityProof';
 import { useSignedInAccount } from '../signin/signedInAccount';
 import { requestAccountDeletion } from './accountDeletion';
-import { deletingAccount } from './deletionPrompt';
+import { duringAccountDeletion } from './deletionPrompt';
 import { fetchFilesOfAccount } from './fetchFilesOfAccount';
 import { signOutOfDeletedAccount } from './signOutOfDeletedAccount';
 
@@ -43,7 +43,7 @@ export function DeleteAccountLink() {
     const run = new AbortController();
     running.current = run;
     setPhase('busy');
-    const next = await deletingAccount(() => deleteAccount(run.signal)).catch(() => 'failed' as const);
+    const next = await duringAccountDeletion(() => deleteAccount(run.signal)).catch(() => 'failed' as const);
     if (run.signal.aborted) return;
     running.current = undefined;
     setPhase(next);
