@@ -14,7 +14,7 @@ export const shell: Translation<typeof english> = {
   'tabs.thanks': '감사',
   'tabs.write': '일기 쓰기',
   'tabs.stickers': '스티커',
-  'tabs.aboutMe': '나에 대해',
+  'tabs.aboutMe': '나란 사람',
   'tabs.settings': '설정',
   'openElsewhere.title': '다른 탭에서 열려 있어요',
   'openElsewhere.body': '일기장은 한 번에 한 탭에서만 열 수 있어요. 거기서 쓴 글은 그대로 남아요.',

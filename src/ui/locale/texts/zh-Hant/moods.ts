@@ -12,7 +12,7 @@ export const moods: Translation<typeof english> = {
   'journalMood.familyRough': '沉重',
   'dashboard.moodWords.happy': '開心',
   'dashboard.moodWords.calm': '平靜',
-  'dashboard.moodWords.loved': '被愛著',
+  'dashboard.moodWords.loved': '被愛包圍',
   'dashboard.moodWords.okay': '還可以',
   'dashboard.moodWords.soso': '普普通通',
   'dashboard.moodWords.tired': '累了',

@@ -12,7 +12,7 @@ export const moods: Translation<typeof english> = {
   'journalMood.familyRough': '沉重',
   'dashboard.moodWords.happy': '开心',
   'dashboard.moodWords.calm': '平静',
-  'dashboard.moodWords.loved': '被爱着',
+  'dashboard.moodWords.loved': '被爱包围',
   'dashboard.moodWords.okay': '还行',
   'dashboard.moodWords.soso': '一般般',
   'dashboard.moodWords.tired': '累了',
