@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { allIn, startNarrowPhone, visit, type Stop } from './visit.ts';
 
 const stops: Stop[] = [
-  [['Calendar'], 'No entries in November'],
+  [['Calendar'], 'One day, one sticker'],
   [['Library'], 'A blank page, and plenty of time'],
   [['Thanks'], 'Write a thanks note'],
   [['About Me'], 'Begin with a line'],

@@ -2,7 +2,6 @@ import { test } from 'vitest';
 import { startNarrowPhone, visit, type Stop } from './visit.ts';
 
 const NOTE = 'The bus driver waited, though I was still at the lights.';
-const MONTH = new Date().toLocaleString('en', { month: 'long' });
 
 const toBook: Stop[] = [
   [['thanks-jar'], NOTE],
@@ -11,7 +10,7 @@ const toBook: Stop[] = [
   [['Close', 'Close', 'Choose your jar'], 'In use'],
   [['Back', 'All notes'], NOTE],
   [['Books'], 'Each month of thanks becomes a book'],
-  [[MONTH, 'Next page'], '1 of 1'],
+  [['thanks-book', 'Next page'], '1 of 1'],
   [['Save as PDF'], 'Share the PDF'],
 ];
 

@@ -43,6 +43,7 @@ test('an entry becomes stars, and the user asks a question about them', async ()
   await phone.type('age-month', '5');
   await phone.type('age-day', '1');
   await visit(phone, toStars);
-  const star = (await phone.buttons()).find((name) => name.startsWith('Oma'));
-  await visit(phone, toAnswer(star ?? 'its star'));
+  // The words that become stars depend on the phone's language.
+  const lastStar = (await phone.buttons()).at(-1);
+  await visit(phone, toAnswer(lastStar ?? 'its star'));
 });

@@ -41,6 +41,7 @@ export function ThanksBookCover({ book, width, onPress }: Props) {
       accessibilityLabel={formatBookMonth(book.monthKey, locale)}
       hitSlop={12}
       onPress={onPress}
+      testID="thanks-book"
       style={({ pressed }) => pressed && styles.pressed}
     >
       {cover}
