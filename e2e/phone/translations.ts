@@ -20,7 +20,9 @@ export async function translations(language: string) {
       const found = pattern.exec(name);
       if (!found) return [];
       const gaps: string[] = form.match(GAP) ?? [];
-      return translated.map((text) => text.replaceAll(GAP, (gap) => found[gaps.indexOf(gap) + 1] ?? gap));
+      // English texts for one thing may leave out the number: "Draw from this pack".
+      const valueOf = (gap: string) => found[gaps.indexOf(gap) + 1] ?? (gap === '%{count}' ? '1' : gap);
+      return translated.map((text) => text.replaceAll(GAP, valueOf));
     }),
   ];
 }

@@ -14,7 +14,7 @@ export const care: Translation<typeof english> = {
     'Aku menggeliat. Sampai ke ujung ekor.',
     'Itu camilan, atau cuma tanganmu?',
   ],
-  'nolloCare.window.actions.feed': 'Beri makan',
+  'nolloCare.window.actions.feed': 'Makan',
   'nolloCare.window.actions.pet': 'Elus',
   'nolloCare.window.actions.play': 'Main',
   'nolloCare.window.actions.gift': 'Beri',

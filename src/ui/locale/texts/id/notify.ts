@@ -31,7 +31,7 @@ export const notify: Translation<typeof english> = {
   'settingsPage.widgetCardTitle': 'Nollo di layar utamamu',
   'settingsPage.widgetCardIntro': 'Lihat minggumu tanpa membuka aplikasi.',
   'settingsPage.widgetHowToLink': 'Caranya',
-  'settingsPage.widgetHowToTitle': 'Tambahkan widget',
+  'settingsPage.widgetHowToTitle': 'Tambah widget',
   'settingsPage.widgetHowToIntro': 'Hanya tiga langkah.',
   'settingsPage.widgetHowToStep1': 'Tekan lama bagian kosong di layar utamamu.',
   'settingsPage.widgetHowToStep2Android': 'Ketuk “Widget”, lalu cari Nollo.',

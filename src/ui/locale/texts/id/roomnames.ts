@@ -55,7 +55,7 @@ export const roomnames: Translation<typeof english> = {
   'room.items.acorn-cabin-wreath-autumn': 'Rangkaian musim gugur',
   'room.items.acorn-cabin-shelf-branch': 'Rak dahan',
   'room.items.christmas-bed-snowman-red-sky': 'Ranjang boneka salju',
-  'room.items.christmas-sled-cream-plaid': 'Kereta luncur kotak-kotak',
+  'room.items.christmas-sled-cream-plaid': 'Kereta luncur tartan',
   'room.items.christmas-gifts-gingham-stack': 'Tumpukan kado',
   'room.items.christmas-tree-snowy-bows': 'Pohon salju berpita',
   'room.items.christmas-fireplace-stockings': 'Perapian kaus kaki',

@@ -14,7 +14,7 @@ export const shell: Translation<typeof english> = {
   'tabs.thanks': 'Syukur',
   'tabs.write': 'Tulis catatan',
   'tabs.stickers': 'Stiker',
-  'tabs.aboutMe': 'Tentang Aku',
+  'tabs.aboutMe': 'Aku',
   'tabs.settings': 'Pengaturan',
   'openElsewhere.title': 'Terbuka di tab lain',
   'openElsewhere.body': 'Jurnalmu hanya bisa terbuka di satu tab. Yang kamu tulis di sana tetap tersimpan.',
