@@ -14,7 +14,7 @@ export const settings: Translation<typeof english> = {
   'settingsPage.dailyReminderHelper': 'Nollo tippt dir auf die Schulter',
   'settingsPage.dailyReminderTime': 'Uhrzeit der Erinnerung',
   'settingsPage.allowNotifications': 'Mitteilungen erlauben',
-  'settingsPage.allowNotificationsHelper': 'Noch kann dich die Erinnerung nicht erreichen',
+  'settingsPage.allowNotificationsHelper': 'Die Erinnerung kommt noch nicht an',
   'settingsPage.allowInBrowser': 'In den Browser-Einstellungen für diese Seite',
   'settingsPage.darkMode': 'Dunkelmodus',
   'settingsPage.haptics': 'Vibration',
@@ -33,7 +33,7 @@ export const settings: Translation<typeof english> = {
   'settingsPage.textSizePreview': 'Den ganzen Morgen Regen. Also drinbleiben und Pfannkuchen backen.',
   'settingsPage.textSizeFootnote':
     'Deine Einträge erscheinen in dieser Größe. Wörter mit eigener Größe behalten sie.',
-  'settingsPage.entryFont': 'Schrift der Einträge',
+  'settingsPage.entryFont': 'Schriftart',
   'settingsPage.entryFontDefault': 'Nollos Schrift',
   'settingsPage.entryFontSystem': 'Schrift des Handys',
   'settingsPage.entryFontFootnote':

@@ -78,7 +78,7 @@ export const shop: Translation<typeof english> = {
   'room.homes.nameFirst': 'Erstes Zimmer',
   'room.homes.nameN': 'Zimmer %{n}',
   'room.homes.new': 'Neues Zimmer',
-  'room.homes.newSubEmpty': 'Beginnt leer, mit deiner Abstellkammer',
+  'room.homes.newSubEmpty': 'Fängt leer an',
   'room.homes.newSubFull': {
     one: 'Mehr als %{count} Zimmer geht nicht',
     other: 'Mehr als %{count} Zimmer gehen nicht',

@@ -49,7 +49,7 @@ export const care: Translation<typeof english> = {
   'nolloCare.play.go': 'Jugar',
   'nolloCare.play.toys.bubble': 'Burbujas',
   'nolloCare.play.toys.ball': 'Pelota',
-  'nolloCare.play.toys.laser': 'Punto de luz',
+  'nolloCare.play.toys.laser': 'Lucecita',
   'nolloCare.play.toys.wand': 'Pompón',
   'nolloCare.gift.title': 'Tesoros',
   'nolloCare.gift.subtitle': 'Encontrados en tus páginas. %{name} los colecciona.',

@@ -7,7 +7,7 @@ export const lock: Translation<typeof english> = {
   'settingsPage.biometricLogin': 'Rostro o huella',
   'settingsPage.biometricNotSupported': 'Sin configurar en este dispositivo',
   'settingsPage.biometricNeedsPassword': 'Activa primero el PIN',
-  'settingsPage.changeSecurity': 'Cambiar la pregunta de seguridad',
+  'settingsPage.changeSecurity': 'Cambiar la pregunta',
   'settingsPage.changePassword': 'Cambiar el PIN',
   'passwordReset.title': 'Escribe tu PIN',
   'passwordReset.description': 'Las cuatro cifras que cierran tu diario.',

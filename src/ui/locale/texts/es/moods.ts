@@ -43,6 +43,6 @@ export const moods: Translation<typeof english> = {
   'dashboard.moodWords.frustrated': 'Frustración',
   'dashboard.moodWords.grumpy': 'Mal humor',
   'dashboard.moodWords.jealous': 'Celos',
-  'dashboard.moodWords.sulky': 'Berrinche',
+  'dashboard.moodWords.sulky': 'Cara larga',
   'dashboard.moodWords.sick': 'Malestar',
 };

@@ -33,7 +33,7 @@ export const settings: Translation<typeof english> = {
   'settingsPage.textSizePreview': 'Llovió toda la mañana. Nos quedamos en casa e hicimos panqueques.',
   'settingsPage.textSizeFootnote':
     'Tus entradas se ven en este tamaño. Las palabras con tamaño propio lo conservan.',
-  'settingsPage.entryFont': 'Letra de las entradas',
+  'settingsPage.entryFont': 'Tipo de letra',
   'settingsPage.entryFontDefault': 'Letra de Nollo',
   'settingsPage.entryFontSystem': 'Letra del teléfono',
   'settingsPage.entryFontFootnote':

@@ -52,7 +52,7 @@ export const universeScreens: Translation<typeof english> = {
   'universe.how.scope': 'Qué entradas se leen',
   'universe.scope.title': '¿Qué se puede leer?',
   'universe.scope.body': 'Lo que escribas desde ahora se lee siempre.',
-  'universe.scope.recent': 'Mis entradas más nuevas',
+  'universe.scope.recent': 'Mis últimas entradas',
   'universe.scope.recentDetail': 'También las últimas 50',
   'universe.scope.all': 'Todo mi diario',
   'universe.scope.allDetail': 'Hasta 500 entradas, primero las más nuevas',

@@ -50,7 +50,7 @@ export const care: Translation<typeof english> = {
   'nolloCare.play.go': 'Jouer',
   'nolloCare.play.toys.bubble': 'Bulles',
   'nolloCare.play.toys.ball': 'Balle',
-  'nolloCare.play.toys.laser': 'Point de lumière',
+  'nolloCare.play.toys.laser': 'Lumière',
   'nolloCare.play.toys.wand': 'Pompon',
   'nolloCare.gift.title': 'Trésors',
   'nolloCare.gift.subtitle': 'Trouvés sur tes pages. %{name} les collectionne.',

@@ -21,7 +21,7 @@ export const rewards: Translation<typeof english> = {
   'room.daily.claimed': 'Récupéré',
   'room.daily.landed': 'Tes pièces sont là',
   'room.daily.footnote': 'De nouvelles récompenses arrivent chaque jour.',
-  'room.daily.extraFirst': 'Un petit quelque chose pour tes mots',
+  'room.daily.extraFirst': 'Un cadeau pour tes mots',
   'room.daily.extraSecond': 'Une page de plus, un petit plus',
   'room.milestones.title': 'Étapes',
   'room.milestones.viewShelf': 'Voir l’étagère',

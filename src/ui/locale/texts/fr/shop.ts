@@ -24,7 +24,7 @@ export const shop: Translation<typeof english> = {
   'room.filterSeasonal': 'Cette saison',
   'room.nothingHere': 'Il n’y a rien ici pour l’instant',
   'room.nolloTabSoon': 'Les habits de Nollo arrivent bientôt.',
-  'room.roofColorCount': { one: '%{count} couleur', other: '%{count} couleurs' },
+  'room.roofColorCount': { one: '%{count} coloris', other: '%{count} coloris' },
   'room.roofOwnedLegend': 'Une coche indique les couleurs que tu as.',
   'room.shop.title': 'Boutique',
   'room.shop.tabFurniture': 'Meubles',

@@ -49,7 +49,7 @@ export const care: Translation<typeof english> = {
   'nolloCare.play.go': 'Oyna',
   'nolloCare.play.toys.bubble': 'Baloncuk',
   'nolloCare.play.toys.ball': 'Top',
-  'nolloCare.play.toys.laser': 'Işık noktası',
+  'nolloCare.play.toys.laser': 'Işık',
   'nolloCare.play.toys.wand': 'Ponpon',
   'nolloCare.gift.title': 'Hazineler',
   'nolloCare.gift.subtitle': 'Sayfalarında bulundu. %{name} biriktiriyor.',

@@ -21,7 +21,7 @@ export const rewards: Translation<typeof english> = {
   'room.daily.claimed': 'Alındı',
   'room.daily.landed': 'Altınların geldi',
   'room.daily.footnote': 'Yeni gün yeni ödüller getirir.',
-  'room.daily.extraFirst': 'Kelimelerin için küçük bir şey',
+  'room.daily.extraFirst': 'Sözlerine küçük bir ödül',
   'room.daily.extraSecond': 'Bir yazı daha, bir ödül daha',
   'room.milestones.title': 'Başarılar',
   'room.milestones.viewShelf': 'Rafa bak',

@@ -84,7 +84,7 @@ export const stickers: Translation<typeof english> = {
   suggestSticker: 'Hangi çıkartma eksik? Nollo’ya yaz',
   'collection.title': 'Çıkartma defteri',
   'collection.packs': 'Paketler',
-  'collection.allStickers': 'Bütün çıkartmalar',
+  'collection.allStickers': 'Çıkartmalar',
   'collection.yourCollections': 'Paketlerin',
   'collection.sortFullest': 'En dolu',
   'collection.sortNewest': 'En yeni',

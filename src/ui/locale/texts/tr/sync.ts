@@ -12,7 +12,7 @@ export const sync: Translation<typeof english> = {
   'sync.syncNow': 'Şimdi eşitle',
   'sync.syncedJustNow': 'Her şey güncel',
   'sync.tryAgain': 'Tekrar dene',
-  'sync.appleNote': 'Apple cihazlarında aynı hesapla giriş yap.',
+  'sync.appleNote': 'Apple cihazında aynı hesabı kullan.',
   'syncMedia.photosComing': 'Fotoğraflar hâlâ yolda',
   'syncMedia.titleFilesStay': 'Büyük dosyalar dışında güncel',
   'syncMedia.bodyFilesStay':
