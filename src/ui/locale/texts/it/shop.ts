@@ -30,7 +30,7 @@ export const shop: Translation<typeof english> = {
   'room.shop.tabFurniture': 'Mobili',
   'room.shop.tabHouse': 'Casa',
   'room.shop.tabNollo': 'Nollo',
-  'room.shop.find': 'Trovagli un posto',
+  'room.shop.find': 'Trova un posto',
   'room.shop.later': 'Più tardi',
   'room.shop.giveBack': 'Restituisci',
   'room.shop.givenBack': 'Le tue monete sono tornate',

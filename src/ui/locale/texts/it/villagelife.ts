@@ -30,7 +30,7 @@ export const villagelife: Translation<typeof english> = {
   'village.gifts.from': 'Da %{name}. È già nel tuo ripostiglio.',
   'village.gifts.refused': 'Non si può inviare. Le tue monete sono tornate.',
   'village.gifts.asCoins': 'Da %{name}. Ne hai già uno, quindi ecco le monete: %{coins}.',
-  'village.gifts.place': 'Trovagli un posto',
+  'village.gifts.place': 'Trova un posto',
   'village.gifts.answered': 'La tua risposta è in viaggio',
   'village.gifts.repliedToast': '%{name} sul tuo regalo: “%{reply}”',
   'village.report.open': 'Altro su questa casa',
