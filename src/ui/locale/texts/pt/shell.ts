@@ -3,6 +3,7 @@ import type { Translation } from '../Texts';
 
 export const shell: Translation<typeof english> = {
   'inAppUpdate.updateRequired': 'Tem uma versão nova',
+  'inAppUpdate.cover': 'É preciso atualizar…',
   'inAppUpdate.updateMessage': 'Leva um minuto. Suas páginas ficam onde estão.',
   'inAppUpdate.updateNow': 'Atualizar',
   'inAppUpdate.later': 'Agora não',

@@ -72,7 +72,7 @@ export const shop: Translation<typeof english> = {
   'thanks.nolloTap': 'Nollo',
   'thanks.rududiTap': 'Rududi',
   'room.homes.title': 'Seus quartos',
-  'room.homes.nameFirst': 'Primeiro quarto',
+  'room.homes.nameFirst': 'Meu quarto',
   'room.homes.nameN': 'Quarto %{n}',
   'room.homes.new': 'Novo quarto',
   'room.homes.newSubEmpty': 'Começa vazio, com o seu depósito',

@@ -6,7 +6,7 @@ export const stickerart: Translation<typeof english> = {
   'stickerResult.epicTitle': 'Uma figurinha épica!',
   'stickerResult.legendaryTitle': 'Uma figurinha lendária!',
   'stickerResult.batchTitle': { one: '%{count} figurinha nova!', other: '%{count} figurinhas novas!' },
-  'stickerResult.inBook': 'Elas estão no seu álbum de figurinhas.',
+  'stickerResult.inBook': 'Já estão no seu álbum.',
   'stickerResult.claim': 'Resgatar',
   'stickerResult.drawNextBatch': 'Sortear mais %{size} (restam %{remaining})',
   'stickerResult.seasonPack.ofSeason': 'Uma delas veio com a neve.',
