@@ -172,7 +172,7 @@ it('keeps an intact file after a false alarm, and could restore all of it otherw
   const content = () =>
     Promise.all(Object.keys(CREATE_STATEMENTS).map((table) => file.getAll(`SELECT * FROM ${table}`)));
   const before = await content();
-  await file.startAfresh(async (db, stored) => {
+  await file.replaceDamagedFile(async (db, stored) => {
     expect(await fillFromDamaged(db, stored, {})).toBe(true);
   });
   expect(existsSync(`${path}-2`)).toBe(true);
@@ -212,7 +212,7 @@ it('shows what can be read while there is no space for a repair', async () => {
   const path = copyOf(whole);
   overwrite(path, pageOf('note') + 60, noise);
   const startAfresh = () => Promise.reject(new Error('database or disk is full'));
-  const { notes, told } = await start(path, { startAfresh });
+  const { notes, told } = await start(path, { replaceDamagedFile: startAfresh });
   expect(notes.length).toBeGreaterThan(COUNT - 40);
   expect(told).toEqual(['entriesUnreadable']);
   expect((await start(path)).told).toEqual(['journalDamaged']);

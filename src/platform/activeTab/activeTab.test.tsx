@@ -7,9 +7,9 @@ it('stays active until its last tasks are done, but not forever if some of them 
   vi.stubGlobal('BroadcastChannel', function openChannel() {
     return channel;
   });
-  const letGo = vi.fn<() => void>();
+  const releaseLock = vi.fn<() => void>();
   const request = async (_name: string, _options: object, hold: (lock: object) => Promise<void>) =>
-    hold({}).then(letGo);
+    hold({}).then(releaseLock);
   vi.stubGlobal('navigator', { locks: { request } });
   const { activeTab } = await import('./index.web');
   await activeTab.claim();
@@ -22,8 +22,8 @@ it('stays active until its last tasks are done, but not forever if some of them 
   activeTab.beforeLettingGo(() => new Promise(() => undefined));
   channel.onmessage?.();
   await vi.advanceTimersByTimeAsync(120_000);
-  expect(photosStored).toHaveBeenCalledBefore(letGo);
-  expect(letGo).toHaveBeenCalledOnce();
+  expect(photosStored).toHaveBeenCalledBefore(releaseLock);
+  expect(releaseLock).toHaveBeenCalledOnce();
   vi.useRealTimers();
   vi.unstubAllGlobals();
   vi.restoreAllMocks();

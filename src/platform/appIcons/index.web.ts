@@ -2,7 +2,7 @@ import type { AppIcons } from './types';
 
 export const appIcons: AppIcons = {
   isAvailable: () => false,
-  changesInFront: false,
+  changesInForeground: false,
   get: async () => null,
   set: () => Promise.reject(new Error('The icon service is not in this build')),
 };

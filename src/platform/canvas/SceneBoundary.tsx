@@ -3,7 +3,7 @@ import { crash } from '../crash';
 
 type Props = {
   children: ReactNode;
-  instead: (onRetry: () => void) => ReactNode;
+  renderFallback: (onRetry: () => void) => ReactNode;
   onFailed: () => void;
 };
 
@@ -19,7 +19,7 @@ export class SceneBoundary extends Component<Props, { hasFailed: boolean }> {
   }
 
   render() {
-    const { children, instead } = this.props;
-    return this.state.hasFailed ? instead(() => this.setState({ hasFailed: false })) : children;
+    const { children, renderFallback } = this.props;
+    return this.state.hasFailed ? renderFallback(() => this.setState({ hasFailed: false })) : children;
   }
 }

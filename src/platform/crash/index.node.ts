@@ -4,6 +4,6 @@ import type { CrashReports } from './types';
 export const crash: CrashReports = {
   report: () => undefined,
   breadcrumb: () => undefined,
-  nameInstallation: () => undefined,
+  setInstallationId: () => undefined,
   crashedLastRun: async () => false,
 };

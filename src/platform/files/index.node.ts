@@ -46,7 +46,7 @@ export const files: Files = {
     Buffer.from((await read(address)).subarray(0, length)).toString('base64'),
   readHandedBytes: async (address) => (await read(address)).slice(),
   async discard(address) {
-    stored.delete(withoutKey(address));
+    stored.delete(withoutQuery(address));
     URL.revokeObjectURL(address);
   },
 };
@@ -59,10 +59,10 @@ async function bytesOf(source: FileSource): Promise<Uint8Array<ArrayBuffer>> {
 }
 
 async function read(address: string): Promise<Uint8Array<ArrayBuffer>> {
-  const file = stored.get(withoutKey(address));
+  const file = stored.get(withoutQuery(address));
   if (file) return file.bytes;
   if (!/^(blob|data):/.test(address)) throw new Error(`No file at ${address}`);
   return new Uint8Array(await (await fetch(address)).arrayBuffer());
 }
 
-const withoutKey = (address: string) => address.replace(/[?#].*/, '');
+const withoutQuery = (address: string) => address.replace(/[?#].*/, '');

@@ -1,6 +1,6 @@
 import '../engine/builtIns';
 import { painter } from './painter';
-import type { Answer, Order } from './askPainter';
+import type { Answer, Order } from './runInPainter';
 
 self.onmessage = async ({ data, ports: [port] }: MessageEvent<Order>) => {
   const answer = await carryOut(data).then(

@@ -9,7 +9,7 @@ import { appState } from '@/platform/appState';
  */
 export function AppIconHost() {
   useEffect(() => {
-    if (!appIcons.isAvailable() || appIcons.changesInFront) return;
+    if (!appIcons.isAvailable() || appIcons.changesInForeground) return;
     void sync();
     return appState.subscribe(() => {
       if (appState.current() === 'background') void sync();

@@ -45,7 +45,11 @@ export function AppIconScreen() {
       </SettingsCard>
       {appIcons.isAvailable() && (
         <ChoiceFootnote style={styles.note}>
-          {t(appIcons.changesInFront ? 'settingsPage.appIconIPhoneNote' : 'settingsPage.appIconAndroidNote')}
+          {t(
+            appIcons.changesInForeground
+              ? 'settingsPage.appIconIPhoneNote'
+              : 'settingsPage.appIconAndroidNote',
+          )}
         </ChoiceFootnote>
       )}
     </ChoicePage>

@@ -16,7 +16,7 @@ export const NewBuildHost: Host = ({ navigationRef }) => {
   const { currentScreenName: screen } = useCurrentScreen();
 
   const prepare = useEffectEvent(() => {
-    if (!activeTab.wouldAsk()) return placeIn(navigationRef);
+    if (!activeTab.asksBeforeClosing()) return placeIn(navigationRef);
     alerts.show({
       title: t('inAppUpdate.updateRequired'),
       message: t('inAppUpdate.reloadPage'),

@@ -101,8 +101,8 @@ export function killedAfter(statements: number, file: Database) {
           return result;
         }),
       exec: async (sql) => (step(), file.exec(sql)),
-      startAfresh: (fill) =>
-        file.startAfresh(async (transaction, damaged) => {
+      replaceDamagedFile: (fill) =>
+        file.replaceDamagedFile(async (transaction, damaged) => {
           await fill(writes(transaction), damaged);
           step();
         }),

@@ -45,7 +45,7 @@ export function useCamera({ component, quality, onShot }: Options) {
     },
     flip: () => setFacing(facing === 'back' ? 'front' : 'back'),
     async ask() {
-      const isAllowed = await camera.ask().catch(() => false);
+      const isAllowed = await camera.requestAccess().catch(() => false);
       if (isAllowed) return setAccess('allowed');
       setError('cameraView.cameraUnavailable');
     },

@@ -116,7 +116,7 @@ export function CameraComponent({ onCapture, onClose, colorTheme, i18n }: Props)
       backgroundColor: AppColors.editNotebookModalBackground[colorTheme],
       borderColor: AppColors.noteListBorder[colorTheme],
     };
-    const ask = async () => setIsAllowed(await camera.ask().catch(() => false));
+    const ask = async () => setIsAllowed(await camera.requestAccess().catch(() => false));
     return (
       <View style={[styles.question, panel]}>
         <CustomFontText

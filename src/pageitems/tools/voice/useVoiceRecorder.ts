@@ -32,7 +32,7 @@ export function useVoiceRecorder({ onCommit, onFailed }: Options) {
     if (phase !== 'idle') return;
     setPhase('starting');
     try {
-      if (!(await audio.askToRecord())) {
+      if (!(await audio.requestPermission())) {
         setPhase('idle');
         onFailed('notAllowed');
         return;
