@@ -2,8 +2,10 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { EMPTY_ABOUT_ME_RECORD } from '@/aboutme/record/AboutMeRecord';
 import { aboutMeRecord } from '@/aboutme/record/heldAboutMe';
 import { database } from '@/data/db/database';
+import { sharedDb } from '@/data/db/sharedDb';
 import { openFreshNotes } from '@/data/db/testing/notesFiles';
 import { runStartupRepairs } from '@/data/dbsync/startupRepairs';
+import { insertConflictCopy } from '@/data/dbsync/syncRows';
 import { mediaStorage } from '@/data/media/mediaStorage';
 import { accountSettings } from '@/account/accountSettings';
 import { roomLedgerSettings } from '@/coins/ledger/roomLedgerSettings';
@@ -53,8 +55,8 @@ async function takeNewDevice(user = 'mia') {
   await secureStorage.set(SESSION_KEY, server.tokenFor(user));
 }
 
-const photo = (name: string) =>
-  `<div><img src="" data-uri="/old/files/${name}" data-filename="${name}"></div>`;
+const photo = (name: string, folder = '/old/files/') =>
+  `<div><img src="" data-uri="${folder}${name}" data-filename="${name}"></div>`;
 
 async function write() {
   const trips = await database.insertNoteGroup({ name: 'Trips', groupOrder: 1 });
@@ -154,6 +156,75 @@ it('keeps what a newer version of the app has backed up, and replaces no backup 
   await takeNewDevice();
   await restoreBackup();
   expect(await makeBackup({ type: 'auto' })).toMatchObject({ status: 'conflict' });
+});
+
+/** Gives the entry "Sea" another version, which is the only one with the photo `tree.png`. */
+async function addVersion() {
+  await mediaStorage.put('entry', 'tree.png', { text: 'tree.png' });
+  await insertConflictCopy(sharedDb, 'a', FOREST, '2026-01-01T09:00:00.000Z');
+}
+
+const FOREST = {
+  title: 'Forest',
+  body: photo('tree.png', '/files/document/'),
+  image_path: null,
+  device_id: 'tablet',
+  device_name: 'Tab 8',
+  edited_at: '2026-01-01T08:00:00.000Z',
+};
+
+async function dismissVersions() {
+  for (const { unique_id: id } of await database.getOpenConflictCopies())
+    await database.dismissConflictCopy(id ?? '');
+}
+
+it.each<[string, () => Promise<unknown>, unknown[]]>([
+  ['on a new device', takeNewDevice, [FOREST]],
+  [
+    'beside newer words',
+    async () => {
+      await takeNewDevice();
+      await database.insertNotesBatch([{ uniqueId: 'a', title: 'Sea', body: 'written since' }]);
+    },
+    [FOREST],
+  ],
+  [
+    'with a deleted entry',
+    async () => database.deleteNotes((await database.getNotes()).map(({ id }) => id)),
+    [FOREST],
+  ],
+  ['unless the user has dismissed it', dismissVersions, []],
+])('restores another version of an entry only once, %s', async (_, change, versions) => {
+  await write();
+  await addVersion();
+  expect(await makeBackup({ type: 'manual' })).toMatchObject({ status: 'ok', files: { uploaded: 5 } });
+  await change();
+  for (let times = 0; times < 2; times += 1) {
+    expect(await restoreBackup()).toEqual({ status: 'ok', missing: 0 });
+    expect(await database.getOpenConflictCopies('a')).toMatchObject(versions);
+  }
+  expect(await mediaStorage.readText({ area: 'entry', name: 'tree.png' })).toBe('tree.png');
+});
+
+it('exchanges backups with older apps, which neither know other versions of entries nor remove them', async () => {
+  const { otherVersions } = BACKUP_RECORDS;
+  const asOlderApp = async <T>(act: () => Promise<T>): Promise<T> => {
+    Reflect.deleteProperty(BACKUP_RECORDS, 'otherVersions');
+    return act().finally(() => Object.assign(BACKUP_RECORDS, { otherVersions }));
+  };
+  await write();
+  for (const replaced of ['ok', 'conflict']) {
+    await makeBackup({ type: 'manual' });
+    await takeNewDevice();
+    expect(await asOlderApp(restoreBackup)).toEqual({ status: 'ok', missing: 0 });
+    expect((await contents()).notes).toHaveLength(2);
+    expect(await asOlderApp(() => makeBackup({ type: 'auto' }))).toMatchObject({ status: replaced });
+    await takeNewDevice();
+    expect(await restoreBackup()).toEqual({ status: 'ok', missing: 0 });
+    expect((await contents()).notes).toHaveLength(2);
+    if (replaced === 'ok') await addVersion();
+  }
+  expect(await database.getOpenConflictCopies()).toMatchObject([FOREST]);
 });
 
 it.each(['nolloCare', 'aboutMe'] as const)(

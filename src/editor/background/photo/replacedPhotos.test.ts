@@ -1,8 +1,17 @@
-import { expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { database } from '@/data/db/database';
+import { sharedDb } from '@/data/db/sharedDb';
+import { openFreshNotes } from '@/data/db/testing/notesFiles';
+import { insertConflictCopy } from '@/data/dbsync/syncRows';
 import { mediaStorage } from '@/data/media/mediaStorage';
 import { WHOLE_PHOTO } from './crop';
 import { newPageBackgroundPhoto, withPageBackground } from './pageBackgroundPhoto';
 import { deleteReplacedPhotos, photoReplaced } from './replacedPhotos';
+
+beforeEach(async () => {
+  vi.spyOn(console, 'log').mockReturnValue();
+  await openFreshNotes();
+});
 
 const items = (file: string) => {
   const photo = { file, photoWidth: 4, photoHeight: 3, luminance: 0.5 };
@@ -22,4 +31,15 @@ it('deletes a replaced photo only once no stored or shown page needs it', async 
   expect(await left()).toBe('a b other');
   await deleteReplacedPhotos('entry', { written: items('b'), shown: items('b') });
   expect(await left()).toBe('b other');
+});
+
+it('keeps a replaced photo that another version of an entry shows', async () => {
+  const { unique_id: entry } = await database.insertNote({ title: 'Today' });
+  await mediaStorage.put('entry', 'then', { text: 'then' });
+  const origin = { device_id: 'tablet', device_name: null, edited_at: null };
+  const version = { title: '', body: '', image_path: JSON.stringify(items('then')), ...origin };
+  await insertConflictCopy(sharedDb, entry ?? '', version, '2026-12-01T09:00:00.000Z');
+  photoReplaced('then', entry);
+  await deleteReplacedPhotos(entry, { written: {}, shown: {} });
+  expect(await mediaStorage.status({ area: 'entry', name: 'then' })).toBe('local');
 });
