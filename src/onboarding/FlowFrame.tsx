@@ -6,7 +6,7 @@ import { SecondPressCover } from '@/ui/motion/SecondPressCover';
 import { AppColors } from '@/ui/theme/AppColors';
 import { ThemeContext } from '@/ui/theme/ThemeContext';
 import { FocusedStatusBar } from '@/ui/views/FocusedStatusBar';
-import { useLowWindow } from '@/ui/views/useLowWindow';
+import { useLandscapeLayout } from '@/ui/views/useLandscapeLayout';
 import type { FirstRunStep } from './firstrun/steps';
 import { StepGuard } from './kit/guardedStep';
 import { type OnboardingVariant, OnboardingFlowVariantProvider } from './flowVariant';
@@ -30,9 +30,9 @@ export function FlowFrame(props: {
   const { step, onError } = props;
   useMilestoneMomentHold(true);
   const [first] = useState(step);
-  const isLow = useLowWindow();
+  const isLandscape = useLandscapeLayout();
   const window = useWindowDimensions();
-  const isZoomedIn = !isLow && keyboard.wholeHeight(window) < LOWEST_PHONE;
+  const isZoomedIn = !isLandscape && keyboard.heightWithoutKeyboard(window) < LOWEST_PHONE;
   return (
     <ThemeContext value={BY_DAY}>
       <OnboardingFlowVariantProvider variant={props.variant}>

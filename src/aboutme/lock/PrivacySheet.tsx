@@ -7,7 +7,7 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { CheckMark } from '@/ui/marks/marks';
 import { SettingsSwitch } from '@/ui/settings/SettingsSwitch';
 import { CustomFontText } from '@/ui/text/CustomFontText';
-import { useLowWindow } from '@/ui/views/useLowWindow';
+import { useLandscapeLayout } from '@/ui/views/useLandscapeLayout';
 import { AboutMeSheet, type SheetFrame } from '../kit/AboutMeSheet';
 import { SheetButton } from '../kit/buttons';
 import { useAboutMeTheme } from '../look/themes';
@@ -19,7 +19,7 @@ import { askForUser, setAboutMeLock } from './aboutMeLock';
 export function PrivacySheet({ isFirst = false, ...frame }: SheetFrame & { isFirst?: boolean }) {
   const { t } = useSettings().i18n;
   const theme = useAboutMeTheme();
-  const isLow = useLowWindow();
+  const isLandscape = useLandscapeLayout();
   const { lockOn } = useHeldJson(aboutMeDevice).value;
   const [isAvailable, setAvailable] = useState(true);
   const { isBusy, keep } = useKeeping();
@@ -50,8 +50,8 @@ export function PrivacySheet({ isFirst = false, ...frame }: SheetFrame & { isFir
       title={t('aboutMe.privacy.title')}
       testID="about-me-privacy"
     >
-      <View style={isLow && styles.row}>
-        <View style={isLow && styles.half}>
+      <View style={isLandscape && styles.row}>
+        <View style={isLandscape && styles.half}>
           {(['village', 'ai', 'backup'] as const).map((line) => (
             <View key={line} style={styles.line}>
               <CheckMark size={16} color={theme.accent} />
@@ -64,7 +64,7 @@ export function PrivacySheet({ isFirst = false, ...frame }: SheetFrame & { isFir
         <View
           style={[
             styles.panel,
-            isLow && styles.beside,
+            isLandscape && styles.beside,
             { backgroundColor: theme.field, borderColor: theme.line },
           ]}
         >

@@ -43,14 +43,14 @@ const reading = {
   editProtected: false,
   desktopLayout: false,
   keyboardShown: false,
-  lowWindow: false,
+  isLandscape: false,
   toolbarAsked: true,
 };
 
 it.each([
   [{}, null, 'reading'],
   [{ keyboardShown: true }, 'keyboard', 'writing'],
-  [{ keyboardShown: true, lowWindow: true }, 'header', 'writing'],
+  [{ keyboardShown: true, isLandscape: true }, 'header', 'writing'],
   [{ keyboardShown: true, toolbarAsked: false }, null, 'writing'],
   [{ keyboardShown: true, pageItemEditorOpen: true }, null, 'writing'],
   [{ keyboardless: true }, 'bottom', 'web'],

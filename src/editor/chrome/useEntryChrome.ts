@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDesktopLayout } from '@/app/screen/wide/useDesktopLayout';
 import { useAndroidKeyboardHeight } from '@/ui/keyboard/useAndroidKeyboardHeight';
-import { useLowWindow } from '@/ui/views/useLowWindow';
+import { useLandscapeLayout } from '@/ui/views/useLandscapeLayout';
 import { TOOLBAR_KEYBOARD_GAP } from './caretScroll';
 import { editorChrome, KEYBOARDLESS_EDITOR } from './editorChrome';
 
@@ -20,7 +20,7 @@ export function useEntryChrome({ isProtected }: { isProtected: boolean }) {
     editProtected: isProtected,
     desktopLayout: useDesktopLayout(),
     keyboardShown: keyboardHeight > 0,
-    lowWindow: useLowWindow(),
+    isLandscape: useLandscapeLayout(),
     toolbarAsked: true,
   });
   const toolbarBottom = keyboardHeight ? keyboardHeight + TOOLBAR_KEYBOARD_GAP : bottom + TOOLBAR_GAP;

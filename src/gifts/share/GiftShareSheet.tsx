@@ -11,7 +11,7 @@ import { ShareOrSave } from '@/ui/share/ShareOrSave';
 import { ShareSheetFrame, type ShareResult, type ShareSheetProps } from '@/ui/share/ShareSheetFrame';
 import { useCardExport } from '@/ui/share/useCardExport';
 import { useShareTap } from '@/ui/share/useShareTap';
-import { useLowWindow } from '@/ui/views/useLowWindow';
+import { useLandscapeLayout } from '@/ui/views/useLandscapeLayout';
 import { GiftShareCard } from './card/GiftShareCard';
 import { giftShareContent, type GiftShareContent } from './giftShareContent';
 import { useGiftWritingImage } from './useGiftWritingImage';
@@ -31,8 +31,8 @@ export function GiftShareSheet({ completion, ...sheet }: Props) {
 }
 
 const PREVIEW = 216;
-const LOW_PREVIEW = 168;
-const LOW = 600;
+const SMALL_PREVIEW = 168;
+const SHORT = 600;
 
 function SharedSet({
   content,
@@ -49,8 +49,8 @@ function SharedSet({
   const isDrawn = useArtIsThere(content.friend);
   const tap = useShareTap(content.kind);
   const { running, share, save } = useCardExport(copy, content.kind, onDone);
-  const isLow = useWindowDimensions().height < LOW;
-  const isBeside = useLowWindow();
+  const isShort = useWindowDimensions().height < SHORT;
+  const isBeside = useLandscapeLayout();
 
   const hasWriting = Boolean(content.entry.writing?.length) && !writing.failed;
   const isReady = isDrawn && (!hasWriting || (writing.uri !== null && shownWriting === writing.uri));
@@ -66,7 +66,7 @@ function SharedSet({
           <GiftShareCard
             content={content}
             writingUri={writing.uri}
-            width={isLow ? LOW_PREVIEW : PREVIEW}
+            width={isShort ? SMALL_PREVIEW : PREVIEW}
             rounded
           />
         </View>

@@ -13,7 +13,7 @@ import { to } from '@/ui/motion/steps';
 import { FitText } from '@/ui/text/fit/FitText';
 import { OneLineText } from '@/ui/text/OneLineText';
 import { AppColors } from '@/ui/theme/AppColors';
-import { useLowWindow } from '@/ui/views/useLowWindow';
+import { useLandscapeLayout } from '@/ui/views/useLandscapeLayout';
 import { startScreenPicture } from './startScreenPicture';
 
 const WIDEST = 402;
@@ -49,9 +49,9 @@ export function StartScreenCard(props: {
   reduceMotion: boolean;
 }) {
   const { card, checked, reduceMotion } = props;
-  const isLow = useLowWindow();
-  const size = isLow ? BESIDE : props.size;
-  const pictureWidth = isLow
+  const isLandscape = useLandscapeLayout();
+  const size = isLandscape ? BESIDE : props.size;
+  const pictureWidth = isLandscape
     ? (BESIDE.pictureHeight * PICTURE.width) / PICTURE.height
     : size.width - 2 * INSET;
   const { t, locale } = useSettings().i18n;
@@ -83,7 +83,12 @@ export function StartScreenCard(props: {
       style={styles.pressed}
     >
       <Animated.View
-        style={[styles.card, isLow && styles.beside, { width: size.width, minHeight: size.height }, ringed]}
+        style={[
+          styles.card,
+          isLandscape && styles.beside,
+          { width: size.width, minHeight: size.height },
+          ringed,
+        ]}
       >
         <View style={[styles.window, { height: size.pictureHeight }]}>
           <Image

@@ -5,7 +5,7 @@ import { JAR_CORNER_RADIUS } from '@/stickers/jar/core/jarSizes';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { AppColors } from '@/ui/theme/AppColors';
-import { useLowWindow } from '@/ui/views/useLowWindow';
+import { useLandscapeLayout } from '@/ui/views/useLandscapeLayout';
 import { OnboardingButton } from '../kit/OnboardingButton';
 import { StepTitle } from '../kit/StepTitle';
 import { TimedEntrance } from '../kit/TimedEntrance';
@@ -26,7 +26,7 @@ const BODIES = EXAMPLE_JAR_STICKER_IDS.map((moodId, id) => ({ id, moodId }));
 export function JarFullScreen({ onNext }: { onNext: () => void }) {
   const { t } = useSettings().i18n;
   const still = usePrefersReducedMotion();
-  const isLow = useLowWindow();
+  const isLandscape = useLandscapeLayout();
   const [now] = useState(() => new Date());
   const { clock, hurry } = useHurriedClock(MARKS);
   const part = timedParts(TIMELINE, clock, still);
@@ -55,7 +55,7 @@ export function JarFullScreen({ onNext }: { onNext: () => void }) {
         </TimedEntrance>
       }
     >
-      <View style={[styles.stage, isLow && styles.close]}>
+      <View style={[styles.stage, isLandscape && styles.close]}>
         <TimedEntrance {...part('jar')} style={styles.jar}>
           <OnboardingJar
             bodies={BODIES}

@@ -2,7 +2,7 @@ import { useWindowDimensions } from 'react-native';
 import type { Picture } from '@/ui/art/picture';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { useTextScale } from '@/ui/text/useTextScale';
-import { useLowWindow } from '@/ui/views/useLowWindow';
+import { useLandscapeLayout } from '@/ui/views/useLandscapeLayout';
 import { OnboardingIllustration } from './OnboardingIllustration';
 import { PopIn } from './PopIn';
 
@@ -27,7 +27,7 @@ export function StepPicture(props: {
   const isTight = height / Math.min(useTextScale(), MOST_TEXT_SCALE) < LEAST_WINDOW;
   const usual = height < SMALL_WINDOW ? SMALL : 1;
   const scale = isTight ? least : usual;
-  if (useLowWindow() || scale === 0) return null;
+  if (useLandscapeLayout() || scale === 0) return null;
   return (
     <PopIn still={still}>
       <OnboardingIllustration source={art.source} width={art.width * scale} height={art.height * scale} />

@@ -5,7 +5,7 @@ import { CheckMark } from '@/ui/marks/marks';
 import { StrokeIcon } from '@/ui/marks/StrokeIcon';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
-import { useLowWindow } from '@/ui/views/useLowWindow';
+import { useLandscapeLayout } from '@/ui/views/useLandscapeLayout';
 import { useOnboardingFlowVariant } from '../flowVariant';
 import { OnboardingButton } from '../kit/OnboardingButton';
 import { StepPage } from '../kit/StepPage';
@@ -24,7 +24,7 @@ export function SurveyStepScreen(props: {
   const { t, layout } = useOnboardingFlowVariant();
   const isAnswered = selectedValues.length > 0;
   const skip = isSkippableSurvey(config.kind) && !isAnswered ? onSkip : undefined;
-  const isLow = useLowWindow();
+  const isLandscape = useLandscapeLayout();
   const skipsBelow = skip !== undefined && layout === 'v4';
   return (
     <StepPage
@@ -54,7 +54,7 @@ export function SurveyStepScreen(props: {
       }
     >
       <View
-        style={[styles.options, isLow && styles.inTwos]}
+        style={[styles.options, isLandscape && styles.inTwos]}
         role={isMultiSelectSurvey(config.kind) ? 'group' : 'radiogroup'}
       >
         {config.options.map((option) => (
@@ -84,7 +84,7 @@ function OptionRow(props: {
 }) {
   const { option, isOneOfMany, isChosen } = props;
   const { t, layout } = useOnboardingFlowVariant();
-  const isLow = useLowWindow();
+  const isLandscape = useLandscapeLayout();
   const isSmall = useWindowDimensions().height < SMALL;
   const choose = () => {
     void impactAsync('light');
@@ -99,7 +99,7 @@ function OptionRow(props: {
       style={({ pressed }) => [
         styles.row,
         isSmall && styles.small,
-        isLow && styles.half,
+        isLandscape && styles.half,
         isChosen && styles.chosen,
         pressed && styles.pressed,
       ]}

@@ -18,7 +18,7 @@ import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { measureInWindowAll, type WindowRect } from '@/ui/views/measureInWindowAll';
 import { StageAndTools } from '@/ui/views/StageAndTools';
-import { useLowWindow } from '@/ui/views/useLowWindow';
+import { useLandscapeLayout } from '@/ui/views/useLandscapeLayout';
 import { RECAP_COLORS } from '../story/recapColors';
 import { printRecapBook, shareRecapBook, type OpenBook } from './bookFiles';
 import { RecapBookPage } from './RecapBookPage';
@@ -72,7 +72,7 @@ export function RecapBookReader(props: {
   };
   const isBusy = outcome === 'saving' || outcome === 'printing';
   const printedPage = usePrintedPage();
-  const isLow = useLowWindow();
+  const isLandscape = useLandscapeLayout();
   const pageWidth = pageSize(room, paper).width;
   const place = () => {
     if (!stage.current) return;
@@ -149,13 +149,18 @@ export function RecapBookReader(props: {
         </>
       }
     >
-      <View ref={stage} collapsable={false} style={[styles.fill, isLow && styles.beside]} onLayout={place}>
+      <View
+        ref={stage}
+        collapsable={false}
+        style={[styles.fill, isLandscape && styles.beside]}
+        onLayout={place}
+      >
         {pageWidth > 0 && (
           <BookLeaves
             at={at}
             count={leaves.length}
             pageWidth={pageWidth}
-            stride={isLow ? room.width : pageWidth + GAP}
+            stride={isLandscape ? room.width : pageWidth + GAP}
             position={position}
             onTurn={turn}
             isOpen={isOpen}

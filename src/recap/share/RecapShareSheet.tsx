@@ -18,7 +18,7 @@ import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { showTextToast } from '@/ui/toast/showTextToast';
 import { SegmentedControl } from '@/ui/views/SegmentedControl';
-import { useLowWindow } from '@/ui/views/useLowWindow';
+import { useLandscapeLayout } from '@/ui/views/useLandscapeLayout';
 import { useRecapCards } from '../story/RecapCardContext';
 import { RecapShareImage, SHARE_DESIGN, type ShareShape } from './RecapShareImage';
 import type { RecapShareContent } from './shareContent';
@@ -69,7 +69,7 @@ function Choice(props: {
   const { t } = useSettings().i18n;
   const { colorTheme } = useTheme();
   const { height } = useWindowDimensions();
-  const isLow = useLowWindow();
+  const isLandscape = useLandscapeLayout();
   const [shape, setShape] = useState<ShareShape>('story');
   const image = useRef<ComponentRef<typeof View>>(null);
   const { kind, name } = content;
@@ -84,9 +84,9 @@ function Choice(props: {
       if (isShared) capture('recap_shared', { kind, mode: shape });
       onDone(isShared ? 'shared' : 'dismissed');
     },
-    tellNotShared: tellFailure,
+    onShareFailed: tellFailure,
     save: () => saveCaptureToPhotos(draw),
-    tellSaved: (outcome) => {
+    onSaveResult: (outcome) => {
       if (outcome === 'saved') onDone('saved');
       else if (outcome === 'denied') showTextToast(t('streakShare.photosDenied'), { position: 'top' });
       else tellFailure();
@@ -101,9 +101,9 @@ function Choice(props: {
     <ScrollView
       bounces={false}
       style={styles.scroll}
-      contentContainerStyle={[styles.content, isLow && styles.row]}
+      contentContainerStyle={[styles.content, isLandscape && styles.row]}
     >
-      <View style={[styles.preview, isLow && styles.beside]}>
+      <View style={[styles.preview, isLandscape && styles.beside]}>
         <ScaledDrawing
           width={(clamp(0.34 * height, 200, 300) * design.width) / design.height}
           design={design}
@@ -111,7 +111,7 @@ function Choice(props: {
           <RecapShareImage shape={shape} content={content} />
         </ScaledDrawing>
       </View>
-      <View style={[styles.tools, isLow && styles.beside]}>
+      <View style={[styles.tools, isLandscape && styles.beside]}>
         <SegmentedControl
           segments={[
             { key: 'story', label: copy.t('shareSheet.story') },

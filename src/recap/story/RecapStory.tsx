@@ -14,7 +14,7 @@ import { HeaderCircleButton } from '@/ui/settings/HeaderCircleButton';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { useAvailableWidth } from '@/ui/views/AvailableWidth';
-import { useLowWindow } from '@/ui/views/useLowWindow';
+import { useLandscapeLayout } from '@/ui/views/useLandscapeLayout';
 import type { RecapPeriod } from '../calendar/recapCalendar';
 import { makeRecapCopy, type RecapCopy } from '../copy/recapCopy';
 import { recapHeader } from '../copy/recapLines';
@@ -93,7 +93,7 @@ type ToldProps = { model: RecapModel; copy: RecapCopy; colors: RecapColors; acti
 function Told({ model, copy, colors, actions }: ToldProps) {
   const width = useAvailableWidth();
   const cards = width - 2 * SIDE;
-  const isLow = useLowWindow();
+  const isLandscape = useLandscapeLayout();
   const room = useRecapRoom(model, copy);
   const isVisible = useScreenVisible();
   const isReadAloud = useStore(screenReader);
@@ -118,7 +118,7 @@ function Told({ model, copy, colors, actions }: ToldProps) {
   useEffect(() => pages.current?.focus(), []);
   return (
     <RecapCardContext
-      value={{ ...actions, model, copy, colors, room, width: isLow ? (cards - HALVES_GAP) / 2 : cards }}
+      value={{ ...actions, model, copy, colors, room, width: isLandscape ? (cards - HALVES_GAP) / 2 : cards }}
     >
       <View ref={pages} tabIndex={-1} {...turnsByArrows(step)} style={[styles.pages, NO_FOCUS_RING]}>
         <RecapProgressBar

@@ -13,7 +13,7 @@ import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { FitText } from '@/ui/text/fit/FitText';
 import { useTheme } from '@/ui/theme/ThemeContext';
-import { useLowWindow } from '@/ui/views/useLowWindow';
+import { useLandscapeLayout } from '@/ui/views/useLandscapeLayout';
 import type { SeasonLook } from '../looks/seasonLooks';
 import { seasonShopColors } from '../looks/seasonShopColors';
 import type { BoxCard, BoxCardSet } from '../rules/passBoxes';
@@ -60,7 +60,7 @@ export function SeasonBoxPick({ day, set, look, coinAmount, width, height, deals
     testID: `season-box-card-${set.set}-${slot}`,
     ...(owned ? { ownedLabel: t('room.owned') } : { mark: 'check' }),
   });
-  const isLow = useLowWindow();
+  const isLandscape = useLandscapeLayout();
   const scene = clamp(height - AROUND_SCENE, LEAST_SCENE, MOST_SCENE);
   const top = (
     <View style={styles.column}>
@@ -73,7 +73,7 @@ export function SeasonBoxPick({ day, set, look, coinAmount, width, height, deals
         </FitText>
       </View>
       <SeasonBoxFan
-        layout={fanLayout(Math.min(isLow ? width / 2 : width, FAN_WIDTH), set.cards.length)}
+        layout={fanLayout(Math.min(isLandscape ? width / 2 : width, FAN_WIDTH), set.cards.length)}
         cards={set.cards.map(cardOf)}
         dealing={dealing}
         twinkles={taken}
@@ -81,9 +81,9 @@ export function SeasonBoxPick({ day, set, look, coinAmount, width, height, deals
     </View>
   );
   return (
-    <View style={[styles.pick, isLow && styles.beside]}>
+    <View style={[styles.pick, isLandscape && styles.beside]}>
       {top}
-      <View style={[styles.column, !isLow && styles.grows]}>
+      <View style={[styles.column, !isLandscape && styles.grows]}>
         <OpenedBox look={look} clock={dealing.clock} isGlad={dealing.ready || taken} height={scene} />
         <View style={styles.below}>{children(dealing.ready)}</View>
       </View>

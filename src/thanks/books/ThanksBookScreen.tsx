@@ -9,7 +9,7 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { StageAndTools } from '@/ui/views/StageAndTools';
-import { useLowWindow } from '@/ui/views/useLowWindow';
+import { useLandscapeLayout } from '@/ui/views/useLandscapeLayout';
 import { toCollectionNotes } from '../print/collection/collectionNotes';
 import { paginateCollection } from '../print/collection/paginateCollection';
 import { useThanks } from '../store/useThanks';
@@ -43,7 +43,7 @@ export function ThanksBookScreen({ navigation, route }: ScreenProps<'ThanksBook'
   const [stage, setStage] = useState({ width: 0, height: 0 });
   const [requested, setRequested] = useState(THANKS_BOOK_COVER_POSITION);
   const position = useSharedValue(THANKS_BOOK_COVER_POSITION);
-  const isLow = useLowWindow();
+  const isLandscape = useLandscapeLayout();
   useHideTabBar(true, navigation);
 
   const book = buildThanksLibrary(notes).find((one) => one.monthKey === monthKey);
@@ -114,7 +114,7 @@ export function ThanksBookScreen({ navigation, route }: ScreenProps<'ThanksBook'
         }
       >
         <View style={styles.whole}>
-          {!isLow && (
+          {!isLandscape && (
             <CustomFontText aria-hidden={!isCover} style={[styles.preface, !isCover && styles.unseen]}>
               {t('thanks.bookPreface')}
             </CustomFontText>
@@ -130,7 +130,7 @@ export function ThanksBookScreen({ navigation, route }: ScreenProps<'ThanksBook'
                 at={from}
                 count={total}
                 pageWidth={pageWidth}
-                stride={isLow ? stage.width : pageWidth + GAP}
+                stride={isLandscape ? stage.width : pageWidth + GAP}
                 position={position}
                 onTurn={release}
                 renderLeaf={renderLeaf}

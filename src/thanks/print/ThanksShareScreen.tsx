@@ -9,7 +9,7 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { StageAndTools } from '@/ui/views/StageAndTools';
-import { useLowWindow } from '@/ui/views/useLowWindow';
+import { useLandscapeLayout } from '@/ui/views/useLandscapeLayout';
 import { ScaledDrawing } from '../books/ScaledDrawing';
 import type { ThanksNote } from '../store/ThanksNote';
 import { useThanks } from '../store/useThanks';
@@ -68,13 +68,13 @@ function Cards({ note, onClose }: { note: ThanksNote; onClose: () => void }) {
     }
     setBusy(false);
   };
-  const isLow = useLowWindow();
+  const isLandscape = useLandscapeLayout();
   const caption = (
     <CustomFontText style={styles.caption}>
       {count > 1 ? t('thanks.sharePages', { count }) : t('thanks.shareReady')}
     </CustomFontText>
   );
-  const fitting = ((stage.height - (isLow ? 24 : CAPTION)) * CARD.width) / CARD.height;
+  const fitting = ((stage.height - (isLandscape ? 24 : CAPTION)) * CARD.width) / CARD.height;
   const width = Math.min(PREVIEW_WIDTH, stage.width - 48, fitting);
   return (
     <>
@@ -88,7 +88,7 @@ function Cards({ note, onClose }: { note: ThanksNote; onClose: () => void }) {
         toolsStyle={[styles.tools, { paddingBottom: bottom + 24 }]}
         tools={
           <>
-            {isLow && caption}
+            {isLandscape && caption}
             <RoomCta label={t('thanks.shareImage')} disabled={isBusy} onPress={() => void share()} />
           </>
         }
@@ -106,7 +106,7 @@ function Cards({ note, onClose }: { note: ThanksNote; onClose: () => void }) {
               </View>
             </View>
           )}
-          {!isLow && caption}
+          {!isLandscape && caption}
         </View>
       </StageAndTools>
       <View style={styles.aside}>

@@ -172,7 +172,7 @@ function useReadingStage(fromJar: boolean) {
   const { height } = useWindowDimensions();
   const width = useAvailableWidth();
   const frame = { width, height, top, bottom };
-  const stage = readingStage({ ...frame, isLow: fromJar && from.isLow });
+  const stage = readingStage({ ...frame, isLandscape: fromJar && from.isLandscape });
   const { page } = stage;
   const pageHeight = (fromJar ? stage.pageEnd : height) - page.top;
   const paperWidth = Math.min(page.width, THANKS_COLUMN_MAX_WIDTH) - 48;

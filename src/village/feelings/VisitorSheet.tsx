@@ -9,7 +9,7 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { SecondPressCover } from '@/ui/motion/SecondPressCover';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { showTextToast } from '@/ui/toast/showTextToast';
-import { useLowWindow } from '@/ui/views/useLowWindow';
+import { useLandscapeLayout } from '@/ui/views/useLandscapeLayout';
 import { FEELING_TINTS, FeelingIcon } from '../kit/feelingArt';
 import { QuietButton } from '../kit/QuietButton';
 import { useEachOpening } from '../kit/useEachOpening';
@@ -54,7 +54,7 @@ export function VisitorSheet({
   const { i18n } = useSettings();
   const { t } = i18n;
   const theme = useVillageSheetTheme();
-  const isLow = useLowWindow();
+  const isLandscape = useLandscapeLayout();
   const first: Step = startHome ? 'home' : 'received';
   const [step, setStep] = useState<Step>(first);
   const [reply, setReply] = useState<VillageFeeling>(VILLAGE_FEELINGS[0]);
@@ -116,8 +116,8 @@ export function VisitorSheet({
       {step === 'received' && (
         <>
           <VillageSheetCorner onClose={on.onClose} />
-          <View style={[styles.parts, isLow && styles.beside]}>
-            <View style={[styles.parts, isLow && styles.half]}>
+          <View style={[styles.parts, isLandscape && styles.beside]}>
+            <View style={[styles.parts, isLandscape && styles.half]}>
               <View style={styles.stage}>
                 <View style={[styles.picture, { backgroundColor: FEELING_TINTS[feeling] }]}>
                   <FeelingIcon feeling={feeling} size={64} />
@@ -137,7 +137,7 @@ export function VisitorSheet({
                 {t('village.feelings.quote', { feeling: t(`village.feelings.names.${feeling}`) })}
               </CustomFontText>
             </View>
-            <View style={isLow ? [styles.half, styles.belowCross] : styles.parts}>
+            <View style={isLandscape ? [styles.half, styles.belowCross] : styles.parts}>
               {isWaiting && (
                 <PillButton
                   label={t(isReply ? 'village.feelings.ack' : 'village.feelings.reply')}

@@ -5,7 +5,7 @@ import { selectionAsync } from '@/ui/haptics';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { OneLineText } from '@/ui/text/OneLineText';
-import { useLowWindow } from '@/ui/views/useLowWindow';
+import { useLandscapeLayout } from '@/ui/views/useLandscapeLayout';
 import { FEELING_TINTS, FeelingIcon } from '../kit/feelingArt';
 import { GiftBox } from '../kit/GiftBox';
 import { useVillageSheetTheme } from '../kit/villageTheme';
@@ -29,7 +29,7 @@ export const FIRST_WRAP: Wrap = {
 export function GiftWrap({ wrap, onChange }: { wrap: Wrap; onChange: (wrap: Wrap) => void }) {
   const theme = useVillageSheetTheme();
   const { t } = useSettings().i18n;
-  const isLow = useLowWindow();
+  const isLandscape = useLandscapeLayout();
   const { paper, ribbon, card } = wrap;
   const choose = (change: Partial<Wrap>) => {
     void selectionAsync();
@@ -42,7 +42,7 @@ export function GiftWrap({ wrap, onChange }: { wrap: Wrap; onChange: (wrap: Wrap
   );
   const cardName = t(`village.feelings.names.${card}`);
   return (
-    <View style={[styles.wrap, isLow && styles.beside]}>
+    <View style={[styles.wrap, isLandscape && styles.beside]}>
       <View style={styles.preview}>
         <GiftBox paper={paper} ribbon={ribbon} width={118} testID="village-gift-preview" />
         <View style={[styles.tag, { backgroundColor: theme.card, borderColor: theme.line }]}>
@@ -52,7 +52,7 @@ export function GiftWrap({ wrap, onChange }: { wrap: Wrap; onChange: (wrap: Wrap
           </CustomFontText>
         </View>
       </View>
-      <View style={[styles.wrap, isLow && styles.choices]}>
+      <View style={[styles.wrap, isLandscape && styles.choices]}>
         {label(t('village.gifts.paper'))}
         <View role="radiogroup" style={styles.row}>
           {VILLAGE_GIFT_PAPERS.map((id) => (

@@ -10,7 +10,7 @@ import { CustomFontText } from '@/ui/text/CustomFontText';
 import { OneLineText } from '@/ui/text/OneLineText';
 import { UnseenTitle } from '@/ui/text/UnseenTitle';
 import { showTextToast } from '@/ui/toast/showTextToast';
-import { useLowWindow } from '@/ui/views/useLowWindow';
+import { useLandscapeLayout } from '@/ui/views/useLandscapeLayout';
 import { answerableVillageGifts } from '@/village/gifts/unwrap/openGift';
 import { UnwrapSheet } from '@/village/gifts/unwrap/UnwrapSheet';
 import { FeelingSheet } from '../feelings/FeelingSheet';
@@ -47,7 +47,7 @@ export function VillageRoomScreen({ navigation, route }: ScreenProps<'VillageRoo
   const { i18n } = useSettings();
   const { t } = i18n;
   const theme = useVillageTheme();
-  const isLow = useLowWindow();
+  const isLandscape = useLandscapeLayout();
   const { bottomOffset, onLayout } = useAboveFoot();
   const { friends, profile } = useVillage();
   const friend = friends.find((one) => one.id === id);
@@ -124,7 +124,7 @@ export function VillageRoomScreen({ navigation, route }: ScreenProps<'VillageRoo
     </Pressable>
   );
   const foot = (
-    <View style={[styles.foot, isLow && styles.low]} onLayout={onLayout}>
+    <View style={[styles.foot, isLandscape && styles.landscape]} onLayout={onLayout}>
       {(waiting || unanswered) && (
         <View style={styles.chips}>
           {waiting && (
@@ -251,7 +251,7 @@ const styles = StyleSheet.create({
   level: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   small: { fontSize: 12 },
   foot: { width: '100%', maxWidth: 480, alignItems: 'center', gap: 12 },
-  low: { maxWidth: 720, flexDirection: 'row' },
+  landscape: { maxWidth: 720, flexDirection: 'row' },
   chips: { flexDirection: 'row', gap: 8 },
   chip: {
     minHeight: 44,

@@ -8,7 +8,7 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { OneLineText } from '@/ui/text/OneLineText';
 import { useTheme } from '@/ui/theme/ThemeContext';
-import { useLowWindow } from '@/ui/views/useLowWindow';
+import { useLandscapeLayout } from '@/ui/views/useLandscapeLayout';
 import { ClosedHouse } from '../kit/ClosedHouse';
 import { LikeHeart } from '../kit/hearts';
 import { MiniHouse } from '../kit/MiniHouse';
@@ -38,8 +38,8 @@ type Props = {
 /** The user's house as others see it. */
 export function MyHouseSheet({ visible, onClose, onGoHome, onChange }: Props) {
   const theme = useVillageSheetTheme();
-  const isLow = useLowWindow();
-  const width = isLow ? 66 : 110;
+  const isLandscape = useLandscapeLayout();
+  const width = isLandscape ? 66 : 110;
   const { colorTheme } = useTheme();
   const { t, locale } = useSettings().i18n;
   const { profile, friends } = useVillage();
@@ -84,8 +84,10 @@ export function MyHouseSheet({ visible, onClose, onGoHome, onChange }: Props) {
         sub={t(privacy === 'only_me' ? 'village.myHouseSheet.subOnlyMe' : 'village.myHouseSheet.sub')}
         onClose={onClose}
       />
-      <SheetList contentContainerStyle={[styles.content, isLow && styles.row]}>
-        <View style={[styles.picture, { height: 2 * AIR + miniHouseHeight(width) }, isLow && styles.half]}>
+      <SheetList contentContainerStyle={[styles.content, isLandscape && styles.row]}>
+        <View
+          style={[styles.picture, { height: 2 * AIR + miniHouseHeight(width) }, isLandscape && styles.half]}
+        >
           <LinearGradient colors={SKY[colorTheme]} style={StyleSheet.absoluteFill} />
           <LinearGradient
             colors={GRASS[colorTheme]}
@@ -93,7 +95,7 @@ export function MyHouseSheet({ visible, onClose, onGoHome, onChange }: Props) {
           />
           {house ? <MiniHouse house={house} width={width} nolloAt={MINI_START} /> : <ClosedHouse />}
         </View>
-        <View style={[styles.figures, { backgroundColor: theme.card }, isLow && styles.half]}>
+        <View style={[styles.figures, { backgroundColor: theme.card }, isLandscape && styles.half]}>
           {figures.map(({ label, value }, at) => (
             <View
               key={label}
@@ -107,19 +109,19 @@ export function MyHouseSheet({ visible, onClose, onGoHome, onChange }: Props) {
           ))}
         </View>
       </SheetList>
-      <View style={[styles.ways, isLow && styles.row]}>
+      <View style={[styles.ways, isLandscape && styles.row]}>
         {!isDiaryExcluded && (
           <PillButton
             label={t('village.myHouseSheet.goRoom')}
             height={52}
             onPress={onGoHome}
-            style={isLow && styles.half}
+            style={isLandscape && styles.half}
           />
         )}
         <QuietButton
           label={t('village.myHouseSheet.change')}
           onPress={onChange}
-          style={isLow && styles.half}
+          style={isLandscape && styles.half}
           testID="village-change-house"
         />
       </View>

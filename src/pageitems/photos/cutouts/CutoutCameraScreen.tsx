@@ -5,7 +5,7 @@ import { CameraPreview } from '@/platform/camera';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
-import { useLowWindow } from '@/ui/views/useLowWindow';
+import { useLandscapeLayout } from '@/ui/views/useLandscapeLayout';
 import { CameraControls, CameraPermission } from '../camera/CameraControls';
 import { shotPhoto } from '../camera/JournalCameraScreen';
 import { useCamera } from '../camera/useCamera';
@@ -33,8 +33,8 @@ export function CutoutCameraScreen({ colorTheme, onShot, onLibrary, onClose }: P
   const { paddingStart: start, paddingEnd } = useSidePadding(16);
   const palette = PHOTO_PICKER_PALETTE[colorTheme];
   const window = useWindowDimensions();
-  const isLow = useLowWindow();
-  const [across, down] = isLow ? [window.width / 2, 40] : [window.width, 220];
+  const isLandscape = useLandscapeLayout();
+  const [across, down] = isLandscape ? [window.width / 2, 40] : [window.width, 220];
   const size = Math.min(LARGEST_WINDOW, across - 50, (window.height - top - bottom - down) * 0.7);
   const ringTop = maskTop(size);
   const camera = useCamera({
@@ -46,7 +46,7 @@ export function CutoutCameraScreen({ colorTheme, onShot, onLibrary, onClose }: P
   const message = camera.error ? t(camera.error) : '';
 
   return (
-    <View style={[styles.screen, isLow && styles.row]}>
+    <View style={[styles.screen, isLandscape && styles.row]}>
       <CutoutBackdrop colorTheme={colorTheme} palette={palette} />
       <RoundButton
         icon="close"
@@ -90,7 +90,7 @@ export function CutoutCameraScreen({ colorTheme, onShot, onLibrary, onClose }: P
         style={[
           styles.sheet,
           { backgroundColor: palette.sheet, paddingBottom: Math.max(16, bottom) },
-          isLow && [styles.beside, { paddingEnd }],
+          isLandscape && [styles.beside, { paddingEnd }],
         ]}
       >
         <CameraControls

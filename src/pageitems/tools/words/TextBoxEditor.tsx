@@ -30,7 +30,7 @@ import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { latinFontFamily, resolveFontFamily } from '@/ui/text/fonts/fontFamilies';
 import { AppColors } from '@/ui/theme/AppColors';
-import { useLowWindow } from '@/ui/views/useLowWindow';
+import { useLandscapeLayout } from '@/ui/views/useLandscapeLayout';
 
 type Props = {
   entry: OpenEntry;
@@ -56,7 +56,7 @@ export function TextBoxEditor({ entry, initial, pageTheme, pageColor, contentWid
   const { t } = useSettings().i18n;
   const { top, bottom } = useSafeAreaInsets();
   const sides = useSidePadding();
-  const isLow = useLowWindow();
+  const isLandscape = useLandscapeLayout();
   const keyboardHeight = useSyncExternalStore(keyboard.subscribe, keyboard.height, keyboard.height);
   const [box, setBox] = useState(() => initial ?? NEW_BOX);
   const { text, font, style, color } = box;
@@ -176,7 +176,7 @@ export function TextBoxEditor({ entry, initial, pageTheme, pageColor, contentWid
         </View>
       </View>
       <View style={[styles.choices, ground]}>
-        {(isLow ? [choices] : choices).map((row, at) => (
+        {(isLandscape ? [choices] : choices).map((row, at) => (
           <Row key={at}>{row}</Row>
         ))}
       </View>

@@ -4,7 +4,7 @@ import { clamp } from '@/app/runtime/clamp';
 import { rtlLineHeight } from '@/ui/locale/direction';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { FitText } from '@/ui/text/fit/FitText';
-import { useLowWindow } from '@/ui/views/useLowWindow';
+import { useLandscapeLayout } from '@/ui/views/useLandscapeLayout';
 import { letterText, letterTitle } from '../../copy/recapLines';
 import { Entrance, riseIn } from '../pieces/Entrance';
 import { RecapSurface } from '../pieces/RecapSurface';
@@ -20,7 +20,7 @@ const AROUND = 68;
 export function RecapLetterCard() {
   const { model, copy, colors } = useRecapCards();
   const { height } = useWindowDimensions();
-  const isLow = useLowWindow();
+  const isLandscape = useLandscapeLayout();
   const page = useContext(PageHeight);
   const [wordsHeight, setWordsHeight] = useState(0);
   const whole = clamp(0.24 * height, PICTURE_MIN, 200);
@@ -29,9 +29,9 @@ export function RecapLetterCard() {
   return (
     <Entrance motion={riseIn()} style={styles.card}>
       <RecapSurface style={styles.letter}>
-        {!isLow && (
+        {!isLandscape && (
           <View style={[styles.picture, { height: picture }]}>
-            <RecapRoomFill stickerSize={Math.min(76, picture / 2)} isLow />
+            <RecapRoomFill stickerSize={Math.min(76, picture / 2)} isLandscape />
           </View>
         )}
         <View style={styles.words} onLayout={({ nativeEvent }) => setWordsHeight(nativeEvent.layout.height)}>

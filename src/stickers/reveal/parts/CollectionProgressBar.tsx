@@ -15,7 +15,7 @@ import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { easeOutBack } from '@/ui/motion/progress';
-import { useLowWindow } from '@/ui/views/useLowWindow';
+import { useLandscapeLayout } from '@/ui/views/useLandscapeLayout';
 
 const FILL = ['#651DFF', '#C2377B', '#FA5C7C'] as const;
 const KNOB = '#FA5C7C';
@@ -38,7 +38,7 @@ export function CollectionProgressBar(props: {
   const { owned, total, gained } = props;
   const { t } = useSettings().i18n;
   const isCalm = usePrefersReducedMotion();
-  const isLow = useLowWindow();
+  const isLandscape = useLandscapeLayout();
   const shareOf = (count: number) => (total > 0 ? clamp(count / total, SMALLEST, 1) : SMALLEST);
   const [before, after] = [shareOf(owned - gained), shareOf(owned)];
   const filled = useSharedValue(isCalm ? after : before);
@@ -73,7 +73,7 @@ export function CollectionProgressBar(props: {
       aria-valuenow={owned}
       accessibilityLabel={t('collection.title')}
       testID="collection-progress"
-      style={[styles.card, isLow && styles.apart]}
+      style={[styles.card, isLandscape && styles.apart]}
     >
       <View style={styles.row}>
         <CustomFontText fontFam="bold" numberOfLines={1} adjustsFontSizeToFit style={styles.label}>

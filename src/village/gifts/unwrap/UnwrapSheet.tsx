@@ -9,7 +9,7 @@ import { QuietButton } from '@/village/kit/QuietButton';
 import { nameParams } from '@/village/kit/villageNames';
 import { useToastAfter, VillageSheet, VillageSheetCorner } from '@/village/kit/VillageSheet';
 import { ON_TINT, useVillageSheetTheme } from '@/village/kit/villageTheme';
-import { useLowWindow } from '@/ui/views/useLowWindow';
+import { useLandscapeLayout } from '@/ui/views/useLandscapeLayout';
 import type { InboxGift } from '@/village/records/VillageInbox';
 import type { VillageNeighbour } from '@/village/records/VillageNeighbour';
 import { GiftReplies } from './GiftReplies';
@@ -35,7 +35,7 @@ export function UnwrapSheet({ visible, gift, friend, onClose, onHidden, onPlace 
   const item = getRoomItem(gift.item);
   const { wasOpen, receipt, isOpening, reply, ...unwrapping } = useUnwrapping(gift, onClose);
   const after = useToastAfter(visible);
-  const isLow = useLowWindow();
+  const isLandscape = useLandscapeLayout();
 
   function dismiss() {
     unwrapping.stop();
@@ -55,8 +55,8 @@ export function UnwrapSheet({ visible, gift, friend, onClose, onHidden, onPlace 
       testID="village-unwrap"
     >
       <VillageSheetCorner onClose={dismiss} />
-      <View style={isLow ? styles.beside : styles.below}>
-        <View style={isLow && styles.half}>
+      <View style={isLandscape ? styles.beside : styles.below}>
+        <View style={isLandscape && styles.half}>
           <UnwrapStage
             gift={gift}
             wasOpen={wasOpen}
@@ -66,8 +66,8 @@ export function UnwrapSheet({ visible, gift, friend, onClose, onHidden, onPlace 
             onPress={() => void unwrapping.open()}
           />
         </View>
-        <View style={isLow ? [styles.half, styles.close] : styles.below}>
-          <View style={[styles.words, isLow && styles.besideCross]}>
+        <View style={isLandscape ? [styles.half, styles.close] : styles.below}>
+          <View style={[styles.words, isLandscape && styles.besideCross]}>
             <CustomFontText
               type="sheetTitle"
               accessibilityRole="header"
