@@ -16,6 +16,6 @@ export function PhotosOpeningHost() {
     if (names.length > 0)
       showTextToast(t('journalPhotos.unreadable', { names: names.join(', ') }), { position: 'top' });
   });
-  useEffect(() => photos.onOpening((unreadable) => void tell(unreadable)), []);
+  useEffect(() => photos.onSlowOpening((unreadable) => void tell(unreadable)), []);
   return null;
 }

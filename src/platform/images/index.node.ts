@@ -1,6 +1,6 @@
 import sharp, { type Sharp } from 'sharp';
 import { files } from '../files';
-import { resized } from './resized';
+import { completeSize } from './completeSize';
 import { whiteBorder } from './whiteBorder';
 import type { Images, ImageStep } from './types';
 
@@ -85,7 +85,7 @@ const applied = async (image: Sharp): Promise<Sharp> => sharp(await image.png().
 async function applyStep(step: ImageStep, image: Sharp): Promise<Sharp> {
   if ('rotate' in step) return applied(image.rotate(step.rotate));
   if ('resize' in step) {
-    const size = resized(await image.metadata(), step.resize);
+    const size = completeSize(await image.metadata(), step.resize);
     return applied(image.resize({ ...size, fit: 'fill' }));
   }
   const { x, y, width, height } = step.crop;

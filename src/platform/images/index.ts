@@ -49,10 +49,10 @@ export const images: Images = {
     const canvas = surface.getCanvas();
     const shown = Skia.XYWHRect(window.x, window.y, window.width, window.height);
     canvas.drawImageRect(photo, shown, Skia.XYWHRect(0, 0, width, height), paint);
-    const veiled = Skia.Paint();
-    veiled.setColor(Skia.Color(veil.color));
-    veiled.setAlphaf(veil.opacity);
-    canvas.drawPaint(veiled);
+    const veilPaint = Skia.Paint();
+    veilPaint.setColor(Skia.Color(veil.color));
+    veilPaint.setAlphaf(veil.opacity);
+    canvas.drawPaint(veilPaint);
     const picture = surface.makeImageSnapshot();
     const base64 = picture.encodeToBase64(ImageFormat.JPEG, BACKDROP_QUALITY);
     for (const spent of [picture, surface, photo]) spent.dispose();
@@ -66,11 +66,13 @@ export const images: Images = {
     const from = Skia.XYWHRect(source.x, source.y, source.width, source.height);
     const to = Skia.XYWHRect(pad, pad, width - 2 * pad, height - 2 * pad);
     const border = outlineOf(photo, [from, to], { width, height, edge });
-    const shaded = Skia.Paint();
+    const shadowPaint = Skia.Paint();
     const { offsetY, blur, color } = shadow;
-    shaded.setImageFilter(Skia.ImageFilter.MakeDropShadow(0, offsetY, blur, blur, Skia.Color(color), null));
+    shadowPaint.setImageFilter(
+      Skia.ImageFilter.MakeDropShadow(0, offsetY, blur, blur, Skia.Color(color), null),
+    );
     const canvas = surface.getCanvas();
-    canvas.drawImage(border, 0, 0, shaded);
+    canvas.drawImage(border, 0, 0, shadowPaint);
     canvas.drawImageRectOptions(photo, from, to, FilterMode.Linear, MipmapMode.Linear, Skia.Paint());
     const picture = surface.makeImageSnapshot();
     const base64 = picture.encodeToBase64(ImageFormat.PNG, 100);
@@ -102,11 +104,11 @@ export const images: Images = {
     const from = Skia.XYWHRect(0, 0, photo.width(), photo.height());
     const to = Skia.XYWHRect((side - width) / 2, (side - height) / 2, width, height);
     const outline = outlineOf(photo, [from, to], { width: side, height: side, edge: grow });
-    const filled = Skia.Paint();
+    const fillPaint = Skia.Paint();
     const color = Skia.Color(typeof fill === 'string' ? fill : 'white');
-    filled.setColorFilter(Skia.ColorFilter.MakeBlend(color, BlendMode.SrcIn));
+    fillPaint.setColorFilter(Skia.ColorFilter.MakeBlend(color, BlendMode.SrcIn));
     const canvas = surface.getCanvas();
-    canvas.drawImage(outline, 0, 0, filled);
+    canvas.drawImage(outline, 0, 0, fillPaint);
     if (typeof fill !== 'string') paintGlitter(canvas, side, fill);
     const picture = surface.makeImageSnapshot();
     const base64 = picture.encodeToBase64(ImageFormat.PNG, 100);

@@ -6,13 +6,13 @@ const current = (): Connection => (navigator.onLine ? 'wifi' : 'none');
 export const network: Network = {
   current: async () => current(),
   subscribe(listener) {
-    const tell = () => listener(current());
-    window.addEventListener('online', tell);
-    window.addEventListener('offline', tell);
-    tell();
+    const notify = () => listener(current());
+    window.addEventListener('online', notify);
+    window.addEventListener('offline', notify);
+    notify();
     return () => {
-      window.removeEventListener('online', tell);
-      window.removeEventListener('offline', tell);
+      window.removeEventListener('online', notify);
+      window.removeEventListener('offline', notify);
     };
   },
 };

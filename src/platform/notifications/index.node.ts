@@ -20,7 +20,7 @@ export const device = {
   push: (_message: PushMessage): void => undefined,
 };
 
-const silent = () => () => undefined;
+const neverFires = () => () => undefined;
 
 export const notifications: Notifications = {
   permission: async () => device.permission,
@@ -30,7 +30,7 @@ export const notifications: Notifications = {
   scheduled: async () => [...queue.values()],
   cancel: async (id) => void queue.delete(id),
   pushToken: async () => null,
-  showInFront(isShown) {
+  setShownInForeground(isShown) {
     device.isShownInFront = isShown;
   },
   async takeLaunchTap() {
@@ -46,6 +46,6 @@ export const notifications: Notifications = {
     device.push = handler;
     return () => void (device.push = () => undefined);
   },
-  onPushToken: silent,
+  onPushToken: neverFires,
   onBackgroundMessage: () => undefined,
 };

@@ -6,7 +6,7 @@ const sheets = [span(0, 100), span(100, 200), span(200, 260)];
 
 it.each([
   [
-    'a book with a block a sheet',
+    'one block per sheet',
     [span(0, 99), span(100, 199), span(200, 260)],
     [
       [1, 1],
@@ -15,16 +15,16 @@ it.each([
     ],
   ],
   [
-    'several blocks a sheet, and one that two share',
+    'several blocks per sheet, and one that extends over two sheets',
     [span(0, 40), span(40, 100), span(100, 230), span(230, 260)],
     [
       [1, 2],
       [2, 2],
     ],
   ],
-  ['one block over all', [span(0, 0), span(0, 260)], [[3, 2]]],
+  ['one block that covers all sheets', [span(0, 0), span(0, 260)], [[3, 2]]],
   [
-    'a sheet that nothing stands on',
+    'an empty sheet',
     [span(0, 100), span(210, 260)],
     [
       [1, 1],
@@ -36,7 +36,7 @@ it.each([
   expect(planParts(sheets, blocks, 1).map((part) => [part.sheets.length, part.blocks])).toEqual(parts);
 });
 
-it('paints several sheets at once', () => {
+it('puts at least the given number of sheets into a part', () => {
   const parts = planParts(sheets, [span(0, 99), span(100, 199), span(200, 260)], 2);
   expect(parts.map((part) => [part.sheets.length, part.blocks])).toEqual([
     [2, 2],

@@ -20,11 +20,11 @@ const wall = { top: 0, bottom: 300 };
 it.each([
   ['between lines', lines(0, 15), [], [], [0, 200]],
   ['before a photo', [...lines(0, 9), ...lines(260, 2)], [photo], [], [0, 178]],
-  ['between paragraphs that end low enough', paragraphs, [], [], [0, 186]],
-  ['where it is told', lines(0, 15), [], [100, 150], [0, 100, 150]],
+  ['between paragraphs, if the sheet is nearly full there', paragraphs, [], [], [0, 186]],
+  ['at the given page breaks', lines(0, 15), [], [100, 150], [0, 100, 150]],
   ['between photos that overlap, rather than above all of them', lines(0, 3), collage, [], [0, 150]],
-  ['through what is higher than a sheet', [], [wall], [], [0, 205]],
-  ['through that, but through no line on it', lines(0, 15), [wall], [], [0, 200]],
+  ['through a block that is higher than a sheet', [], [wall], [], [0, 205]],
+  ['through such a block, but not through its lines of text', lines(0, 15), [wall], [], [0, 200]],
 ])('a long page is cut %s', (_, textLines, blocks, breaks, tops) => {
   const sheets = planSheets({ height: 300, breaks, solids: { lines: textLines, blocks } }, 205);
   expect(sheets.map(({ top }) => top)).toEqual(tops);

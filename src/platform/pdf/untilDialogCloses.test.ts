@@ -11,20 +11,20 @@ afterEach(() => {
 it.each<[string, AppStateName[], boolean]>([
   ['open', ['background'], false],
   ['closed', ['background', 'active'], true],
-  ['never there', [], true],
-])('waits for a dialog that is %s', async (_, states, isOver) => {
-  let tell = () => {};
+  ['never opened', [], true],
+])('resolves unless the dialog is still open: %s', async (_, states, isResolved) => {
+  let notifyListener = () => {};
   const current = vi.spyOn(appState, 'current').mockReturnValue('active');
   vi.spyOn(appState, 'subscribe').mockImplementation((listener) => {
-    tell = listener;
+    notifyListener = listener;
     return () => undefined;
   });
   const closing = untilDialogCloses();
   for (const state of states) {
     current.mockReturnValue(state);
-    tell();
+    notifyListener();
   }
   await vi.advanceTimersByTimeAsync(60_000);
   const answer = await Promise.race([closing, Promise.resolve('waiting')]);
-  expect(answer).toBe(isOver ? undefined : 'waiting');
+  expect(answer).toBe(isResolved ? undefined : 'waiting');
 });

@@ -7,7 +7,7 @@ export const openSpriteSheet: OpenSpriteSheet = async (file) => {
   await sheet.decode();
   return {
     paint({ rect: [x, y, width, height], scale, pad, layers }) {
-      const shape = (color?: string) => {
+      const paintShape = (color?: string) => {
         const context = contextOf(width * scale, height * scale);
         context.drawImage(sheet, x, y, width, height, 0, 0, width * scale, height * scale);
         context.globalCompositeOperation = 'source-in';
@@ -15,7 +15,7 @@ export const openSpriteSheet: OpenSpriteSheet = async (file) => {
         if (color) context.fillRect(0, 0, width * scale, height * scale);
         return context.canvas;
       };
-      const shapes = new Map(layers.map(({ color }) => [color, shape(color)]));
+      const shapes = new Map(layers.map(({ color }) => [color, paintShape(color)]));
       const result = contextOf(width * scale + 2 * pad, height * scale + 2 * pad);
       const draw = (layer: Layer) => {
         const drawing = shapes.get(layer.color);

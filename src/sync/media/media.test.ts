@@ -5,7 +5,7 @@ import { entriesState } from '@/data/entries/entriesState';
 import { mediaStorage } from '@/data/media/mediaStorage';
 import { insertSnapshot } from '@/data/snapshots/snapshotStore';
 import { stored } from '@/platform/keyValue/index.node';
-import { connect } from '@/platform/network/index.node';
+import { simulateConnection } from '@/platform/network/index.node';
 import { startTestServer } from '../../../test/startTestServer';
 import type { SyncChange } from '../engine/syncAdapter';
 import { emptySummary } from '../engine/syncSummary';
@@ -26,7 +26,7 @@ beforeAll(async () => {
 });
 beforeEach(async () => {
   vi.spyOn(console, 'log').mockReturnValue();
-  connect('wifi');
+  simulateConnection('wifi');
   stored.clear();
   syncMediaState.reset();
   await openFreshNotes();
@@ -198,7 +198,7 @@ it('downloads only what is viewed over a mobile connection', async () => {
   await media.beforePush('note', [naming('a.jpg', 'b.jpg')]);
   await remove('a.jpg');
   await remove('b.jpg');
-  connect('cellular');
+  simulateConnection('cellular');
   await media.afterApply(pulled('a.jpg', 'b.jpg', 'lost.jpg'));
   await media.afterSync();
   expect(waiting()).toEqual(['a.jpg', 'b.jpg', 'lost.jpg']);

@@ -55,6 +55,6 @@ export function deleteQuietly(uri: string): void {
   void mediaStorage.discard(uri);
 }
 
-const requestImageSaveAccess = (): Promise<boolean> => photos.askToSave();
+const requestImageSaveAccess = (): Promise<boolean> => photos.requestSaveAccess();
 
 const saveImage = (uri: string): Promise<void> => photos.save(uri);

@@ -3,7 +3,7 @@ import { useEffect, useState, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useStore } from '@/app/runtime/useStore';
 import type { PageHistory } from '@/pageitems/layer/createPageHistory';
-import { onHistoryKey } from '@/platform/shortcuts';
+import { onUndoRedoKey } from '@/platform/shortcuts';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { HistoryArrowIcon } from '@/ui/marks/HistoryArrowIcon';
 import { CustomFontText } from '@/ui/text/CustomFontText';
@@ -45,7 +45,7 @@ export function EntryHeader({
   const undo = useStore(history.state);
   const { walk } = history;
   const isInFront = useIsFocused();
-  useEffect(() => (isInFront ? onHistoryKey(walk) : undefined), [isInFront, walk]);
+  useEffect(() => (isInFront ? onUndoRedoKey(walk) : undefined), [isInFront, walk]);
   const [isSettling, setIsSettling] = useState(isNew);
   useEffect(() => {
     const timer = setTimeout(() => setIsSettling(false), KEYBOARD_RISE_MS);

@@ -71,7 +71,7 @@ export function MonthJar() {
     setHintShown(!isHit && bodies.length > 0);
     if (!isHit) return;
     void impactAsync('light');
-    motionSensors.allow();
+    motionSensors.requestPermission();
   };
   if (!ready) return null;
   const edge = jarChromeOffset(style, colorTheme);

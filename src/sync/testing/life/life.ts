@@ -14,7 +14,7 @@ export { entries } from '@/data/entries/entries';
 export { entriesState } from '@/data/entries/entriesState';
 export { replaceNotesFile } from '@/data/db/sharedDb';
 export { files, stored as storedFiles } from '@/platform/files/index.node';
-export { connect } from '@/platform/network/index.node';
+export { simulateConnection as connect } from '@/platform/network/index.node';
 export { claimStarterSet } from '@/room/state/rewards';
 export { heldLedger, roomLook } from '@/room/state/room';
 export { createRoom } from '@/room/state/rooms';
