@@ -1,0 +1,25 @@
+import { createNavigationContainerRef } from '@react-navigation/native';
+import { act, renderHook } from '@testing-library/react';
+import { expect, it, vi } from 'vitest';
+import type { AllRoutes } from '@/app/navigation/routes';
+import { changeRemoteConfig } from '@/app/remote/useRemoteConfig';
+import { currentScreen } from '@/app/screen/currentScreen';
+import { COMMENT_DATA_TYPE } from '@/universe/comments/commentNotifications';
+import { commentTap } from '@/universe/comments/commentTap';
+import { holdTap } from './pendingTap';
+import { useTaps } from './useTaps';
+
+it('opens the entry of a tapped comment only once comments are switched on', () => {
+  const open = vi.spyOn(commentTap, 'open').mockReturnValue();
+  const isAvailable = vi.spyOn(commentTap, 'isAvailable').mockReturnValue(false);
+  const navigation = createNavigationContainerRef<AllRoutes>();
+  vi.spyOn(navigation, 'isReady').mockReturnValue(true);
+  currentScreen.set('Journals');
+  renderHook(() => useTaps(navigation));
+  const tap = { type: COMMENT_DATA_TYPE, noteUniqueId: 'sea' };
+  act(() => holdTap(tap));
+  expect(open).not.toHaveBeenCalled();
+  isAvailable.mockReturnValue(true);
+  act(() => changeRemoteConfig({}));
+  expect(open).toHaveBeenCalledExactlyOnceWith(tap, expect.anything());
+});
