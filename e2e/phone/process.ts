@@ -14,10 +14,12 @@ import { withAncestors, buttonIn, buttonsIn, fieldIn, namesOf, withChildren } fr
 import { createFingers, type Point } from './display/fingers.ts';
 import { createLayout } from './display/layout.ts';
 import { createExpo, createTurboModules } from './native/natives.ts';
-import { createScreen, WINDOW, type ViewNode } from './display/screen.ts';
+import { createScreen } from './display/screen.ts';
+import type { ViewNode } from './display/ViewNode.ts';
+import { WINDOW } from './display/window.ts';
 import { createTexts, isText } from './display/texts.ts';
 import { createTurboParts } from './native/turboParts.ts';
-import type { DrawnView } from './startPhone.ts';
+import type { DrawnView } from './display/drawing/DrawnView.ts';
 
 const { bundle, path, storage, server, at, fontScale, language } = workerData;
 const isRTL = language.startsWith('ar');

@@ -1,0 +1,6 @@
+import { workerData } from 'node:worker_threads';
+
+export type Size = { width: number; height: number };
+export type Box = Size & { x: number; y: number };
+
+export const WINDOW: Size = workerData?.size ?? { width: 412, height: 892 };
