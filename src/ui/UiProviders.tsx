@@ -6,7 +6,7 @@ import { uiDirection } from './locale/direction';
 import type { Language } from './locale/language/languages';
 import { SettingsProvider, useSettings, type StartScreen } from './locale/SettingsContext';
 import { ThemeProvider, useTheme, type ColorTheme } from './theme/ThemeContext';
-import { useSurroundings } from './theme/useSurroundings';
+import { usePlatformAppearance } from './theme/usePlatformAppearance';
 
 const NO_INSETS = { top: 0, right: 0, bottom: 0, left: 0 };
 const NO_FRAME = { x: 0, y: 0, width: 0, height: 0 };
@@ -34,7 +34,7 @@ export function UiProviders(props: {
 function Page({ children }: { children: ReactNode }) {
   const { colorTheme } = useTheme();
   const { locale } = useSettings().i18n;
-  useSurroundings({ locale, colorTheme });
+  usePlatformAppearance({ locale, colorTheme });
   // `dir` exists in browsers only; phones take the direction from the system.
   const browserOnly = { dir: uiDirection().direction };
   return (

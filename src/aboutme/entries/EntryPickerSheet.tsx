@@ -13,7 +13,7 @@ import { useKeyboardUp } from '@/ui/keyboard/useKeyboardUp';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CheckMark } from '@/ui/marks/marks';
 import { CustomFontText } from '@/ui/text/CustomFontText';
-import { useAnnounced } from '@/ui/text/useAnnounced';
+import { useAnnouncement } from '@/ui/text/useAnnouncement';
 import { showTextToast } from '@/ui/toast/showTextToast';
 import { AboutMeSheet, CloseCorner, type SheetFrame } from '../kit/AboutMeSheet';
 import { SheetButton } from '../kit/buttons';
@@ -81,7 +81,7 @@ export function EntryPickerSheet({ star, linkedIds, ...frame }: Props) {
     list.current?.scrollToOffset({ offset: 0, animated: false });
   };
   const none = t('aboutMe.entries.picker.noMatch');
-  useAnnounced(found.length === 0 ? none : null);
+  useAnnouncement(found.length === 0 ? none : null);
   return (
     <AboutMeSheet
       {...frame}

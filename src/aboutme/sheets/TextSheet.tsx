@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useLastSave } from '@/app/screen/useLastSave';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
-import { useAnnounced } from '@/ui/text/useAnnounced';
+import { useAnnouncement } from '@/ui/text/useAnnouncement';
 import { AboutMeSheet, type SheetFrame } from '../kit/AboutMeSheet';
 import { SheetButton } from '../kit/buttons';
 import { SheetField } from '../kit/SheetField';
@@ -62,7 +62,7 @@ export function TextSheet({
     });
   useLastSave(frame.visible && canSave && text !== initial, submit);
   const refusal = isGone ? i18n.t('aboutMe.rename.gone') : null;
-  useAnnounced(refusal);
+  useAnnouncement(refusal);
   return (
     <AboutMeSheet {...frame} avoidKeyboard testID={testID}>
       <SheetField

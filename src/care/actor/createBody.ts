@@ -1,6 +1,6 @@
 import { cancelAnimation, Easing, makeMutable, type SharedValue } from 'react-native-reanimated';
 import { pause } from '@/app/runtime/waiting/pause';
-import { inTurn, SMOOTH, to } from '@/ui/motion/steps';
+import { sequence, SMOOTH, to } from '@/ui/motion/steps';
 import {
   AT_REST,
   CROUCH,
@@ -54,7 +54,7 @@ export function createBody({ reduceMotion, scale }: { reduceMotion: boolean; sca
         const curve = key.curve ? CURVES[key.curve] : SMOOTH;
         return to(target, Math.max(0, key.at - (keys[n - 1]?.at ?? 0)) * ms, curve);
       });
-      pose[channel].set(inTurn(...animated));
+      pose[channel].set(sequence(...animated));
     }
   };
   const bob = async (keys: readonly BobKey[], ms: number) => {

@@ -14,7 +14,7 @@ import type { RoomCharacterId } from '@/room/catalogue/characters';
 import type { ScreenNavigation } from '@/room/cat/timing/screenNavigation';
 import type { RoomMetrics } from '@/room/model/roomDesign';
 import type { I18n } from '@/ui/locale/i18n';
-import { inTurn, to } from '@/ui/motion/steps';
+import { sequence, to } from '@/ui/motion/steps';
 
 const ZOOM_IN_MS = 520;
 const ZOOM_OUT_MS = 420;
@@ -92,7 +92,7 @@ export function useCareMode(options: Options): CareMode {
     report.opened(careDays, guest !== null);
     if (now.reduceMotion) {
       progress.set(1);
-      fade.set(inTurn(to(FADE_FROM, 0), to(1, FADE_MS)));
+      fade.set(sequence(to(FADE_FROM, 0), to(1, FADE_MS)));
     } else {
       progress.set(to(1, ZOOM_IN_MS, ZOOM_CURVE));
     }

@@ -37,9 +37,9 @@ export function CarePhotoActions({
       if (!isThere) throw new Error('It has no picture');
       await sharePhoto(copy, mode);
     },
-    tellNotShared: () => tell('notShared'),
+    onShareFailed: () => tell('notShared'),
     save: async () => (isThere ? savePhoto(copy, mode) : 'failed'),
-    tellSaved: (outcome) => tell(outcome === 'failed' ? 'notSaved' : outcome),
+    onSaveResult: (outcome) => tell(outcome === 'failed' ? 'notSaved' : outcome),
   });
 
   const isBlocked = isThere === undefined || running !== undefined;

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { htmlToPlainText } from '@/data/body/htmlToPlainText';
 import { dateWritten } from '@/data/entries/entryDays';
 import type { PageItemRecord } from '@/data/items/types';
-import { tellFailure } from '@/ui/toast/tellUser';
+import { showFailureToast } from '@/ui/toast/resultToasts';
 import type { OpenEntry } from '@/editor/entry/OpenEntry';
 import type { OwnStep } from '@/pageitems/layer/createPageHistory';
 import { useEntryField } from '@/editor/entry/useEntryField';
@@ -99,7 +99,7 @@ export function usePageBackground(
   const tryToPick = () => {
     pick().catch((error: unknown) => {
       report(error, 'pickPageBackground');
-      tellFailure(t('error'), t('failedToPickImage'));
+      showFailureToast(t('error'), t('failedToPickImage'));
     });
   };
 

@@ -73,7 +73,7 @@ export function TextFormatSheet(props: Props) {
       dragToClose
       radius={24}
       sheetStyle={[styles.sheet, look]}
-      onReach={props.onHeight}
+      onCoveredHeight={props.onHeight}
       accessibilityLabel={t('textFormatModal.title')}
       testID="text-format"
     >

@@ -1,6 +1,6 @@
 import { StackActions } from '@react-navigation/native';
 import type { NewEntryParams } from '@/app/screen/entry/editorRoutes';
-import { tellDone, tellFailure } from '@/ui/toast/tellUser';
+import { showDoneToast, showFailureToast } from '@/ui/toast/resultToasts';
 import type { EntryScreen } from '@/editor/parts/EntryScreen';
 import { saveBeforeNavigating } from '@/editor/save/saveBeforeNavigating';
 import { formatTextForShare } from '@/journals/actions/formatTextForShare';
@@ -40,8 +40,8 @@ export function useEntryActions({
     togglePin: async () => {
       const isPinned = !entry.fields.get().isPinned;
       if ((await entry.setPinned(isPinned)) === 'failed') {
-        tellFailure(t('notePin.failedTitle'), t('notePin.failed'));
-      } else tellDone(t(isPinned ? 'pinSuccessToastMessage' : 'unpinSuccessToastMessage'));
+        showFailureToast(t('notePin.failedTitle'), t('notePin.failed'));
+      } else showDoneToast(t(isPinned ? 'pinSuccessToastMessage' : 'unpinSuccessToastMessage'));
     },
 
     continueWriting: async () => {

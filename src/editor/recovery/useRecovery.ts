@@ -8,7 +8,7 @@ import { writingSettings } from '@/editor/entry/writingSettings';
 import { joinFirstLineTitle } from '@/editor/page/title/joinFirstLineTitle';
 import { device } from '@/platform/device';
 import { useSettings } from '@/ui/locale/SettingsContext';
-import { tellDone } from '@/ui/toast/tellUser';
+import { showDoneToast } from '@/ui/toast/resultToasts';
 import type { OpenEntry } from '@/editor/entry/OpenEntry';
 
 const HOUR_MS = 3_600_000;
@@ -58,7 +58,7 @@ export function useRecovery(entry: OpenEntry) {
     entry.page()?.restoreContentHTML(next);
     entry.takePage(next);
     const result = await entry.save({ log: true, kind: 'restore' });
-    if (result === 'written') tellDone(t('noteRecovery.restoredToast'));
+    if (result === 'written') showDoneToast(t('noteRecovery.restoredToast'));
   }
 
   return { savedAt: snapshot?.saved_at, restore, dismiss: () => snapshot && settle(snapshot) };

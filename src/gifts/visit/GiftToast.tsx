@@ -8,7 +8,7 @@ import { PixelSprite } from '@/gifts/sprites/PixelSprite';
 import { TreasureSprite } from '@/gifts/sprites/TreasureSprite';
 import { isRTL, uiDirection } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';
-import { inTurn, to } from '@/ui/motion/steps';
+import { sequence, to } from '@/ui/motion/steps';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
@@ -42,7 +42,7 @@ export function GiftToast({ friend, treasure, message, dark, onView, onDismiss, 
 
   useEffect(() => {
     opacity.set(to(1, reduceMotion ? 200 : 120));
-    if (!reduceMotion) lift.set(inTurn(to(-3, 144, Easing.out(Easing.cubic)), to(0, 180)));
+    if (!reduceMotion) lift.set(sequence(to(-3, 144, Easing.out(Easing.cubic)), to(0, 180)));
     const leave = () => {
       setLeaving(true);
       opacity.set(to(0, GIFT_TOAST_OUT_MS));

@@ -5,7 +5,7 @@ import { useIdleShake } from '@/ui/buttons/IdleShake';
 import { impactAsync } from '@/ui/haptics';
 import { rtlLineHeight, rtlMirror } from '@/ui/locale/direction';
 import { StrokeIcon } from '@/ui/marks/StrokeIcon';
-import { after, forever, inTurn, to } from '@/ui/motion/steps';
+import { after, forever, sequence, to } from '@/ui/motion/steps';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { OneLineText } from '@/ui/text/OneLineText';
 import { AppColors } from '@/ui/theme/AppColors';
@@ -88,7 +88,7 @@ function useSqueeze(isOn: boolean) {
   const squeeze = useSharedValue(0);
   useEffect(() => {
     if (!isMoving) return undefined;
-    const round = inTurn(
+    const round = sequence(
       to(1, SQUEEZE_IN_MS, Easing.out(Easing.quad)),
       to(0, SQUEEZE_RELEASE_MS, Easing.elastic(1)),
       after(SQUEEZE_PAUSE_MS, to(0, 0)),

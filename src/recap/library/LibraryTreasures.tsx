@@ -4,7 +4,7 @@ import Animated, { Easing, useAnimatedStyle, useSharedValue } from 'react-native
 import Svg, { Path } from 'react-native-svg';
 import { TreasureSprite } from '@/gifts/sprites/TreasureSprite';
 import { useSettings } from '@/ui/locale/SettingsContext';
-import { after, inTurn, to } from '@/ui/motion/steps';
+import { after, sequence, to } from '@/ui/motion/steps';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { SOFT_SHADOW } from '@/ui/surfaces/shadows';
 import { CustomFontText } from '@/ui/text/CustomFontText';
@@ -29,7 +29,7 @@ export function LibraryTreasures({ latest, found, total, popsAfter }: Props) {
   useEffect(() => {
     if (popsAfter === null || isStill) return;
     const up = to(POP.peak, POP.upMs, Easing.out(Easing.quad));
-    size.set(after(popsAfter, inTurn(up, to(1, POP.settleMs))));
+    size.set(after(popsAfter, sequence(up, to(1, POP.settleMs))));
   }, [popsAfter, isStill, size]);
   const popping = useAnimatedStyle(() => ({ transform: [{ scale: size.get() }] }));
   const line = { maxFontSizeMultiplier: 1.2, numberOfLines: 1, adjustsFontSizeToFit: true, fitOnWeb: true };

@@ -10,7 +10,7 @@ import { openNewNote } from '@/app/screen/entry/openNewNote';
 import { useSidePadding } from '@/app/screen/useSidePadding';
 import { NolloCharacter } from '@/room/cat/NolloCharacter';
 import type { Point } from '@/coins/view/FlyingCoins';
-import { measureInWindowAll, middleIn } from '@/ui/views/measureInWindowAll';
+import { measureInWindowAll, centerWithin } from '@/ui/views/measureInWindowAll';
 import { RoomRewardFlight } from '@/coins/view/RoomRewardFlight';
 import { useRewardFlight } from '@/coins/view/useRewardFlight';
 import type { QuestKind } from '@/coins/earning/dailyRewards';
@@ -69,7 +69,7 @@ export function RoomQuests({ navigation }: ScreenProps<'RoomQuests'>) {
     setOrigin(null);
     const views = [page.current, origins.claim.get(kind)].flatMap((view) => view ?? []);
     measureInWindowAll(views, ([around, end]) => {
-      if (around && end) setOrigin(middleIn(around, end));
+      if (around && end) setOrigin(centerWithin(around, end));
     });
     return amount;
   };

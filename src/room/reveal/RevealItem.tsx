@@ -4,7 +4,7 @@ import Animated, { cancelAnimation, Easing, useAnimatedStyle, useSharedValue } f
 import { NolloCharacter } from '@/room/cat/NolloCharacter';
 import type { RoomCharacterId } from '@/room/catalogue/characters';
 import { EMPTY_OUTFIT, getWardrobeItem, wearGarment } from '@/room/catalogue/wardrobe';
-import { after, inTurn, to } from '@/ui/motion/steps';
+import { after, sequence, to } from '@/ui/motion/steps';
 import { fitTileArt } from '@/room/tiles/fitTileArt';
 import type { RoomTile } from '@/room/tiles/RoomTile';
 import { RoomTileArt } from '@/room/tiles/RoomTileArt';
@@ -41,8 +41,8 @@ export function RevealItem(props: Props) {
   useEffect(() => {
     if (!animate || !isComplete) return undefined;
     fall.set(after(delay, to(0, POP_MS, Easing.out(Easing.cubic))));
-    scaleX.set(after(delay, inTurn(...DROP_STEPS.map(({ x, ms, easing }) => to(x, ms, easing)))));
-    scaleY.set(after(delay, inTurn(...DROP_STEPS.map(({ y, ms, easing }) => to(y, ms, easing)))));
+    scaleX.set(after(delay, sequence(...DROP_STEPS.map(({ x, ms, easing }) => to(x, ms, easing)))));
+    scaleY.set(after(delay, sequence(...DROP_STEPS.map(({ y, ms, easing }) => to(y, ms, easing)))));
     return () => [fall, scaleX, scaleY].forEach(cancelAnimation);
   }, [animate, isComplete, delay, fall, scaleX, scaleY]);
   const dropping = useAnimatedStyle(() => ({

@@ -13,7 +13,7 @@ import { SecondPressCover } from '@/ui/motion/SecondPressCover';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { FitText } from '@/ui/text/fit/FitText';
-import { useAnnounced } from '@/ui/text/useAnnounced';
+import { useAnnouncement } from '@/ui/text/useAnnouncement';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { StageAndTools } from '@/ui/views/StageAndTools';
@@ -48,7 +48,7 @@ export function RoomPurchaseReveal({ items, worn = false, kind, title, action, q
   const character = useRoom((room) => room.character);
   const outfit = useRoom((room) => room.outfit);
   const animate = !usePrefersReducedMotion();
-  useAnnounced(title);
+  useAnnouncement(title);
   const art = useArtIsHere();
   const clock = useRevealClock(animate, art.isHere);
   const { flash, entrance } = clock;

@@ -3,7 +3,7 @@ import type { View } from 'react-native';
 import type { Point } from '@/coins/view/FlyingCoins';
 import { claimHaptic, useRewardFlight } from '@/coins/view/useRewardFlight';
 import { balanceOf, roomState } from '@/room/state/roomState';
-import { measureInWindowAll, middleIn } from '@/ui/views/measureInWindowAll';
+import { measureInWindowAll, centerWithin } from '@/ui/views/measureInWindowAll';
 
 type ViewRef = ComponentRef<typeof View>;
 
@@ -31,7 +31,7 @@ export function useCoinFlight() {
       const row = day === undefined ? undefined : rows.get(day);
       const views = [page.current, row, pill.current].flatMap((view) => view ?? []);
       measureInWindowAll(views, ([around, from, to]) => {
-        if (around && from && to) setWay({ from: middleIn(around, from), to: middleIn(around, to) });
+        if (around && from && to) setWay({ from: centerWithin(around, from), to: centerWithin(around, to) });
       });
     },
   };

@@ -106,7 +106,7 @@ export function StickerSelectorTabs(props: {
       <View style={styles.scenes}>
         <PageStrip
           ref={strip}
-          keep
+          keepMounted
           count={routes.length}
           initialPage={mirrored(current)}
           width={width}

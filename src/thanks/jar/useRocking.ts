@@ -1,6 +1,6 @@
 import { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { useIdleBeats } from '@/room/cat/timing/useIdleBeats';
-import { inTurn, to } from '@/ui/motion/steps';
+import { sequence, to } from '@/ui/motion/steps';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { useInSight } from '@/ui/motion/visible/useInSight';
 import { nextIdleBeat, type IdleBeat } from '../ui/thanksMotion';
@@ -11,7 +11,7 @@ export function useRocking(onLook: () => void) {
   const isStill = usePrefersReducedMotion();
   const isInSight = useInSight();
   useIdleBeats<IdleBeat>(isInSight && !isStill, nextIdleBeat, (beat) => {
-    if (beat === 'rock') lean.set(inTurn(to(1.2, 180), to(-0.9, 240), to(0.4, 200), to(0, 180)));
+    if (beat === 'rock') lean.set(sequence(to(1.2, 180), to(-0.9, 240), to(0.4, 200), to(0, 180)));
     else onLook();
   });
   return useAnimatedStyle(() => ({ transform: [{ rotate: `${lean.get()}deg` }] }));

@@ -18,11 +18,11 @@ const HEIGHT = THUMB + 2 * RIM;
 export function SettingsSwitch({ value, onValueChange, disabled = false, ...props }: SettingsSwitchProps) {
   const { colorTheme } = useTheme();
   const reduceMotion = usePrefersReducedMotion();
-  const place = value ? rtlSign() * (WIDTH - HEIGHT) : 0;
-  const x = useSharedValue(place);
+  const thumbX = value ? rtlSign() * (WIDTH - HEIGHT) : 0;
+  const x = useSharedValue(thumbX);
   useEffect(() => {
-    x.set(reduceMotion ? place : to(place, 150, STANDARD_EASING));
-  }, [place, reduceMotion, x]);
+    x.set(reduceMotion ? thumbX : to(thumbX, 150, STANDARD_EASING));
+  }, [thumbX, reduceMotion, x]);
   const slid = useAnimatedStyle(() => ({ transform: [{ translateX: x.get() }] }));
   const track = value ? AppColors.settingsSwitchTrackOn : AppColors.settingsSwitchTrackOff;
   return (

@@ -13,17 +13,17 @@ export function useCardExport(
   onDone: (result: 'shared' | 'saved') => void,
 ) {
   const { t } = useSettings().i18n;
-  const tellFailure = () => showTextToast(t('streakShare.failed'), { position: 'top' });
+  const showFailure = () => showTextToast(t('streakShare.failed'), { position: 'top' });
   return useShareOrSave({
     share: async () => {
       if (await shareStreakCard(card, kind)) onDone('shared');
     },
-    tellNotShared: tellFailure,
+    onShareFailed: showFailure,
     save: () => saveStreakCardToPhotos(card, kind),
-    tellSaved: (outcome) => {
+    onSaveResult: (outcome) => {
       if (outcome === 'saved') onDone('saved');
       else if (outcome === 'denied') showTextToast(t('streakShare.photosDenied'), { position: 'top' });
-      else tellFailure();
+      else showFailure();
     },
   });
 }

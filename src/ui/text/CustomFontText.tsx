@@ -5,7 +5,7 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { useAppFont } from './fonts/appFont';
 import { uiFontStyle, type FontKey } from './fonts/fontFamilies';
 import { scaleText, textScale } from './scaleText';
-import { arabicInk, scriptLineHeight, startAlign } from './textDirection';
+import { unclippedArabic, scriptLineHeight, startAlign } from './textDirection';
 import { TYPE_SCALE, typeStyle, type TypeName } from './typeScale';
 import { useTextFit } from './fit/useTextFit';
 
@@ -47,7 +47,7 @@ function StyledText({ type, fontFam, style, fitStyle, ...props }: StyledTextProp
   const whole = [
     isCentered && BALANCED,
     uiFontStyle(font, appFont),
-    arabicInk(props.numberOfLines),
+    unclippedArabic(props.numberOfLines),
     own,
     scriptLineHeight(own, locale),
     startAlign(own),
@@ -66,12 +66,12 @@ function StyledText({ type, fontFam, style, fitStyle, ...props }: StyledTextProp
 function FitOnWebText({ ref, ...props }: StyledTextProps) {
   const enabled = props.adjustsFontSizeToFit === true && props.numberOfLines === 1;
   const fit = useTextFit(enabled, { ...props, style: ownStyle(props) });
-  const hand = (element: TextInstance | null) => {
+  const setRef = (element: TextInstance | null) => {
     fit.ref?.(element);
     if (typeof ref === 'function') ref(element);
     else if (ref) ref.current = element;
   };
-  return <StyledText {...props} ref={fit.ref ? hand : ref} fitStyle={fit.style} />;
+  return <StyledText {...props} ref={fit.ref ? setRef : ref} fitStyle={fit.style} />;
 }
 
 const ownStyle = ({ type, style }: Pick<StyledTextProps, 'type' | 'style'>) =>

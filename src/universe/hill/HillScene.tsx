@@ -5,7 +5,7 @@ import Animated, { cancelAnimation, useAnimatedStyle, useSharedValue } from 'rea
 import Svg, { Defs, LinearGradient as SvgGradient, Path, Stop } from 'react-native-svg';
 import { NolloCharacter } from '@/room/cat/NolloCharacter';
 import { useRoom } from '@/room/state/roomState';
-import { forever, inTurn, to } from '@/ui/motion/steps';
+import { forever, sequence, to } from '@/ui/motion/steps';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { useHasLargeText } from '@/ui/text/useHasLargeText';
 import {
@@ -125,7 +125,7 @@ function Telescope(props: { scale: number; left: number; top: number; isSearchin
   const moves = isSearching && !isStill;
   useEffect(() => {
     if (!moves) return undefined;
-    turn.set(forever(inTurn(to(SEARCH.degrees, SEARCH.ms / 2), to(0, SEARCH.ms / 2))));
+    turn.set(forever(sequence(to(SEARCH.degrees, SEARCH.ms / 2), to(0, SEARCH.ms / 2))));
     return () => {
       cancelAnimation(turn);
       turn.set(to(0, SEARCH.ms / 4));

@@ -2,7 +2,7 @@ import { Canvas, Group } from '@shopify/react-native-skia';
 import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Easing, useDerivedValue, useSharedValue, type SharedValue } from 'react-native-reanimated';
-import { REST_STEP_MS, useSlowClock } from '@/ui/motion/clocks/useSlowClock';
+import { SLOW_STEP_MS, useSlowClock } from '@/ui/motion/clocks/useSlowClock';
 import { lineInBox } from '@/ui/canvas/lineInBox';
 import { to } from '@/ui/motion/steps';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
@@ -78,7 +78,7 @@ function useSkyMoment({
   pickedId,
 }: SkyProps): SharedValue<SkyMoment> {
   const isStill = usePrefersReducedMotion();
-  const lap = useSlowClock(ABOUT_ME_BREATH_MS, { paused: isStill, stepMs: REST_STEP_MS });
+  const lap = useSlowClock(ABOUT_ME_BREATH_MS, { paused: isStill, stepMs: SLOW_STEP_MS });
   const placed = stars.flatMap(({ id, color, inside }) => {
     const at = positions.get(id);
     return at ? [{ id, at, inside, color }] : [];

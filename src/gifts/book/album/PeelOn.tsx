@@ -1,7 +1,7 @@
 import { useEffect, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { Easing, useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
-import { inTurn, to } from '@/ui/motion/steps';
+import { sequence, to } from '@/ui/motion/steps';
 
 export type Box = { left: number; top: number; width: number; height: number };
 
@@ -19,7 +19,7 @@ export function PeelOn({ children, flash, box, reduceMotion }: Props) {
   const light = useSharedValue(0);
   useEffect(() => {
     progress.set(reduceMotion ? to(1, 160) : to(1, 240, Easing.out(Easing.cubic)));
-    if (!reduceMotion) light.set(inTurn(to(0.6, 120), to(0, 120)));
+    if (!reduceMotion) light.set(sequence(to(0.6, 120), to(0, 120)));
   }, [progress, light, reduceMotion]);
   const peeling = useAnimatedStyle(() => {
     const at = progress.get();

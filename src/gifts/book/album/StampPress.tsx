@@ -2,7 +2,7 @@ import { useEffect, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { impactAsync } from '@/ui/haptics';
-import { after, inTurn, to } from '@/ui/motion/steps';
+import { after, sequence, to } from '@/ui/motion/steps';
 import type { Box } from './PeelOn';
 
 type Props = { children: ReactNode; box: Box; delay: number; reduceMotion: boolean };
@@ -13,8 +13,8 @@ export function StampPress({ children, box, delay, reduceMotion }: Props) {
   const scale = useSharedValue(reduceMotion ? 1 : 1.3);
   useEffect(() => {
     const timer = setTimeout(() => void impactAsync('light'), delay);
-    opacity.set(after(delay, reduceMotion ? to(1, 160) : inTurn(to(0.9, 80), to(1, 140))));
-    scale.set(reduceMotion ? 1 : after(delay, inTurn(to(1.3, 80), to(0.95, 80), to(1, 60))));
+    opacity.set(after(delay, reduceMotion ? to(1, 160) : sequence(to(0.9, 80), to(1, 140))));
+    scale.set(reduceMotion ? 1 : after(delay, sequence(to(1.3, 80), to(0.95, 80), to(1, 60))));
     return () => clearTimeout(timer);
   }, [opacity, scale, delay, reduceMotion]);
   const pressing = useAnimatedStyle(() => ({

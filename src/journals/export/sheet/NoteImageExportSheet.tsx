@@ -87,9 +87,9 @@ function ExportContent({ input, onSaved }: { input: NoteExportInput; onSaved: ()
       await shareNoteImages(await makeImages());
       capture('image_exported', { kind: imageExportKind(on), target: 'share' });
     },
-    tellNotShared: tellFailure,
+    onShareFailed: tellFailure,
     save: () => saveCapturesToPhotos(makeImages),
-    tellSaved: (outcome) => {
+    onSaveResult: (outcome) => {
       if (outcome === 'denied') showTextToast(i18n.t('imageExport.denied'), { position: 'top' });
       if (outcome === 'failed') tellFailure();
       if (outcome !== 'saved') return;

@@ -19,7 +19,7 @@ import { embedTextChunk, readTextChunk } from './ink/pngTextChunk';
 import { DRAWING_STROKES_KEYWORD } from './ink/strokes';
 import { invalidateCachedImage, pageItemMediaRef } from '@/data/media/mediaRefs';
 import { insertBodyImage } from '@/editor/media/photos/insertInTextPhotos';
-import { tellFailure } from '@/ui/toast/tellUser';
+import { showFailureToast } from '@/ui/toast/resultToasts';
 import type { OpenEntry } from '@/editor/entry/OpenEntry';
 import { crash } from '@/platform/crash';
 import { randomUUID } from '@/platform/random';
@@ -133,7 +133,7 @@ export function useDrawings({ entry, onPage, items, setItems, actions, page }: O
     } catch (error) {
       console.error('The drawing could not be stored', error);
       report(error, 'handleDrawingSave');
-      tellFailure(t('error'), t('failedToReadImage'));
+      showFailureToast(t('error'), t('failedToReadImage'));
       return false;
     }
     capture('drawing_saved', {

@@ -1,5 +1,5 @@
 import { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
-import { to, inTurn } from '@/ui/motion/steps';
+import { to, sequence } from '@/ui/motion/steps';
 import { TAP_SQUASH } from './idleMotion';
 import { useTaps } from './useTaps';
 
@@ -23,4 +23,4 @@ export function useTapSquash(active: boolean, tapReactNonce: number, size: numbe
 }
 
 const throughSteps = (axis: 'scaleX' | 'scaleY') =>
-  inTurn(...TAP_SQUASH.map((step) => to(step[axis], step.ms)));
+  sequence(...TAP_SQUASH.map((step) => to(step[axis], step.ms)));

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Easing, useSharedValue } from 'react-native-reanimated';
-import { after, inTurn, to } from '@/ui/motion/steps';
+import { after, sequence, to } from '@/ui/motion/steps';
 import type { FurnitureSignals } from '../types';
 import type { Place } from './usePlace';
 
@@ -35,7 +35,7 @@ export function usePieceGlide(options: Options) {
     const curve = Easing.inOut(Easing.quad);
     const slide = (value: number) => after(RISE_MS, to(value, SLIDE_MS, curve));
     const down = after(SLIDE_MS, to(0, DROP_MS, Easing.in(Easing.quad)));
-    lift.set(inTurn(to(1, RISE_MS, Easing.out(Easing.quad)), down));
+    lift.set(sequence(to(1, RISE_MS, Easing.out(Easing.quad)), down));
     place.x.set(slide(x));
     place.bottom.set(slide(bottom));
     if (selected) {

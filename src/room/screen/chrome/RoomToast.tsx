@@ -4,7 +4,7 @@ import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanima
 import { SecondPressCover } from '@/ui/motion/SecondPressCover';
 import { to } from '@/ui/motion/steps';
 import { CustomFontText } from '@/ui/text/CustomFontText';
-import { useAnnounced } from '@/ui/text/useAnnounced';
+import { useAnnouncement } from '@/ui/text/useAnnouncement';
 import { AppColors } from '@/ui/theme/AppColors';
 
 const ROOM_TOAST_MS = 1500;
@@ -32,7 +32,7 @@ export function RoomToast({
   icon,
   testID,
 }: RoomToastProps) {
-  useAnnounced(message);
+  useAnnouncement(message);
   const [isLeaving, setLeaving] = useState(false);
   const shown = useSharedValue(0);
   const tell = useEffectEvent(onDismiss);

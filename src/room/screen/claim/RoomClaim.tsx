@@ -5,7 +5,7 @@ import { useDailyClaim } from '@/coins/view/useRewardFlight';
 import { useDailyActivity } from '@/room/daily/useDailyActivity';
 import { collectQuests } from '@/room/state/coins';
 import { useRoomBalance } from '@/room/state/roomState';
-import { measureInWindowAll, middleIn } from '@/ui/views/measureInWindowAll';
+import { measureInWindowAll, centerWithin } from '@/ui/views/measureInWindowAll';
 
 type ViewRef = ComponentRef<typeof View> | null;
 
@@ -22,7 +22,7 @@ function useClaim() {
   const collect = () => {
     const views = [layer, mailbox, coin].flatMap(({ current }) => current ?? []);
     measureInWindowAll(views, ([around, from, to]) => {
-      if (around && from && to) setWay({ from: middleIn(around, from), to: middleIn(around, to) });
+      if (around && from && to) setWay({ from: centerWithin(around, from), to: centerWithin(around, to) });
     });
     start();
   };

@@ -14,7 +14,7 @@ import { SOFT_SHADOW } from '@/ui/surfaces/shadows';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
-import { EmptyPlace } from '@/ui/views/EmptyPlace';
+import { EmptyState } from '@/ui/views/EmptyState';
 import { useAvailableWidth } from '@/ui/views/AvailableWidth';
 import { SnapshotPhoto } from '../SnapshotPhoto';
 import { snapshotPeriodLabel } from './snapshotPeriod';
@@ -66,7 +66,7 @@ export function RoomAlbumScreen({ navigation }: ScreenProps<'RoomAlbum'>) {
           {t('room.snapshot.album.subtitle')}
         </CustomFontText>
       </View>
-      {snapshots?.length === 0 && <EmptyPlace text={t('room.snapshot.album.empty')} style={styles.empty} />}
+      {snapshots?.length === 0 && <EmptyState text={t('room.snapshot.album.empty')} style={styles.empty} />}
       {snapshots && snapshots.length > 0 && (
         <FlatList
           data={snapshots}

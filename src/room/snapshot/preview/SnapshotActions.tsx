@@ -51,9 +51,9 @@ export function SnapshotActions({
       reward.pay();
       tell(t('room.snapshot.shared'));
     },
-    tellNotShared: () => tell(t('room.snapshot.shareFailed')),
+    onShareFailed: () => tell(t('room.snapshot.shareFailed')),
     save: async () => (isThere ? savePolaroidToPhotos(copy) : 'failed'),
-    tellSaved: (outcome) => tell(t(SAVED[outcome])),
+    onSaveResult: (outcome) => tell(t(SAVED[outcome])),
   });
 
   const isBlocked = isThere === undefined || running !== undefined;

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { rtlLineHeight } from '@/ui/locale/direction';
 import { CustomFontText } from '@/ui/text/CustomFontText';
-import { useAnnounced } from '@/ui/text/useAnnounced';
+import { useAnnouncement } from '@/ui/text/useAnnouncement';
 import { useTextScale } from '@/ui/text/useTextScale';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useShortWindow } from '@/ui/views/useShortWindow';
@@ -15,7 +15,7 @@ export function HomeTutorialCard({ eyebrow, title, body, shown = true, testID }:
   const isTight = useShortWindow();
   const largestText = isTight ? 1.3 : undefined;
   const hasEyebrow = useTextScale() <= 1 || !isTight;
-  useAnnounced(shown ? `${title}\n${body}` : null);
+  useAnnouncement(shown ? `${title}\n${body}` : null);
   return (
     <RisingCard shown={shown} outerStyle={styles.place} style={styles.card} testID={testID}>
       {hasEyebrow && (

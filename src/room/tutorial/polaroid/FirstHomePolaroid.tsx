@@ -7,7 +7,7 @@ import { RoomCta } from '@/ui/buttons/RoomCta';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { SOFT_SHADOW } from '@/ui/surfaces/shadows';
 import { CustomFontText } from '@/ui/text/CustomFontText';
-import { useAnnounced } from '@/ui/text/useAnnounced';
+import { useAnnouncement } from '@/ui/text/useAnnouncement';
 import { CARD_OUT_MS, HOME_TUTORIAL_INK } from '../cards/cardLook';
 import { POLAROID_PHOTO_SIDE, polaroidCrop } from './polaroidCrop';
 import { useSnap } from './useSnap';
@@ -47,7 +47,7 @@ export function FirstHomePolaroid({ photo, scene, caption, body, button, onPress
     widest / cropTo(1).width,
   );
   const { top, width } = cropTo(side);
-  useAnnounced(`${caption}\n${body}`);
+  useAnnouncement(`${caption}\n${body}`);
   const snap = useSnap(usePrefersReducedMotion());
   const { flash, dialog, eject, veil, haze } = snap;
   const backdrop = useAnimatedStyle(() => ({ opacity: dialog.get() }));

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Easing, useSharedValue } from 'react-native-reanimated';
-import { after, inTurn, to } from '@/ui/motion/steps';
+import { after, sequence, to } from '@/ui/motion/steps';
 import { impactAsync } from '@/ui/haptics';
 import { snapTimeline } from './snapTimeline';
 
@@ -23,7 +23,7 @@ export function useSnap(reduceMotion: boolean) {
   const play = useEffectEvent(() => {
     const at = snapTimeline(reduceMotion);
     const [out, soft] = [Easing.out(Easing.quad), Easing.out(Easing.cubic)];
-    if (!reduceMotion) flash.set(inTurn(to(FLASH_PEAK, at.flashIn, out), to(0, at.flashOut, out)));
+    if (!reduceMotion) flash.set(sequence(to(FLASH_PEAK, at.flashIn, out), to(0, at.flashOut, out)));
     dialog.set(after(at.dialog, to(1, DIALOG_MS, soft)));
     eject.set(reduceMotion ? 1 : after(at.ejectDelay, to(1, at.eject, Easing.out(Easing.back(1.2)))));
     veil.set(after(at.developDelay, to(0, at.develop)));

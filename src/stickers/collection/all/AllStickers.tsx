@@ -9,7 +9,7 @@ import {
 } from '@/stickers/rules/collectionFilter';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { useTheme } from '@/ui/theme/ThemeContext';
-import { EmptyPlace } from '@/ui/views/EmptyPlace';
+import { EmptyState } from '@/ui/views/EmptyState';
 import type { Collection } from '../useCollection';
 import { CollectionStickerGrid } from './CollectionStickerGrid';
 import { FilterButton } from './FilterButton';
@@ -58,7 +58,7 @@ export function AllStickers(props: {
         colorTheme={colorTheme}
         bottomInset={bottomInset}
         showSuggestFooter
-        ListEmptyComponent={<EmptyPlace text={t('collection.noMatch')} style={styles.none} />}
+        ListEmptyComponent={<EmptyState text={t('collection.noMatch')} style={styles.none} />}
       />
       {sheet !== 'away' && (
         <StickerFilterSheet

@@ -11,7 +11,7 @@ import { BOOK_ROW_HEIGHT, BOOK_STICKER_SIZE } from '@/stickers/shop/book/bookPag
 import { slotNumberLabel, UNNUMBERED, type BookSlot } from '@/stickers/shop/book/bookSlots';
 import { STICKER_FLIGHT, type FlightOrigin } from '@/stickers/shop/book/stickerFlight';
 import { useStickerLifted } from '@/stickers/shop/book/stickerLift';
-import { after, inTurn, to } from '@/ui/motion/steps';
+import { after, sequence, to } from '@/ui/motion/steps';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { useTheme } from '@/ui/theme/ThemeContext';
@@ -141,7 +141,7 @@ function useShake() {
   const shake = () => {
     cancelAnimation(turn);
     const moves = NO.map(([degrees, duration]) => to(degrees, duration));
-    turn.set(inTurn(...moves));
+    turn.set(sequence(...moves));
   };
   return { style, shake };
 }
@@ -152,7 +152,7 @@ function useArrival(hasArrived: boolean) {
   useLayoutEffect(() => {
     if (!hasArrived) return undefined;
     scale.set(0);
-    scale.set(after(ARRIVES_AT, inTurn(to(1.25, 220), to(0.94, 130), to(1, 110))));
+    scale.set(after(ARRIVES_AT, sequence(to(1.25, 220), to(0.94, 130), to(1, 110))));
     return () => {
       cancelAnimation(scale);
       scale.set(1);

@@ -13,7 +13,7 @@ import { shopCopyText } from '@/stickers/rules/shopCopy';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { CustomFontText } from '@/ui/text/CustomFontText';
-import { useAnnounced } from '@/ui/text/useAnnounced';
+import { useAnnouncement } from '@/ui/text/useAnnouncement';
 import { FittedStage } from '@/ui/views/FittedStage';
 import { TitledStage } from '@/ui/views/TitledStage';
 import { Discs, REVEAL_GROUND } from '../cauldron/Discs';
@@ -64,7 +64,7 @@ export function RevealFrame(props: StickerRevealProps & { stickerId: number | un
   const gap = isSmall ? 12 : 24;
   const says = title ?? i18n.t('stickerResult.title');
   const name = sticker && (getStickerName(sticker.id, i18n.locale) ?? sticker.name);
-  useAnnounced(motion.live && name ? `${says}\n${name}` : null);
+  useAnnouncement(motion.live && name ? `${says}\n${name}` : null);
   const headline = (
     <Tracked motion={motion} {...TRACKS.title}>
       <CustomFontText type="headline" accessibilityRole="header" style={styles.title}>

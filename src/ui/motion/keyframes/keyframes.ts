@@ -32,7 +32,14 @@ export const track = (
 
 export const still = (value: number): MotionTrack => [{ at: 0, value }];
 
-function between(fromAt: number, from: number, toAt: number, to: number, at: number, curve?: Curve): number {
+function interpolate(
+  fromAt: number,
+  from: number,
+  toAt: number,
+  to: number,
+  at: number,
+  curve?: Curve,
+): number {
   'worklet';
   if (toAt === fromAt) return from;
   const progress = (at - fromAt) / (toAt - fromAt);
@@ -43,7 +50,7 @@ export function sampleTrack(keys: MotionTrack, ms: number): number {
   'worklet';
   let from = keys[0];
   for (const to of keys) {
-    if (from && ms < to.at) return between(from.at, from.value, to.at, to.value, ms, from.easing);
+    if (from && ms < to.at) return interpolate(from.at, from.value, to.at, to.value, ms, from.easing);
     from = to;
   }
   return from?.value ?? 0;
@@ -54,7 +61,7 @@ export function keyframeAt(time: number, points: readonly KeyframePoint[]): numb
   let from = points[0];
   for (const to of points) {
     if (from && time < to[0])
-      return between(from[0], from[1], to[0], to[1], time, from[2] ? EASE[from[2]] : undefined);
+      return interpolate(from[0], from[1], to[0], to[1], time, from[2] ? EASE[from[2]] : undefined);
     from = to;
   }
   return from?.[1] ?? 0;

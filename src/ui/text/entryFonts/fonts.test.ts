@@ -45,19 +45,22 @@ it('adds missing Cyrillic letters, and doesn’t embed fonts that have to be dow
 });
 
 it.each([
-  { font: {}, taken: true },
+  { font: {}, isUsed: true },
   { font: { id: 'AB'.repeat(32) }, taken: false },
   { font: { uri: 'https://fonts.example/a.ttf' }, taken: false },
   { font: { uri: "file:///a.ttf');}body{display:none" }, taken: false },
-])('lets no text of the device but safe fonts into the page: $font', async ({ font, taken }) => {
-  const safe = {
-    id: 'ab'.repeat(32),
-    uri: 'file:///system/fonts/a.ttf',
-    axes: [{ tag: 'wght', value: 400 }],
-  };
-  const resolve = vi.spyOn(systemFonts, 'resolve').mockResolvedValueOnce([safe, { ...safe, ...font }]);
-  const css = await systemEditorFontCss('ko');
-  resolve.mockRestore();
-  expect(css.match(/@font-face.*'wght' 400/g)?.length ?? 0).toBe(taken ? 2 : 0);
-  expect(css).toMatch(taken ? /font:'NolloSystem(ab)+',.*,system-ui;\}$/ : /font:system-ui;\}$/);
-});
+])(
+  'uses the device’s fonts only if all of them are safe to insert into the style sheet: $font',
+  async ({ font, taken }) => {
+    const safe = {
+      id: 'ab'.repeat(32),
+      uri: 'file:///system/fonts/a.ttf',
+      axes: [{ tag: 'wght', value: 400 }],
+    };
+    const resolve = vi.spyOn(systemFonts, 'resolve').mockResolvedValueOnce([safe, { ...safe, ...font }]);
+    const css = await systemEditorFontCss('ko');
+    resolve.mockRestore();
+    expect(css.match(/@font-face.*'wght' 400/g)?.length ?? 0).toBe(taken ? 2 : 0);
+    expect(css).toMatch(taken ? /font:'NolloSystem(ab)+',.*,system-ui;\}$/ : /font:system-ui;\}$/);
+  },
+);

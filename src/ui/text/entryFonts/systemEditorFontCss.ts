@@ -42,8 +42,8 @@ async function faceOf({ id, uri, axes }: SystemFontFace, embed: boolean): Promis
   const settings = axes
     .filter(({ tag, value }) => AXIS.test(tag) && Number.isFinite(value))
     .map(({ tag, value }) => `'${tag}' ${value}`);
-  const cut = settings.length > 0 ? `font-variation-settings:${settings.join(',')};` : '';
-  return `@font-face{font-family:'NolloSystem${id}';src:url('${source}');font-weight:normal;font-style:normal;font-display:swap;${cut}}`;
+  const variations = settings.length > 0 ? `font-variation-settings:${settings.join(',')};` : '';
+  return `@font-face{font-family:'NolloSystem${id}';src:url('${source}');font-weight:normal;font-style:normal;font-display:swap;${variations}}`;
 }
 
 const sheet = (faces: string[] = [], names: string[] = []): string =>

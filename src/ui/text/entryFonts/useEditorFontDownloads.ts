@@ -17,8 +17,8 @@ export function useEditorFontDownloads(families: readonly string[], isActive: bo
 
 async function request(family: string) {
   if (!isDownloadedEditorFont(family)) return;
-  const [here] = await downloadedEditorFontsOnDisk([family]);
-  if (here) return;
+  const [onDevice] = await downloadedEditorFontsOnDisk([family]);
+  if (onDevice) return;
   downloadingFonts.set((now) => (now.includes(family) ? now : [...now, family]));
   await downloadEditorFont(family);
   downloadingFonts.set((now) => now.filter((other) => other !== family));

@@ -24,10 +24,10 @@ export function DateDialog(
   const locale = props.locale ?? i18n.locale;
   const [changed, setChanged] = useState<Date>();
   const picked = changed ?? date;
-  const title = props.title ?? written(picked, mode, locale);
-  const close = (tell: () => void) => () => {
+  const title = props.title ?? formatted(picked, mode, locale);
+  const close = (report: () => void) => () => {
     setChanged(undefined);
-    tell();
+    report();
   };
 
   return (
@@ -45,7 +45,7 @@ export function DateDialog(
   );
 }
 
-const written = (date: Date, mode: DatePickerModalProps['mode'], locale: string) =>
+const formatted = (date: Date, mode: DatePickerModalProps['mode'], locale: string) =>
   mode === 'date'
     ? formatFullDate(date, locale)
     : formatClockTime({ hour: date.getHours(), minute: date.getMinutes() }, locale);

@@ -24,7 +24,7 @@ export function ImageViewer(props: {
   const { top } = useSafeAreaInsets();
   const { paddingEnd: end } = useSidePadding(16);
   const window = useWindowDimensions();
-  const [natural, setNatural] = useState<Size>();
+  const [naturalSize, setNatural] = useState<Size>();
 
   return (
     <AppModal
@@ -37,7 +37,7 @@ export function ImageViewer(props: {
       <ZoomGallery
         items={[picture]}
         keyOf={() => 'picture'}
-        shownSize={natural && resizeImage(natural, window)}
+        shownSize={naturalSize && resizeImage(naturalSize, window)}
         onClose={onClose}
         renderItem={(source) => (
           <ViewedPicture source={source} onLoad={(event) => setNatural(event.source)} />

@@ -8,7 +8,7 @@ import {
   withTiming,
 } from 'react-native-reanimated';
 import { STANDARD_EASING } from '@/ui/motion/curves';
-import { to, inTurn, after, forever } from '@/ui/motion/steps';
+import { to, sequence, after, forever } from '@/ui/motion/steps';
 import type { GlossMaterial } from '../../tierStyles';
 
 /** A streak of light that crosses the sticker from time to time. */
@@ -17,7 +17,7 @@ export function GlossSweep({ size, material }: { size: number; material: GlossMa
   const sweep = useSharedValue(0);
   useEffect(() => {
     const jump = { duration: 0, reduceMotion: ReduceMotion.Never };
-    const round = inTurn(
+    const round = sequence(
       withTiming(0, jump),
       to(1, sweepMs, STANDARD_EASING),
       after(periodMs - sweepMs, withTiming(1, jump)),

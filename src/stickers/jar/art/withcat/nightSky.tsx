@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Circle, Path, Rect } from 'react-native-svg';
 import { Easing } from 'react-native-reanimated';
-import { after, inTurn, to, forever } from '@/ui/motion/steps';
+import { after, sequence, to, forever } from '@/ui/motion/steps';
 import type { JarArt, JarLandingProps } from '../../styles/types';
 import { AnimatedG } from '../kit/animated';
 import { R } from '../kit/card';
@@ -141,7 +141,7 @@ const GENTLY = Easing.inOut(Easing.sin);
 
 function TwinkleStar({ children }: { children: ReactNode }) {
   const dim = useIdleValue(() =>
-    forever(inTurn(to(1, 1200, GENTLY), to(0, 1200, GENTLY), after(3600, to(0, 0)))),
+    forever(sequence(to(1, 1200, GENTLY), to(0, 1200, GENTLY), after(3600, to(0, 0)))),
   );
   const twinkle = () => {
     'worklet';

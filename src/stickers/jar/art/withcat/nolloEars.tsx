@@ -1,6 +1,6 @@
 import { useAnimatedProps, useSharedValue } from 'react-native-reanimated';
 import { Defs, Ellipse, G, Path, RadialGradient, Stop } from 'react-native-svg';
-import { after, inTurn, to, forever } from '@/ui/motion/steps';
+import { after, sequence, to, forever } from '@/ui/motion/steps';
 import type { JarArt } from '../../styles/types';
 import { AnimatedG, AnimatedPath } from '../kit/animated';
 import { useIdleValue } from '../kit/clocks';
@@ -47,7 +47,7 @@ const GAPS_MS = [9000, 7400, 10600, 8200, 11000, 7800];
 function useEarTilts() {
   const startTilt = useIdleValue(() =>
     forever(
-      inTurn(
+      sequence(
         ...GAPS_MS.flatMap((gap) => [
           after(gap - OUT.duration - BACK.duration, to(IDLE_DEG, OUT.duration, OUT.easing)),
           to(0, BACK.duration, BACK.easing),
