@@ -55,6 +55,6 @@ export const layOutStars = (count: number, pairs: number): Promise<number> =>
 export function questionAbout(notes: readonly NoteRow[]): () => number {
   const scope = { mode: 'all', chosenAt: '2000-01-01T00:00:00.000Z' } as const;
   const store = { ...manyStars(500, 2000), scope };
-  const asked = { notes, store, language: 'en', now: Date.parse('2026-10-14T08:00:00') } as const;
-  return () => universeAskContext('When did we last walk along the river?', asked).length;
+  const context = { notes, store, language: 'en', now: Date.parse('2026-10-14T08:00:00') } as const;
+  return () => universeAskContext('When did we last walk along the river?', context).length;
 }

@@ -10,11 +10,11 @@ export function streakNumbers(notes: readonly NoteRow[]) {
   const now = new Date();
   const today = dayKey(now);
   const days = sharedWrittenDays(notes, NO_DAYS, null, today, 0);
-  const known = { notes, now, isKnownSticker: () => true };
+  const options = { notes, now, isKnownSticker: () => true };
   return {
     streak: streakStateOf({ days, today, pauses: NO_PAUSES, savedDays: NO_DAYS, firewood: null }),
-    month: computeStreakStats({ ...known, period: 'month' }),
-    all: computeStreakStats({ ...known, period: 'all' }),
+    month: computeStreakStats({ ...options, period: 'month' }),
+    all: computeStreakStats({ ...options, period: 'all' }),
     rhythm: computeWritingRhythm(notes, now),
   };
 }

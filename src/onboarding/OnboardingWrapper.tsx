@@ -8,7 +8,7 @@ import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { hasFirstNote } from './firstrun/hasFirstNote';
 import { resolveOnboardingFlowVersion } from './flowVersions';
-import { chooseFlowVersion, onboardingState, passOverFirstRun } from './onboardingState';
+import { chooseFlowVersion, onboardingState, skipFirstRun } from './onboardingState';
 
 const OnboardingFlow = lazyScreen(async () => (await import('./OnboardingFlow')).OnboardingFlow);
 
@@ -31,7 +31,7 @@ function useVersionChoice(isDue: boolean) {
   const { isConfigReady, hasResolvedConfig, getOnboardingV4Enabled, getRoomDecorationEnabled } = config;
   useLayoutEffect(() => {
     if (!isDue) return;
-    if (hasFirstNote()) passOverFirstRun();
+    if (hasFirstNote()) skipFirstRun();
     else if (isConfigReady)
       chooseFlowVersion(
         resolveOnboardingFlowVersion({

@@ -3,7 +3,7 @@ import { afterFirstScreen } from '@/app/screen/loading/firstScreen';
 import { withTimeout } from '@/app/runtime/waiting/withTimeout';
 import { findStickerFromId } from '@/stickers/catalog/findStickerFromId';
 import { grantRewardStickers } from '@/stickers/owned/grantRewardStickers';
-import { needStickerBook, useStickerBook } from '@/stickers/store/stickerBook';
+import { ensureStickerBookLoaded, useStickerBook } from '@/stickers/store/stickerBook';
 import { FIRST_RUN_DRAW_STICKER_ID, type FirstRunState } from './firstrun/firstRunState';
 import { FIRST_RUN_STEPS, PHASE_1_STEPS } from './firstrun/steps';
 
@@ -19,7 +19,9 @@ export function useFirstStickers() {
   useEffect(
     () =>
       afterFirstScreen(() => {
-        withTimeout(needStickerBook(), LONGEST_WAIT_MS, 'The sticker book').catch(() => setIsMissing(true));
+        withTimeout(ensureStickerBookLoaded(), LONGEST_WAIT_MS, 'The sticker book').catch(() =>
+          setIsMissing(true),
+        );
       }).cancel,
     [],
   );

@@ -2,7 +2,7 @@ import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useStore } from '@/app/runtime/useStore';
-import { tabBarHides } from '@/app/screen/tabBar/tabBar';
+import { tabBarHideRequests } from '@/app/screen/tabBar/tabBar';
 import { useSidePadding } from '@/app/screen/useSidePadding';
 import { iconsArt } from '@/ui/art/icons.generated';
 import type { Picture } from '@/ui/art/picture';
@@ -10,7 +10,7 @@ import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { COMPOSE } from './tabNames';
-import { isPressTaken, longPressTab, pressTab, writeEntry } from './tabPress';
+import { emitTabPress, longPressTab, pressTab, writeEntry } from './tabPress';
 
 type TabPictures = { plain: Picture; light: Picture; dark: Picture };
 
@@ -65,7 +65,7 @@ export function CustomTabBar({ state, descriptors, navigation }: BottomTabBarPro
   const { colorTheme } = useTheme();
   const { bottom } = useSafeAreaInsets();
   const sides = useSidePadding(16);
-  const isHidden = useStore(tabBarHides) > 0;
+  const isHidden = useStore(tabBarHideRequests) > 0;
   if (isHidden) return null;
 
   const bar = {
@@ -80,16 +80,16 @@ export function CustomTabBar({ state, descriptors, navigation }: BottomTabBarPro
       {state.routes.map((route, index) => {
         const { title, tabBarAccessibilityLabel } = descriptors[route.key]?.options ?? {};
         const isFocused = index === state.index;
-        const press = {
+        const shared = {
           'aria-label': tabBarAccessibilityLabel ?? title ?? route.name,
           style: [styles.item, INNER_RING],
         };
         if (route.name === COMPOSE) {
           const compose = () => {
-            if (!isPressTaken(navigation, route)) writeEntry(navigation, state);
+            if (!emitTabPress(navigation, route)) writeEntry(navigation, state);
           };
           return (
-            <Pressable key={route.key} role="button" onPress={compose} {...press}>
+            <Pressable key={route.key} role="button" onPress={compose} {...shared}>
               <Image source={iconsArt['tab-create-note'].source} style={styles.compose} />
             </Pressable>
           );
@@ -103,7 +103,7 @@ export function CustomTabBar({ state, descriptors, navigation }: BottomTabBarPro
             aria-selected={isFocused}
             onPress={() => pressTab(navigation, route, isFocused)}
             onLongPress={() => longPressTab(navigation, route)}
-            {...press}
+            {...shared}
           >
             {pictures && (
               <View style={styles.icon}>

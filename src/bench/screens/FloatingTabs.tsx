@@ -46,16 +46,16 @@ export default function FloatingTabs() {
 function Stripes() {
   const { colorTheme } = useTheme();
   const navigation = useNavigation();
-  const [asks, setAsks] = useState({ hidden: false, veiled: false });
-  useHideTabBar(asks.hidden, navigation);
-  useVeilTabBar(asks.veiled, navigation);
+  const [requests, setAsks] = useState({ hidden: false, veiled: false });
+  useHideTabBar(requests.hidden, navigation);
+  useVeilTabBar(requests.veiled, navigation);
   return (
     <ScrollView
       style={{ backgroundColor: AppColors.background[colorTheme] }}
       contentContainerStyle={styles.page}
     >
-      <PillButton label="Hide" onPress={() => setAsks({ ...asks, hidden: !asks.hidden })} />
-      <PillButton label="Veil" onPress={() => setAsks({ ...asks, veiled: !asks.veiled })} />
+      <PillButton label="Hide" onPress={() => setAsks({ ...requests, hidden: !requests.hidden })} />
+      <PillButton label="Veil" onPress={() => setAsks({ ...requests, veiled: !requests.veiled })} />
       {Array.from({ length: 12 }, (_, index) => (
         <View
           key={index}

@@ -13,7 +13,7 @@ it('saves when the app goes to the background and before another tab takes over'
     return () => void listeners.delete(listener);
   });
   const lastTasks: (() => Promise<unknown>)[] = [];
-  vi.spyOn(activeTab, 'beforeLettingGo').mockImplementation((task) => {
+  vi.spyOn(activeTab, 'beforeHandover').mockImplementation((task) => {
     lastTasks.push(task);
     return () => undefined;
   });

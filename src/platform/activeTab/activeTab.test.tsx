@@ -15,11 +15,11 @@ it('stays active until its last tasks are done, but not forever if some of them 
   await activeTab.claim();
 
   const photosStored = vi.fn<() => void>();
-  activeTab.beforeLettingGo(async () => {
+  activeTab.beforeHandover(async () => {
     await new Promise((resolve) => setTimeout(resolve, 30_000));
     await activeTab.write(photosStored);
   });
-  activeTab.beforeLettingGo(() => new Promise(() => undefined));
+  activeTab.beforeHandover(() => new Promise(() => undefined));
   channel.onmessage?.();
   await vi.advanceTimersByTimeAsync(120_000);
   expect(photosStored).toHaveBeenCalledBefore(releaseLock);

@@ -1,4 +1,4 @@
-import { needStickerBook } from '@/stickers/store/stickerBook';
+import { ensureStickerBookLoaded } from '@/stickers/store/stickerBook';
 import { keepStickers } from './keepStickers';
 
 /**
@@ -6,6 +6,6 @@ import { keepStickers } from './keepStickers';
  * be read.
  */
 export async function grantRewardStickers(ids: readonly number[]): Promise<number[]> {
-  await needStickerBook();
+  await ensureStickerBookLoaded();
   return keepStickers(ids, 'reward');
 }

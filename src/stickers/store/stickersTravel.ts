@@ -2,7 +2,7 @@ import { fileNameOf } from '@/data/media/fileNameOf';
 import { deviceStateRule } from '@/data/store/deviceStateRule';
 import { isFiniteNumber, isText, listOf } from '@/data/store/json';
 import { StorageKeys } from '@/data/store/StorageKeys';
-import { needStickerBook, stickerBook, storeInBook } from './stickerBook';
+import { ensureStickerBookLoaded, stickerBook, storeInBook } from './stickerBook';
 
 type Name = 'unlockedStickers' | 'customStickerPhotos';
 type Clean = (value: unknown) => readonly (number | string)[];
@@ -25,7 +25,7 @@ const recordOf = (name: Name, storedUnder: string, clean: Clean, { growOnly }: {
     merge: union,
     door: {
       async read() {
-        await needStickerBook();
+        await ensureStickerBookLoaded();
         return stickerBook.get()[name];
       },
       write: (update) =>

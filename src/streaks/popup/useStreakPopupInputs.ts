@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { useEntries } from '@/data/entries/entriesState';
 import type { Days, StreakPause } from '@/streaks/days/bridges';
 import type { StreakFirewood } from '@/streaks/days/firewood';
-import { firstRunIsUnderWay } from '@/app/screen/useOnboarding';
+import { isOnboardingInProgress } from '@/app/screen/useOnboarding';
 import { useThanksDays } from '@/streaks/days/useThanksDays';
 import {
   useAboutMeStarDays,
@@ -58,7 +58,7 @@ export function useStreakPopupInputs(): StreakPopupInputs {
     decide(input) {
       const { loaded, value: bookkeeping } = popupBookkeeping.snapshot();
       if (!ready || !loaded) return null;
-      const firstRunInProgress = firstRunIsUnderWay();
+      const firstRunInProgress = isOnboardingInProgress();
       const random = spreadOverDays(input.today);
       const own = { enabled, prefs, bookkeeping, firstRunInProgress, random };
       return decideStreakPopup({ ...input, ...context, ...own });

@@ -7,16 +7,16 @@ type RouteTree = { index?: number; routes: readonly Route[] };
 export type EditorPane = 'beside-list' | 'content';
 
 const firstEditor = ({ routes }: RouteTree) => routes.findIndex(({ name }) => name === 'Editor');
-const openIn = (tree: RouteTree | undefined) => tree?.routes[tree.index ?? 0];
+const currentRouteOf = (tree: RouteTree | undefined) => tree?.routes[tree.index ?? 0];
 
 export function editorPaneFor(root: RouteTree): EditorPane {
-  const below = root.routes[firstEditor(root) - 1];
-  if (below?.name !== 'DrawerRoute') return 'content';
-  const inDrawer = openIn(below.state);
+  const routeBelow = root.routes[firstEditor(root) - 1];
+  if (routeBelow?.name !== 'DrawerRoute') return 'content';
+  const inDrawer = currentRouteOf(routeBelow.state);
   if (inDrawer?.name !== 'MainTabs') return 'content';
-  const tab = openIn(inDrawer.state);
+  const tab = currentRouteOf(inDrawer.state);
   if (tab?.name !== 'MyJournals') return 'content';
-  return !tab.state || openIn(tab.state)?.name === 'NotesList' ? 'beside-list' : 'content';
+  return !tab.state || currentRouteOf(tab.state)?.name === 'NotesList' ? 'beside-list' : 'content';
 }
 
 export function listInSightBesideEntry(root: RouteTree, isWide: boolean): boolean {
@@ -24,6 +24,7 @@ export function listInSightBesideEntry(root: RouteTree, isWide: boolean): boolea
   return isWide && inFront?.name === 'Editor' && editorPaneFor(root) === 'beside-list';
 }
 
+/** Identifies the open entry and its pane, to detect changes; null if no entry is open. */
 export type EntryPaneMark = { key: string; pane: EditorPane } | null;
 
 export function entryPaneMark(root: RouteTree): EntryPaneMark {

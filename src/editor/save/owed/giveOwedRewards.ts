@@ -1,7 +1,7 @@
 import { linkEntryToStar } from '@/aboutme/world/linkEntryToStar';
 import { currentRemoteConfig } from '@/app/remote/useRemoteConfig';
 import { createQuietQueue } from '@/app/runtime/waiting/createQueue';
-import { firstRunIsUnderWay } from '@/app/screen/useOnboarding';
+import { isOnboardingInProgress } from '@/app/screen/useOnboarding';
 import { isBlankNote } from '@/data/body/isBlankNote';
 import { database } from '@/data/db/database';
 import { entryIdOf, entryKeyOf, thanksKeyOf } from '@/data/entries/entryKey';
@@ -69,7 +69,7 @@ async function giveToEntry(uniqueId: string, { lookForwardId, aboutMeStarId }: E
   if (aboutMeStarId) await linkEntryToStar(aboutMeStarId, uniqueId);
   announceWriteExtra(recordNewEntry(entryKeyOf(uniqueId)));
   if (giftSaveHasEnough(giftSaveOf(entry)))
-    rollGiftForEntry(entryKeyOf(uniqueId), { firstRunInProgress: firstRunIsUnderWay() });
+    rollGiftForEntry(entryKeyOf(uniqueId), { firstRunInProgress: isOnboardingInProgress() });
 }
 
 async function giveToThanksNote(uniqueId: string) {
