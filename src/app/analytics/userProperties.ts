@@ -1,4 +1,4 @@
-import { analyticsConsentGate, dropFailure } from './capture';
+import { analyticsConsentGate, ignoreFailure } from './capture';
 import { readAppInstanceId, sendUserProperty } from './sender';
 
 type PropertyValue = string | number | boolean | null;
@@ -8,7 +8,7 @@ export function setUserProperties(properties: Record<string, PropertyValue>) {
   const values = Object.entries(properties);
   analyticsConsentGate.run(() => {
     for (const [name, value] of values) {
-      dropFailure(sendUserProperty(name, value === null ? null : String(value)));
+      ignoreFailure(sendUserProperty(name, value === null ? null : String(value)));
     }
   });
 }

@@ -2,7 +2,7 @@ import { ConsentManager } from '@/app/analytics/consent/ConsentManager';
 import { EntriesHost } from '@/data/entries/EntriesHost';
 import { KeptSavesHost } from '@/editor/save/kept/KeptSavesHost';
 import { AlertHost } from '@/ui/modal/AlertHost';
-import { ScreensAtHand } from '@/app/navigation/ScreensAtHand';
+import { ScreenPreloader } from '@/app/navigation/ScreenPreloader';
 import { lazyHost } from '@/app/screen/loading/lazyHost';
 import { LockedCover } from '@/app/screen/LockedCover';
 import type { Host } from './Host';
@@ -21,7 +21,7 @@ export const ROOT_HOSTS: readonly Host[] = [
   ConsentManager,
   AppLifecycleManager,
   ReviewRequests,
-  ScreensAtHand,
+  ScreenPreloader,
   ToastHost,
   StorageTroubles,
   AlertHost,

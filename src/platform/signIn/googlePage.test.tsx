@@ -5,11 +5,11 @@ it('enables the buttons once per request, no matter how often the user returns t
   vi.useFakeTimers();
   vi.stubGlobal('BroadcastChannel', EventTarget);
   vi.spyOn(window, 'open').mockReturnValue(window);
-  const hold = vi.fn();
-  void chooseOnGooglePage('app', { nonceDigest: 'digest', hold });
+  const setBusy = vi.fn();
+  void chooseOnGooglePage('app', { nonceDigest: 'digest', setBusy });
   for (const _ of [1, 2]) {
     window.dispatchEvent(new Event('focus'));
     vi.runAllTimers();
   }
-  expect(hold.mock.calls).toEqual([[false]]);
+  expect(setBusy.mock.calls).toEqual([[false]]);
 });

@@ -19,9 +19,9 @@ export const signIn: SignIn = {
       return client === null ? testAccounts.choose(question) : chooseOnGooglePage(client, question);
     },
     hasDrive: hasGoogleClientId,
-    async openDrive(user, hold) {
+    async openDrive(user, setBusy) {
       const client = await fetchGoogleClientId();
-      return client === null ? testAccounts.openDrive(user) : openDriveOnGooglePage(client, user, hold);
+      return client === null ? testAccounts.openDrive(user) : openDriveOnGooglePage(client, user, setBusy);
     },
   },
   apple: { isAvailable: () => false, choose: async () => ({ status: 'failed', code: 'unavailable' }) },

@@ -22,12 +22,12 @@ function syncMetaTracking(): Promise<void> {
   return tracking;
 }
 
-let tellResolved = () => {};
+let resolveRemote = () => {};
 const remoteResolved = new Promise<void>((resolve) => {
-  tellResolved = resolve;
+  resolveRemote = resolve;
 });
 
-export const reportRemoteConfigResolved = () => tellResolved();
+export const reportRemoteConfigResolved = () => resolveRemote();
 
 export async function remoteSwitchAllowsStart(): Promise<boolean> {
   try {

@@ -5,13 +5,13 @@ import { PageNotice } from '@/app/screen/PageNotice';
 
 export function LaunchFailed({ onRetry }: { onRetry: () => void }) {
   const { t } = useSettings().i18n;
-  const [canKeep, setCanKeep] = useState(true);
+  const [canStore, setCanKeep] = useState(true);
   useEffect(() => void canOpenDatabases().then(setCanKeep), []);
   return (
     <PageNotice
       hasCat
       title={t('launchFailed.title')}
-      body={t(canKeep ? 'launchFailed.body' : 'launchFailed.keepsNothing')}
+      body={t(canStore ? 'launchFailed.body' : 'launchFailed.keepsNothing')}
       action={t('launchFailed.action')}
       onPress={onRetry}
     />

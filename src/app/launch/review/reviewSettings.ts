@@ -15,7 +15,7 @@ export const reviewSettings = {
   setReviewPromptConsumedMilestoneAsync: reviewMilestone.set,
   getReviewPromptJarMonthAsync: reviewJarMonth.get,
   setReviewPromptJarMonthAsync: reviewJarMonth.set,
-  keepRequest: ({ at, milestone, jarMonth }: ReviewRequest) =>
+  storeRequest: ({ at, milestone, jarMonth }: ReviewRequest) =>
     keepTexts({
       ...reviewRequestedAt.texts(at),
       ...(milestone !== null && reviewMilestone.texts(milestone)),

@@ -23,7 +23,7 @@ type Place = {
 type Routes = readonly { name: string; params?: object; state?: RouteTree }[];
 type RouteTree = { index?: number; routes: Routes };
 
-export function placeIn(navigation: NavigationRef): string {
+export function readPlace(navigation: NavigationRef): string {
   const root: RouteTree | undefined = navigation.isReady() ? navigation.getRootState() : undefined;
   const front = navigation.isReady() ? navigation.getCurrentRoute() : undefined;
   const tabs = root?.routes[0]?.state?.routes.find(({ name }) => name === 'MainTabs')?.state;
@@ -39,7 +39,7 @@ export function placeIn(navigation: NavigationRef): string {
   return JSON.stringify(place);
 }
 
-export async function comeBackTo(stored: string, navigation: NavigationRef) {
+export async function restorePlace(stored: string, navigation: NavigationRef) {
   const { tab, isInUniverse, entry, begun, awaited, thanks }: Place = JSON.parse(stored);
   setThanksDraftText(thanks);
   if (tab) navigation.navigate('DrawerRoute', { screen: 'MainTabs', params: { screen: tab } });

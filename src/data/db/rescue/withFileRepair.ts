@@ -1,5 +1,5 @@
 import { StorageKeys } from '@/data/store/StorageKeys';
-import { tellTrouble } from '@/data/store/troubles';
+import { reportTrouble } from '@/data/store/troubles';
 import type { Database } from '@/platform/database';
 import { captureOnce, messageOf } from '../captureOnce';
 import { repairOrphanedGroupIds } from '../setup/defaultGroup';
@@ -51,7 +51,7 @@ async function mend(file: Database) {
   await setUpFile();
   void repairOrphanedGroupIds();
   tablesChanged(Object.keys(SYNCED_TABLES));
-  if (!isWhole) tellTrouble('journalDamaged');
+  if (!isWhole) reportTrouble('journalDamaged');
 }
 
 /**
