@@ -14,6 +14,7 @@ export const stickerjar: Translation<typeof english> = {
   'stickerJar.apply': 'اختيار هذا البرطمان',
   'stickerJar.emptyPrompt': 'هنا تسقط التدوينة الأولى',
   'stickerJar.hint': 'بلمسة واحدة يقفز الملصق. وعلى الهاتف يمكنك هزّ البرطمان.',
+  'stickerJar.hintOnPhone': 'بلمسة واحدة يقفز الملصق. ويمكنك أيضًا هزّ البرطمان.',
   'stickerJar.styles.free': 'ألوان',
   'stickerJar.styles.new': 'جديد',
   'stickerJar.styles.classic': 'كلاسيكي',

@@ -7,6 +7,7 @@ export const stickerjar: Translation<typeof english> = {
   'stickerJar.apply': 'Dieses Glas nehmen',
   'stickerJar.emptyPrompt': 'Der erste Eintrag fällt hier hinein',
   'stickerJar.hint': 'Tippe einen Sticker an, dann hüpft er. Am Handy kannst du das Glas schütteln.',
+  'stickerJar.hintOnPhone': 'Tippe einen Sticker an, dann hüpft er. Du kannst das Glas auch schütteln.',
   'stickerJar.styles.free': 'Farben',
   'stickerJar.styles.new': 'Neu',
   'stickerJar.styles.classic': 'Klassisch',

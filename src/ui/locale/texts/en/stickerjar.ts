@@ -4,6 +4,7 @@ export const stickerjar = {
   'stickerJar.apply': 'Use this jar',
   'stickerJar.emptyPrompt': 'The first entry drops in here',
   'stickerJar.hint': 'Tap a sticker and it hops. On a phone, you can shake the jar.',
+  'stickerJar.hintOnPhone': 'Tap a sticker and it hops. You can also shake the jar.',
   'stickerJar.styles.free': 'Colors',
   'stickerJar.styles.new': 'New',
   'stickerJar.styles.classic': 'Classic',

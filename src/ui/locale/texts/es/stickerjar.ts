@@ -7,6 +7,7 @@ export const stickerjar: Translation<typeof english> = {
   'stickerJar.apply': 'Usar este frasco',
   'stickerJar.emptyPrompt': 'La primera entrada cae aquí',
   'stickerJar.hint': 'Toca un sticker y dará un saltito. En el teléfono puedes agitar el frasco.',
+  'stickerJar.hintOnPhone': 'Toca un sticker y dará un saltito. También puedes agitar el frasco.',
   'stickerJar.styles.free': 'Colores',
   'stickerJar.styles.new': 'Nuevos',
   'stickerJar.styles.classic': 'Clásico',

@@ -7,6 +7,7 @@ export const stickerjar: Translation<typeof english> = {
   'stickerJar.apply': 'Pakai stoples ini',
   'stickerJar.emptyPrompt': 'Catatan pertama jatuh ke sini',
   'stickerJar.hint': 'Ketuk stiker dan ia melompat. Di ponsel, stoplesnya bisa digoyang.',
+  'stickerJar.hintOnPhone': 'Ketuk stiker dan ia melompat. Stoplesnya juga bisa digoyang.',
   'stickerJar.styles.free': 'Warna',
   'stickerJar.styles.new': 'Baru',
   'stickerJar.styles.classic': 'Klasik',

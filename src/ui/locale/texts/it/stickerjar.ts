@@ -7,6 +7,7 @@ export const stickerjar: Translation<typeof english> = {
   'stickerJar.apply': 'Usa questo barattolo',
   'stickerJar.emptyPrompt': 'La prima pagina cade qui',
   'stickerJar.hint': 'Tocca uno sticker e farà un saltello. Sul telefono puoi scuotere il barattolo.',
+  'stickerJar.hintOnPhone': 'Tocca uno sticker e farà un saltello. Puoi anche scuotere il barattolo.',
   'stickerJar.styles.free': 'Colori',
   'stickerJar.styles.new': 'Nuovi',
   'stickerJar.styles.classic': 'Classico',

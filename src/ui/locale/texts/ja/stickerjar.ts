@@ -7,6 +7,7 @@ export const stickerjar: Translation<typeof english> = {
   'stickerJar.apply': 'この瓶にする',
   'stickerJar.emptyPrompt': '最初の日記がここに落ちてきます',
   'stickerJar.hint': 'シールをタップするとぴょんと跳ねます。スマホなら、瓶を振ることもできます。',
+  'stickerJar.hintOnPhone': 'シールをタップするとぴょんと跳ねます。瓶を振ることもできます。',
   'stickerJar.styles.free': '色',
   'stickerJar.styles.new': '新作',
   'stickerJar.styles.classic': 'クラシック',

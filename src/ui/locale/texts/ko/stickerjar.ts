@@ -7,6 +7,7 @@ export const stickerjar: Translation<typeof english> = {
   'stickerJar.apply': '이 유리병 쓰기',
   'stickerJar.emptyPrompt': '첫 일기가 여기로 떨어져요',
   'stickerJar.hint': '스티커를 톡 누르면 폴짝 뛰어요. 휴대폰에서는 유리병을 흔들 수도 있어요.',
+  'stickerJar.hintOnPhone': '스티커를 톡 누르면 폴짝 뛰어요. 유리병을 흔들 수도 있어요.',
   'stickerJar.styles.free': '색깔',
   'stickerJar.styles.new': '새로 나온 것',
   'stickerJar.styles.classic': '클래식',

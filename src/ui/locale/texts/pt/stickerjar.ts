@@ -7,6 +7,7 @@ export const stickerjar: Translation<typeof english> = {
   'stickerJar.apply': 'Usar este pote',
   'stickerJar.emptyPrompt': 'A primeira página cai aqui',
   'stickerJar.hint': 'Toque em uma figurinha e ela pula. No celular, dá para chacoalhar o pote.',
+  'stickerJar.hintOnPhone': 'Toque em uma figurinha e ela pula. Também dá para chacoalhar o pote.',
   'stickerJar.styles.free': 'Cores',
   'stickerJar.styles.new': 'Novos',
   'stickerJar.styles.classic': 'Clássico',

@@ -12,6 +12,7 @@ export const stickerjar: Translation<typeof english> = {
   'stickerJar.apply': 'Взять эту банку',
   'stickerJar.emptyPrompt': 'Первая запись упадёт сюда',
   'stickerJar.hint': 'Коснись наклейки — она подпрыгнет. На телефоне банку можно потрясти.',
+  'stickerJar.hintOnPhone': 'Коснись наклейки — она подпрыгнет. А банку можно потрясти.',
   'stickerJar.styles.free': 'Цвета',
   'stickerJar.styles.new': 'Новые',
   'stickerJar.styles.classic': 'Классика',

@@ -7,6 +7,7 @@ export const stickerjar: Translation<typeof english> = {
   'stickerJar.apply': 'ใช้ขวดโหลนี้',
   'stickerJar.emptyPrompt': 'บันทึกแรกจะหล่นลงมาที่นี่',
   'stickerJar.hint': 'แตะสติกเกอร์แล้วมันจะกระโดด บนโทรศัพท์ เขย่าโหลได้ด้วย',
+  'stickerJar.hintOnPhone': 'แตะสติกเกอร์แล้วมันจะกระโดด เขย่าโหลได้ด้วย',
   'stickerJar.styles.free': 'สี',
   'stickerJar.styles.new': 'ใหม่',
   'stickerJar.styles.classic': 'คลาสสิก',

@@ -7,6 +7,7 @@ export const stickerjar: Translation<typeof english> = {
   'stickerJar.apply': 'Bu kavanozu kullan',
   'stickerJar.emptyPrompt': 'İlk yazı buraya düşer',
   'stickerJar.hint': 'Bir çıkartmaya dokun, zıplasın. Telefonda kavanozu sallayabilirsin.',
+  'stickerJar.hintOnPhone': 'Bir çıkartmaya dokun, zıplasın. Kavanozu da sallayabilirsin.',
   'stickerJar.styles.free': 'Renkler',
   'stickerJar.styles.new': 'Yeni',
   'stickerJar.styles.classic': 'Klasik',

@@ -7,6 +7,7 @@ export const stickerjar: Translation<typeof english> = {
   'stickerJar.apply': '用這個罐子',
   'stickerJar.emptyPrompt': '第一篇日記會落在這裡',
   'stickerJar.hint': '點一下貼紙，它會跳起來。在手機上還可以搖一搖罐子。',
+  'stickerJar.hintOnPhone': '點一下貼紙，它會跳起來。還可以搖一搖罐子。',
   'stickerJar.styles.free': '顏色',
   'stickerJar.styles.new': '新款',
   'stickerJar.styles.classic': '經典',

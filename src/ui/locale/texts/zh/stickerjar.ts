@@ -7,6 +7,7 @@ export const stickerjar: Translation<typeof english> = {
   'stickerJar.apply': '用这个罐子',
   'stickerJar.emptyPrompt': '第一篇日记会落在这里',
   'stickerJar.hint': '点一下贴纸，它会跳起来。在手机上还可以摇一摇罐子。',
+  'stickerJar.hintOnPhone': '点一下贴纸，它会跳起来。还可以摇一摇罐子。',
   'stickerJar.styles.free': '颜色',
   'stickerJar.styles.new': '新款',
   'stickerJar.styles.classic': '经典',
