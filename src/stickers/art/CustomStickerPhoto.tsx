@@ -19,9 +19,9 @@ export function CustomStickerPhoto(props: {
 }) {
   const { stored, style, resizeMode, onError } = props;
   const uri = useMediaDisplayUri('customSticker', stored && fileNameOf(stored));
-  const tellMissing = useEffectEvent(() => onError?.());
+  const reportMissing = useEffectEvent(() => onError?.());
   useEffect(() => {
-    if (!uri && stored) tellMissing();
+    if (!uri && stored) reportMissing();
   }, [uri, stored]);
   return uri ? (
     <Image source={{ uri }} resizeMode={resizeMode} style={style} onError={onError} />

@@ -1,5 +1,5 @@
 import { BASIC_MOOD_STICKERS, CAT_FRIEND_MOOD_STICKERS, CAT_MOOD_STICKERS } from './moodStickers';
-import { findDrawnSticker } from './drawnStickers';
+import { findUnpackedSticker } from './unpackedStickers';
 import type { StickerRecord } from './records';
 import { SPECIAL_STICKERS } from './specialStickers';
 
@@ -14,7 +14,7 @@ const stickers = new Map<number, StickerRecord>(
 /** Finds a sticker's picture without waiting for the catalog, which adds names and tiers. */
 export function findStickerFromId(id: number | null | undefined): StickerRecord | undefined {
   if (!id) return undefined;
-  const known = stickers.get(id) ?? findDrawnSticker(id);
+  const known = stickers.get(id) ?? findUnpackedSticker(id);
   // Cached, so that the same id always gives the same object.
   if (known) stickers.set(id, known);
   return known;

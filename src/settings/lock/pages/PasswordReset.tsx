@@ -14,7 +14,7 @@ export function PasswordReset({ route, navigation }: ScreenProps<'PasswordReset'
   const [state, setState] = useState<PasswordResetState>(initPageState ?? 'ENTER_PASSWORD');
   const isSwitchingOn = initPageState !== undefined;
   const leave = () => navigation.reset({ index: 0, routes: [{ name: 'Settings' }] });
-  const change = useChangePin(() => navigation.popTo('Settings'));
+  const changePin = useChangePin(() => navigation.popTo('Settings'));
 
   if (state === 'ENTER_PASSWORD')
     return (
@@ -30,7 +30,7 @@ export function PasswordReset({ route, navigation }: ScreenProps<'PasswordReset'
       subtitle={t('passwordReset.passwordSetupSubText')}
       pose={isSwitchingOn ? 'enter' : 'create'}
       onChosen={(newPassword) => {
-        if (!isSwitchingOn) return void change(newPassword);
+        if (!isSwitchingOn) return void changePin(newPassword);
         navigation.navigate('SecurityQuestionSetup', {
           turnOnPassword: true,
           newPassword,

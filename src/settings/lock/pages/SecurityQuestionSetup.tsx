@@ -24,21 +24,22 @@ export function SecurityQuestionSetup({ route, navigation }: ScreenProps<'Securi
   const { t } = useSettings().i18n;
   const { toggleEnablePassword } = useEnablePassword();
   const stored = useStoredQuestion();
-  const [chosen, setQuestion] = useState<string>();
-  const [written, setCustomQuestion] = useState<string>();
+  const [chosenQuestion, setQuestion] = useState<string>();
+  const [writtenQuestion, setCustomQuestion] = useState<string>();
   const [answer, setAnswer] = useState('');
   const [isIncomplete, setIncomplete] = useState(false);
   const [isSaving, setSaving] = useState(false);
-  const question = chosen ?? stored.question;
-  const customQuestion = written ?? stored.customQuestion;
+  const question = chosenQuestion ?? stored.question;
+  const customQuestion = writtenQuestion ?? stored.customQuestion;
   const isCustom = question === securityQuestionValue.CUSTOM;
   const record = { question, answer: answer.trim(), customQuestion: customQuestion.trim() };
-  const gap = (isCustom && !record.customQuestion && 'question') || (!record.answer && 'answer') || null;
-  const missing = isIncomplete ? gap : null;
+  const emptyField =
+    (isCustom && !record.customQuestion && 'question') || (!record.answer && 'answer') || null;
+  const reportedField = isIncomplete ? emptyField : null;
 
   async function confirm() {
-    setIncomplete(gap !== null);
-    if (gap || isSaving) return;
+    setIncomplete(emptyField !== null);
+    if (emptyField || isSaving) return;
     setSaving(true);
     const isLocking = turnOnPassword && newPassword !== undefined;
     const isStored = await (isLocking
@@ -81,8 +82,8 @@ export function SecurityQuestionSetup({ route, navigation }: ScreenProps<'Securi
             testIDs={['security-custom-field', 'security-custom-input']}
             label={t('securityQuestionSetup.customLabel')}
             placeholder={t('securityQuestionSetup.customPlaceholder')}
-            helper={missing === 'question' ? t('securityQuestionSetup.questionMissing') : undefined}
-            invalid={missing === 'question'}
+            helper={reportedField === 'question' ? t('securityQuestionSetup.questionMissing') : undefined}
+            invalid={reportedField === 'question'}
             value={customQuestion}
             onChange={setCustomQuestion}
           />
@@ -92,9 +93,11 @@ export function SecurityQuestionSetup({ route, navigation }: ScreenProps<'Securi
           label={t('securityQuestionSetup.answerLabel')}
           placeholder={t('securityQuestionVerification.placeholder')}
           helper={t(
-            missing === 'answer' ? 'securityQuestionSetup.answerMissing' : 'securityQuestionSetup.caseHelper',
+            reportedField === 'answer'
+              ? 'securityQuestionSetup.answerMissing'
+              : 'securityQuestionSetup.caseHelper',
           )}
-          invalid={missing === 'answer'}
+          invalid={reportedField === 'answer'}
           value={answer}
           onChange={setAnswer}
           onSubmit={() => void confirm()}

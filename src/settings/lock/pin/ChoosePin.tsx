@@ -15,28 +15,31 @@ export function ChoosePin(props: {
 }) {
   const { pose = 'create', title, subtitle, onChosen, ...page } = props;
   const { t } = useSettings().i18n;
-  const [first, setFirst] = useState<string | null>(null);
-  const [hasSlipped, setSlipped] = useState(false);
-  const [entries, setEntries] = useState(0);
+  const [firstPin, setFirst] = useState<string | null>(null);
+  const [isMismatch, setMismatch] = useState(false);
+  const [attempts, setAttempts] = useState(0);
 
-  function take(pin: string) {
-    setEntries((count) => count + 1);
-    if (first === null) return setFirst(pin);
-    setSlipped(pin !== first);
-    if (pin === first) onChosen(pin);
+  function handlePin(pin: string) {
+    setAttempts((count) => count + 1);
+    if (firstPin === null) return setFirst(pin);
+    setMismatch(pin !== firstPin);
+    if (pin === firstPin) onChosen(pin);
   }
-  const isConfirming = first !== null;
-  const [again, why] = [t('passwordReset.confirmDescription'), t('passwordReset.confirmSubText')];
-  useAnnouncement(isConfirming ? `${again}\n${why}` : null);
+  const isConfirming = firstPin !== null;
+  const [confirmTitle, confirmSubtitle] = [
+    t('passwordReset.confirmDescription'),
+    t('passwordReset.confirmSubText'),
+  ];
+  useAnnouncement(isConfirming ? `${confirmTitle}\n${confirmSubtitle}` : null);
   return (
     <PinPage
       {...page}
       pose={isConfirming ? 'create' : pose}
-      title={isConfirming ? again : title}
-      subtitle={isConfirming ? why : subtitle}
-      error={hasSlipped ? t('passwordReset.error') : null}
-      reset={entries}
-      onPasswordFulfilled={take}
+      title={isConfirming ? confirmTitle : title}
+      subtitle={isConfirming ? confirmSubtitle : subtitle}
+      error={isMismatch ? t('passwordReset.error') : null}
+      reset={attempts}
+      onPasswordFulfilled={handlePin}
     />
   );
 }

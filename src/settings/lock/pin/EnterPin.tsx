@@ -14,11 +14,11 @@ export function EnterPin(props: {
   children?: ReactNode;
 }) {
   const { t } = useSettings().i18n;
-  const [slips, setSlips] = useState(0);
+  const [wrongAttempts, setWrongAttempts] = useState(0);
 
   async function check(pin: string) {
     if (await passwordMatches(pin)) props.onMatch();
-    else setSlips((count) => count + 1);
+    else setWrongAttempts((count) => count + 1);
   }
   return (
     <PinPage
@@ -26,8 +26,8 @@ export function EnterPin(props: {
       hops={props.hops}
       title={t('passwordReset.title')}
       subtitle={t('passwordReset.description')}
-      error={slips > 0 ? t('passwordReset.inValidError') : null}
-      reset={slips}
+      error={wrongAttempts > 0 ? t('passwordReset.inValidError') : null}
+      reset={wrongAttempts}
       onPasswordFulfilled={(pin) => void check(pin)}
       onBack={props.onBack}
     >

@@ -18,7 +18,7 @@ export function SecurityField(props: {
 }) {
   const { helper, invalid = false } = props;
   const { colorTheme } = useTheme();
-  const wrong = AppColors.fieldError[colorTheme];
+  const errorColor = AppColors.fieldError[colorTheme];
   return (
     <View testID={props.testID} style={styles.field}>
       <CustomFontText fontFam="bold" style={{ fontSize: 12, color: AppColors.text[colorTheme] }}>
@@ -28,7 +28,7 @@ export function SecurityField(props: {
         style={[
           styles.box,
           { backgroundColor: AppColors.settingsCanvas[colorTheme] },
-          invalid && { borderColor: wrong },
+          invalid && { borderColor: errorColor },
           props.boxStyle,
         ]}
       >
@@ -38,7 +38,7 @@ export function SecurityField(props: {
         <CustomFontText
           role={invalid ? 'alert' : undefined}
           accessibilityLiveRegion={invalid ? 'assertive' : 'none'}
-          style={{ fontSize: 12, color: invalid ? wrong : AppColors.settingsRowHelper[colorTheme] }}
+          style={{ fontSize: 12, color: invalid ? errorColor : AppColors.settingsRowHelper[colorTheme] }}
         >
           {helper}
         </CustomFontText>

@@ -17,9 +17,9 @@ export function glitterDots(recipe: GlitterRecipe, size: number, frame: number):
   const groups = new Map<string, Dots>();
   const count = Math.round(density * size * size);
   for (let dot = 0; dot < count; dot += 1) {
-    const place = dot % colors.length;
-    const color = colors[place] ?? '';
-    const [right, down] = shift[place] ?? [0, 0];
+    const colorIndex = dot % colors.length;
+    const color = colors[colorIndex] ?? '';
+    const [right, down] = shift[colorIndex] ?? [0, 0];
     const radius = radii[random() < smallShare ? 0 : 1];
     const point: [number, number] = [(random() * size + right) % size, (random() * size + down) % size];
     const group = groups.get(color + radius) ?? { color, radius, points: [] };

@@ -27,8 +27,8 @@ export function GlitterSparkle(props: { size: number; material: GlitterMaterial;
       if (isHeld === wasHeld) return;
       cancelAnimation(progress);
       if (!isHeld) return;
-      const round = { duration: periodMs, easing: Easing.linear, reduceMotion: ReduceMotion.Never };
-      progress.set(forever(withTiming(1, round)));
+      const timing = { duration: periodMs, easing: Easing.linear, reduceMotion: ReduceMotion.Never };
+      progress.set(forever(withTiming(1, timing)));
     },
   );
   useEffect(() => () => cancelAnimation(progress), [progress]);

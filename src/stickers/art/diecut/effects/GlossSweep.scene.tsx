@@ -17,25 +17,25 @@ export function GlossSweep({ size, material }: { size: number; material: GlossMa
   const sweep = useSharedValue(0);
   useEffect(() => {
     const jump = { duration: 0, reduceMotion: ReduceMotion.Never };
-    const round = sequence(
+    const cycle = sequence(
       withTiming(0, jump),
       to(1, sweepMs, STANDARD_EASING),
       after(periodMs - sweepMs, withTiming(1, jump)),
     );
-    sweep.set(forever(round));
+    sweep.set(forever(cycle));
     return () => cancelAnimation(sweep);
   }, [sweep, sweepMs, periodMs]);
 
   const width = size * bandWidth;
-  const turn = (angle * Math.PI) / 180;
-  const [across, down] = [Math.sin(turn), -Math.cos(turn)];
-  const reach = (width * Math.abs(across) + size * Math.abs(down)) / 2;
+  const radians = (angle * Math.PI) / 180;
+  const [across, down] = [Math.sin(radians), -Math.cos(radians)];
+  const halfLength = (width * Math.abs(across) + size * Math.abs(down)) / 2;
   const transform = useDerivedValue(() => [{ translateX: (size - width) * (1.2 - 1.8 * sweep.get()) }]);
   return (
     <Rect width={width} height={size} transform={transform}>
       <LinearGradient
-        start={{ x: width / 2 - reach * across, y: size / 2 - reach * down }}
-        end={{ x: width / 2 + reach * across, y: size / 2 + reach * down }}
+        start={{ x: width / 2 - halfLength * across, y: size / 2 - halfLength * down }}
+        end={{ x: width / 2 + halfLength * across, y: size / 2 + halfLength * down }}
         colors={[...colors]}
         positions={[...locations]}
       />
