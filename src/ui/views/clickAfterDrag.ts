@@ -1,0 +1,2 @@
+/** Phones report no press after a drag. */
+export function ignoreClickAfterDrag(): void {}

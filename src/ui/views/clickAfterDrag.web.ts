@@ -1,0 +1,48 @@
+// When a mouse is released after a drag, browsers report a click, which they don't after the drag of a finger. That
+// click would press the button on which the drag began, so it is ignored here.
+
+/** The smallest movement that any gesture around a button takes for a drag. */
+const DRAG_DISTANCE = 8;
+
+/** Where the current press began, if a gesture could drag something there. */
+let start: { x: number; y: number } | null = null;
+let wasDragged = false;
+
+/** Ignores the click at the end of the current press. Drags with a GestureDetector don't need this. */
+export function ignoreClickAfterDrag(): void {
+  wasDragged = true;
+}
+
+window.addEventListener(
+  'pointerdown',
+  ({ target, clientX: x, clientY: y }) => {
+    start = canBeDragged(target) ? { x, y } : null;
+    wasDragged = false;
+  },
+  true,
+);
+window.addEventListener(
+  'pointermove',
+  ({ buttons, clientX, clientY }) => {
+    if (start && buttons > 0)
+      wasDragged ||= Math.hypot(clientX - start.x, clientY - start.y) >= DRAG_DISTANCE;
+  },
+  true,
+);
+window.addEventListener(
+  'click',
+  (event) => {
+    // Clicks by the keyboard have no `detail`.
+    if (!wasDragged || event.detail === 0) return;
+    event.stopPropagation();
+    event.preventDefault();
+  },
+  true,
+);
+
+/** Whether the element is within a GestureDetector, which keeps the browser from scrolling there. */
+function canBeDragged(target: EventTarget | null): boolean {
+  for (let element = target; element instanceof Element; element = element.parentElement)
+    if (['none', 'pan-x', 'pan-y'].includes(getComputedStyle(element).touchAction)) return true;
+  return false;
+}
