@@ -65,6 +65,6 @@ export const RoomScreenContext = createContext<RoomScreen | null>(null);
 
 export function useRoomScreen(): RoomScreen {
   const screen = use(RoomScreenContext);
-  if (!screen) throw new Error('This stands on the room’s screen only');
+  if (!screen) throw new Error('useRoomScreen works only on the room’s screen');
   return screen;
 }

@@ -105,7 +105,7 @@ export function useBoxPopUp(): RoomPopUp {
         onPlace={() => {
           afterwards.current = () => {
             setMode('edit');
-            storage.bring(gift.item);
+            storage.requestPiece(gift.item);
           };
         }}
       />

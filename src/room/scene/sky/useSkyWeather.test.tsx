@@ -17,7 +17,7 @@ vi.mock('./currentSky', () => ({
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 
-async function turn(next: Partial<SkyState>, ms: number) {
+async function changeSky(next: Partial<SkyState>, ms: number) {
   sky = { ...sky, ...next };
   act(() => check());
   await act(() => vi.advanceTimersByTimeAsync(ms));
@@ -28,16 +28,16 @@ it('lets a shower fade out in its own colors, unless the next one begins', async
   const { result } = renderHook(useSkyWeather);
   expect(result.current).toMatchObject({ showWet: false, overcast: SKY_PALETTES.day.snow });
 
-  await turn({ weather: 'heavySnow' }, 3000);
+  await changeSky({ weather: 'heavySnow' }, 3000);
   expect(result.current.showWet).toBe(true);
   expect(result.current.wetness.get()).toBe(1);
 
-  await turn({ weather: 'clear' }, 800);
+  await changeSky({ weather: 'clear' }, 800);
   expect(result.current).toMatchObject({ showWet: true, overcast: SKY_PALETTES.day.heavySnow });
   expect(result.current.palette).toBe(SKY_PALETTES.day.clear);
-  await turn({ weather: 'snow' }, 3000);
+  await changeSky({ weather: 'snow' }, 3000);
   expect(result.current.showWet).toBe(true);
 
-  await turn({ weather: 'clear' }, 3000);
+  await changeSky({ weather: 'clear' }, 3000);
   expect(result.current.showWet).toBe(false);
 });

@@ -85,8 +85,8 @@ function slideOf(progress: number, slot: number): number {
   return clamp((progress - start) / (1 - start), 0, 1);
 }
 
-const OUTLINE = 1.2;
-const AROUND = [
+const OUTLINE_WIDTH = 1.2;
+const OUTLINE_DIRECTIONS = [
   [-1, 0],
   [1, 0],
   [0, -1],
@@ -102,13 +102,13 @@ function MenuIcon({ item }: { item: Pick<RoomMenuItem, 'icon' | 'iconSize' | 'ic
   return (
     <View style={iconSize}>
       {iconOutline &&
-        AROUND.map(([x, y]) => (
+        OUTLINE_DIRECTIONS.map(([x, y]) => (
           <Image
             key={`${x} ${y}`}
             source={icon}
             resizeMode="contain"
             tintColor="#FFFFFF"
-            style={[styles.placed, iconSize, { left: x * OUTLINE, top: y * OUTLINE }]}
+            style={[styles.placed, iconSize, { left: x * OUTLINE_WIDTH, top: y * OUTLINE_WIDTH }]}
             aria-hidden
           />
         ))}

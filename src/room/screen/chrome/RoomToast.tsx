@@ -35,7 +35,7 @@ export function RoomToast({
   useAnnouncement(message);
   const [isLeaving, setLeaving] = useState(false);
   const shown = useSharedValue(0);
-  const tell = useEffectEvent(onDismiss);
+  const dismiss = useEffectEvent(onDismiss);
 
   useEffect(() => {
     const timer = setTimeout(() => setLeaving(true), holdMs);
@@ -44,7 +44,7 @@ export function RoomToast({
   useEffect(() => {
     shown.set(isLeaving ? to(0, OUT_MS) : to(1, IN_MS));
     if (!isLeaving) return undefined;
-    const timer = setTimeout(() => tell(), OUT_MS);
+    const timer = setTimeout(() => dismiss(), OUT_MS);
     return () => clearTimeout(timer);
   }, [shown, isLeaving]);
 
@@ -52,7 +52,7 @@ export function RoomToast({
     opacity: shown.get(),
     transform: [{ translateY: (1 - shown.get()) * RISE }],
   }));
-  const act = () => {
+  const handleAction = () => {
     action?.onPress();
     setLeaving(true);
   };
@@ -71,7 +71,7 @@ export function RoomToast({
       {action && (
         <Pressable
           role="button"
-          onPress={act}
+          onPress={handleAction}
           hitSlop={{ top: 14, bottom: 14, left: 12, right: 12 }}
           style={({ pressed }) => pressed && styles.pressed}
           testID={testID && `${testID}-action`}

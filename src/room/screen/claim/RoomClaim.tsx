@@ -17,16 +17,16 @@ function useClaim() {
   const layer = useRef<ViewRef>(null);
   const mailbox = useRef<ViewRef>(null);
   const coin = useRef<ViewRef>(null);
-  const [way, setWay] = useState<{ from: Point; to: Point } | null>(null);
+  const [path, setPath] = useState<{ from: Point; to: Point } | null>(null);
 
   const collect = () => {
     const views = [layer, mailbox, coin].flatMap(({ current }) => current ?? []);
     measureInWindowAll(views, ([around, from, to]) => {
-      if (around && from && to) setWay({ from: centerWithin(around, from), to: centerWithin(around, to) });
+      if (around && from && to) setPath({ from: centerWithin(around, from), to: centerWithin(around, to) });
     });
     start();
   };
-  return { clock, shown, collect, way, layer, mailbox, coin };
+  return { clock, shown, collect, way: path, layer, mailbox, coin };
 }
 
 const ClaimContext = createContext<ReturnType<typeof useClaim> | null>(null);
@@ -38,6 +38,6 @@ export const RoomClaim = ({ children }: { children: ReactNode }) => (
 
 export function useRoomClaim() {
   const claim = use(ClaimContext);
-  if (!claim) throw new Error('This stands on the room’s screen only');
+  if (!claim) throw new Error('useRoomClaim works only on the room’s screen');
   return claim;
 }

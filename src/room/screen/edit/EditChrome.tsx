@@ -28,7 +28,7 @@ import { sheetLift } from './sheetLift';
 import { useDropIn } from './useDropIn';
 import { useRevert } from './useRevert';
 import { useStorageHost } from './useStorageHost';
-import { useStoreBox } from './useStoreBox';
+import { useStorageDropBox } from './useStorageDropBox';
 import { useWantedPiece } from './useWantedPiece';
 
 const CREAM = '#FFFDD3';
@@ -46,8 +46,8 @@ export function EditChrome() {
   useWantedPiece(pieces.furniture, host);
   const { ids: newIds } = useRoomNewItems();
   const layer = useRef<ComponentRef<typeof View>>(null);
-  const store = useRef<ComponentRef<typeof View>>(null);
-  useStoreBox(store, signals);
+  const storageButton = useRef<ComponentRef<typeof View>>(null);
+  useStorageDropBox(storageButton, signals);
 
   const isDressing = storage.tab === 'nollo';
   const { canRevert, ask, question } = useRevert(isDressing);
@@ -55,7 +55,7 @@ export function EditChrome() {
     homes.leaveUntouched();
     setMode('home');
   };
-  useBackWhileInFront(storage.tab ? storage.shut : leave);
+  useBackWhileInFront(storage.tab ? storage.close : leave);
 
   const { width, height } = seen.size;
   const side = useSideWidth(width);
@@ -91,7 +91,7 @@ export function EditChrome() {
       onPress: () => storage.open('furniture'),
       highlight: signals.overStore,
       dot: newIds.length > 0,
-      measureRef: store,
+      measureRef: storageButton,
       testID: 'room-storage',
     },
     {
@@ -148,7 +148,7 @@ export function EditChrome() {
             beside={side ? { width: side, paddingTop: exitBottom, paddingRight: right } : null}
             bottomInset={bottom}
             lit={signals.overStore}
-            storeRef={store}
+            storeRef={storageButton}
             i18n={i18n}
           />
         </>

@@ -15,7 +15,7 @@ export function SaleQuestion() {
   const gate = useCatalogGate();
   const { request } = storage;
   const sell = () => {
-    storage.answered();
+    storage.closeSaleQuestion();
     const sold = request && sellPiece(request.purchaseId);
     const tile = request && soldTile(request, gate);
     if (!tile) return;
@@ -31,7 +31,7 @@ export function SaleQuestion() {
   return (
     <RoomSaleCard
       sale={request}
-      onCancel={storage.answered}
+      onCancel={storage.closeSaleQuestion}
       onConfirm={sell}
       colorTheme={colorTheme}
       i18n={i18n}

@@ -11,15 +11,15 @@ import { useRoomScreen } from '../RoomScreenContext';
  */
 export function useWantedPiece(pieces: readonly StoredPiece[], host: StorageHost): void {
   const { storage } = useRoomScreen();
-  const bring = useEffectEvent((id: string) => {
+  const placePiece = useEffectEvent((id: string) => {
     const piece = pieces.find(({ is, tile }) => is === 'furniture' && tile.id === id);
     const free = piece && pieceUse(piece, host.room).free;
-    storage.brought();
+    storage.clearWanted();
     if (!free || !canTake(host.room.placements, id)) return storage.open('furniture');
     dropRoomNewItem(id);
     host.onPlace(free);
   });
   useEffect(() => {
-    if (storage.wanted) bring(storage.wanted);
+    if (storage.wanted) placePiece(storage.wanted);
   }, [storage.wanted]);
 }

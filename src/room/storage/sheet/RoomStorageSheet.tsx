@@ -78,7 +78,7 @@ export function RoomStorageSheet(props: Props) {
   const pulled = (down: boolean) => {
     if (!down) view.setTall(true);
     else if (view.isTall) view.setTall(false);
-    else view.shut();
+    else view.close();
   };
   const pull = Gesture.Pan()
     .enabled(!beside)
@@ -102,7 +102,7 @@ export function RoomStorageSheet(props: Props) {
           <Pressable
             role="button"
             aria-label={t('room.menu.close')}
-            onPress={view.shut}
+            onPress={view.close}
             style={styles.handle}
             testID="storage-close"
           >

@@ -19,9 +19,9 @@ export function band(from: Point, to: Point, halfWidth: number, houseWidth: numb
 }
 
 export function stripesOn(board: readonly Point[], { across, pitch, halfWidth, phase }: Stripes): Point[][] {
-  const reach = board.map(({ x, y }) => across.x * x + across.y * y);
-  const first = Math.ceil((Math.min(...reach) - halfWidth - phase) / pitch);
-  const last = Math.floor((Math.max(...reach) + halfWidth - phase) / pitch);
+  const projections = board.map(({ x, y }) => across.x * x + across.y * y);
+  const first = Math.ceil((Math.min(...projections) - halfWidth - phase) / pitch);
+  const last = Math.floor((Math.max(...projections) + halfWidth - phase) / pitch);
   const back = { x: -across.x, y: -across.y };
   return Array.from({ length: Math.max(last - first + 1, 0) }, (_, i) => {
     const centre = phase + (first + i) * pitch;

@@ -7,7 +7,7 @@ export type RoomNavigation = {
 };
 
 /** Whether the room is focused and the transition to it has ended. */
-export function useArrived(navigation: RoomNavigation): boolean {
+export function useHasArrived(navigation: RoomNavigation): boolean {
   const [arrived, setArrived] = useState(() => navigation.isFocused());
   useEffect(() => {
     let cancel = () => {};
