@@ -34,13 +34,13 @@ export function FloatingTabBar({ state, descriptors, navigation }: BottomTabBarP
   const [rowWidth, setRowWidth] = useState(0);
   const { tabBar: skyTabBar } = useAboutMeTheme();
   const sky = state.routes[state.index]?.name === 'AboutMe' ? skyTabBar : null;
-  const isStill = usePrefersReducedMotion();
-  const visibleShare = useSharedValue(isStill ? 1 : 0);
+  const reduceMotion = usePrefersReducedMotion();
+  const visibleShare = useSharedValue(reduceMotion ? 1 : 0);
 
   useEffect(() => {
     const next = isVeiled ? 0 : 1;
-    visibleShare.set(isStill ? next : to(next, 220));
-  }, [visibleShare, isVeiled, isStill]);
+    visibleShare.set(reduceMotion ? next : to(next, 220));
+  }, [visibleShare, isVeiled, reduceMotion]);
 
   const isAway = isHidden || isVeiled;
   const fade = useAnimatedStyle(() => {

@@ -18,15 +18,15 @@ type Props = { rowWidth: number; count: number; index: number; fill: string; glo
 export function SlidingPill({ rowWidth, count, index, fill, glow = null }: Props) {
   const pillX = useSharedValue(0);
   const isPlaced = useRef(false);
-  const isStill = usePrefersReducedMotion();
+  const reduceMotion = usePrefersReducedMotion();
   const sign = rtlSign();
   const offset = pillOffset(rowWidth, count, index) * sign;
 
   useEffect(() => {
     if (rowWidth <= 0) return;
-    pillX.set(isPlaced.current && !isStill ? withSpring(offset, SPRING) : offset);
+    pillX.set(isPlaced.current && !reduceMotion ? withSpring(offset, SPRING) : offset);
     isPlaced.current = true;
-  }, [pillX, offset, rowWidth, isStill]);
+  }, [pillX, offset, rowWidth, reduceMotion]);
 
   const move = useAnimatedStyle(() => ({ transform: [{ translateX: pillX.get() }] }));
   if (rowWidth <= 0) return null;

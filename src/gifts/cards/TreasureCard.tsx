@@ -60,7 +60,7 @@ export function TreasureCard({
   const { i18n } = useSettings();
   const { t, locale } = i18n;
   const texts = useTreasureTexts();
-  const isStill = usePrefersReducedMotion();
+  const reduceMotion = usePrefersReducedMotion();
   const colors = TREASURE_CARD[useTheme().colorTheme];
   const { look } = colors;
   const entry = book?.entry ?? props.entry;
@@ -91,7 +91,7 @@ export function TreasureCard({
           <SheetStage {...STAGE} glow={colors.glow}>
             <View style={styles.art}>
               <GroundShadow {...colors.shadow} />
-              <CardArt friend={friend} treasure={treasure} running={!isStill} edge={colors.edge} />
+              <CardArt friend={friend} treasure={treasure} running={!reduceMotion} edge={colors.edge} />
               {TWINKLES.map(({ size, ...place }) => (
                 <View key={size} style={[styles.twinkle, place]}>
                   <Twinkle size={size * colors.sparkleScale} color={colors.sparkle} />

@@ -25,7 +25,7 @@ const BUTTON_HEIGHT = 56;
 export function AccountConnectScreen(props: { onConnected: () => void; onDeclined: () => void }) {
   const { t, events, layout } = useOnboardingFlowVariant();
   const { i18n } = useSettings();
-  const still = usePrefersReducedMotion();
+  const reduceMotion = usePrefersReducedMotion();
   const [isBusy, setIsBusy] = useState(false);
   const tellShown = useEffectEvent(() => events.accountConnectShown());
   useEffect(() => tellShown(), []);
@@ -85,9 +85,9 @@ export function AccountConnectScreen(props: { onConnected: () => void; onDecline
     >
       <View style={styles.all}>
         <StepPicture art={CLOUD} />
-        <RiseIn still={still} delay={150} style={styles.card}>
+        <RiseIn still={reduceMotion} delay={150} style={styles.card}>
           <CheckCard
-            still={still}
+            still={reduceMotion}
             delay={250}
             lines={[
               t('accountConnect.everywhere'),

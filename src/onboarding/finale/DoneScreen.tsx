@@ -15,7 +15,7 @@ const CHECKS_AT_MS = 350;
 
 export function DoneScreen({ items, onDone }: { items: readonly ChecklistItem[]; onDone: () => void }) {
   const { t } = useOnboardingFlowVariant();
-  const still = usePrefersReducedMotion();
+  const reduceMotion = usePrefersReducedMotion();
   return (
     <StepPage
       testID="onboarding-done"
@@ -28,10 +28,14 @@ export function DoneScreen({ items, onDone }: { items: readonly ChecklistItem[];
         <StepPicture art={CAT} least={0.35} />
         <StepTitle title={t('done.title')} subtitle={t('done.body')} />
         {items.length > 0 && (
-          <CheckCard lines={items.map((item) => t(`done.${item}`))} delay={CHECKS_AT_MS} still={still} />
+          <CheckCard
+            lines={items.map((item) => t(`done.${item}`))}
+            delay={CHECKS_AT_MS}
+            still={reduceMotion}
+          />
         )}
       </View>
-      {!still && <Fireworks delay={200} />}
+      {!reduceMotion && <Fireworks delay={200} />}
     </StepPage>
   );
 }

@@ -35,7 +35,7 @@ const TIMES: readonly ClockTime[] = [
 export function NotifPromptScreen({ onAnswered }: { onAnswered: (answer: ReminderAnswer) => void }) {
   const { t } = useOnboardingFlowVariant();
   const { i18n } = useSettings();
-  const still = usePrefersReducedMotion();
+  const reduceMotion = usePrefersReducedMotion();
   const hasStarted = timelineStarted(TIMELINE, useTimelineClock(NOTIF_PROMPT_TIMELINE_MARKS));
   const [time, setTime] = useState(DEFAULT_DAILY_REMINDER_TIME);
   const [isAsking, setIsAsking] = useState(false);
@@ -52,7 +52,7 @@ export function NotifPromptScreen({ onAnswered }: { onAnswered: (answer: Reminde
     onAnswered(given);
   };
   const part = (name: keyof typeof TIMELINE, children: ReactNode) => (
-    <ExpoOutEntrance step={TIMELINE[name]} started={hasStarted(name)} reduceMotion={still}>
+    <ExpoOutEntrance step={TIMELINE[name]} started={hasStarted(name)} reduceMotion={reduceMotion}>
       {children}
     </ExpoOutEntrance>
   );

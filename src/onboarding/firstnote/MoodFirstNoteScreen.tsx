@@ -45,7 +45,7 @@ export function MoodFirstNoteScreen({ onSaved }: { onSaved: () => void }) {
   const isLandscape = useLandscapeLayout();
   const isTyping = useKeyboardUp();
   const keyboardHeight = useAndroidKeyboardHeight();
-  const still = usePrefersReducedMotion();
+  const reduceMotion = usePrefersReducedMotion();
   const [moodId, setMoodId] = useState<number | null>(null);
   const [text, setText] = useState('');
   const [isSaving, setIsSaving] = useState(false);
@@ -70,8 +70,8 @@ export function MoodFirstNoteScreen({ onSaved }: { onSaved: () => void }) {
     setIsSaving(true);
     void notificationAsync('success');
     keyboard.dismiss();
-    leaving.set(to(1, still ? 0 : LEAVE_MS, Easing.in(Easing.cubic)));
-    const hasLeft = new Promise((resolve) => setTimeout(resolve, still ? 0 : LEAVE_MS));
+    leaving.set(to(1, reduceMotion ? 0 : LEAVE_MS, Easing.in(Easing.cubic)));
+    const hasLeft = new Promise((resolve) => setTimeout(resolve, reduceMotion ? 0 : LEAVE_MS));
     try {
       await saveFirstNote({ title: t('firstNote.defaultTitle'), text, sticker });
       await hasLeft;

@@ -23,13 +23,13 @@ export function StepPicture(props: {
 }) {
   const { art, least = 0 } = props;
   const { height } = useWindowDimensions();
-  const still = usePrefersReducedMotion();
+  const reduceMotion = usePrefersReducedMotion();
   const isTight = height / Math.min(useTextScale(), MOST_TEXT_SCALE) < LEAST_WINDOW;
   const usual = height < SMALL_WINDOW ? SMALL : 1;
   const scale = isTight ? least : usual;
   if (useLandscapeLayout() || scale === 0) return null;
   return (
-    <PopIn still={still}>
+    <PopIn still={reduceMotion}>
       <OnboardingIllustration source={art.source} width={art.width * scale} height={art.height * scale} />
     </PopIn>
   );

@@ -26,13 +26,13 @@ const OPENED_MS = 1000;
 
 export function ColdOpenScreen({ onNext }: { onNext: () => void }) {
   const { t } = useOnboardingFlowVariant();
-  const still = usePrefersReducedMotion();
+  const reduceMotion = usePrefersReducedMotion();
   const [isOpened, setIsOpened] = useState(false);
   const [isBoxDrawn, setIsBoxDrawn] = useState(false);
   const [isOpeningDrawn, setIsOpeningDrawn] = useState(false);
   const words = useSharedValue(0);
   const box = useSharedValue(0);
-  const drop = useSharedValue(still ? 0 : -DROP);
+  const drop = useSharedValue(reduceMotion ? 0 : -DROP);
   useAwaited(!isBoxDrawn);
 
   useEffect(() => {
@@ -68,11 +68,11 @@ export function ColdOpenScreen({ onNext }: { onNext: () => void }) {
       picture={
         <View style={styles.slot}>
           <View style={styles.shadow} />
-          {!isOpened && !still && <ShakeLines />}
+          {!isOpened && !reduceMotion && <ShakeLines />}
           {!isOpeningDrawn && (
             <OnboardingIllustration
               {...CLOSED}
-              shake={!isOpened && !still}
+              shake={!isOpened && !reduceMotion}
               haptics
               onLoad={() => setIsBoxDrawn(true)}
             />

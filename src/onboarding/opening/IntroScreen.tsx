@@ -37,18 +37,18 @@ const POP_FROM = 0.35;
 export function IntroScreen({ onNext }: { onNext: () => void }) {
   const { t, layout } = useOnboardingFlowVariant();
   useAnnouncement(`${t('intro.title')}\n${t('intro.body')}`);
-  const still = usePrefersReducedMotion();
-  const pop = useSharedValue(still ? 1 : 0);
-  const rest = useSharedValue(still ? 1 : 0);
+  const reduceMotion = usePrefersReducedMotion();
+  const pop = useSharedValue(reduceMotion ? 1 : 0);
+  const rest = useSharedValue(reduceMotion ? 1 : 0);
   useEffect(() => {
-    if (still) return undefined;
+    if (reduceMotion) return undefined;
     pop.set(withSpring(1, SOFT_SPRING));
     rest.set(after(REST_AT_MS, to(1, REST_MS, Easing.out(Easing.quad))));
     return () => {
       cancelAnimation(pop);
       cancelAnimation(rest);
     };
-  }, [still, pop, rest]);
+  }, [reduceMotion, pop, rest]);
   const popping = useAnimatedStyle(() => ({
     opacity: pop.get(),
     transform: [{ scale: POP_FROM + (1 - POP_FROM) * pop.get() }],

@@ -28,7 +28,7 @@ const BUTTON_AT_MS = CAT_AT_MS + 260;
 export function PrimingScreen({ onNext }: { onNext: () => void }) {
   const { t } = useOnboardingFlowVariant();
   useAnnouncement(`${t('priming.title')}\n${t('priming.body')}`);
-  const still = usePrefersReducedMotion();
+  const reduceMotion = usePrefersReducedMotion();
   return (
     <StagePage
       testID="onboarding-v3-priming"
@@ -46,7 +46,7 @@ export function PrimingScreen({ onNext }: { onNext: () => void }) {
             fontFam="bold700"
             style={styles.headline}
           />
-          <PopIn still={still} delay={BODY_AT_MS}>
+          <PopIn still={reduceMotion} delay={BODY_AT_MS}>
             <CustomFontText fontFam="medium" maxFontSizeMultiplier={1.4} style={styles.body}>
               {t('priming.body')}
             </CustomFontText>
@@ -55,19 +55,19 @@ export function PrimingScreen({ onNext }: { onNext: () => void }) {
       }
       picture={
         <View style={styles.cat}>
-          <PopIn still={still} delay={BUBBLE_AT_MS} style={styles.bubble}>
+          <PopIn still={reduceMotion} delay={BUBBLE_AT_MS} style={styles.bubble}>
             <CustomFontText fontFam="medium" maxFontSizeMultiplier={1.4} style={styles.speech}>
               {t('priming.bubble')}
             </CustomFontText>
             <View style={styles.tail} />
           </PopIn>
-          <PopIn still={still} delay={CAT_AT_MS}>
+          <PopIn still={reduceMotion} delay={CAT_AT_MS}>
             <OnboardingIllustration {...CAT} />
           </PopIn>
         </View>
       }
       footer={
-        <PopIn still={still} delay={BUTTON_AT_MS}>
+        <PopIn still={reduceMotion} delay={BUTTON_AT_MS}>
           <OnboardingButton
             testID="priming-cta"
             label={t('continue')}

@@ -80,7 +80,7 @@ function Placing(props: {
 }) {
   const { entry, tray } = props;
   const { t, locale } = useSettings().i18n;
-  const still = usePrefersReducedMotion();
+  const reduceMotion = usePrefersReducedMotion();
   const { cardWidth, cardHeight } = usePageStage();
   const box = firstEntryPageBox(cardWidth, cardHeight);
   const [first] = useState(() => rebasePlacedStickers(entryStickers(entry), box.width));
@@ -124,7 +124,7 @@ function Placing(props: {
       wash="#FFE9D6"
       onPress={hint.touch}
       headline={
-        <RiseIn still={still}>
+        <RiseIn still={reduceMotion}>
           <StepTitle
             title={t('onboardingV4.stickerPlace.title')}
             subtitle={t('onboardingV4.stickerPlace.subtitle')}
@@ -158,7 +158,7 @@ function Placing(props: {
         />
       }
     >
-      <RiseIn still={still} delay={TRAY_AT_MS} style={styles.tray}>
+      <RiseIn still={reduceMotion} delay={TRAY_AT_MS} style={styles.tray}>
         <View
           style={[styles.trayHead, !hasHead && styles.unseen]}
           onLayout={({ nativeEvent: { layout } }) => setHasHead(layout.height >= TRAY_HEAD)}
@@ -175,7 +175,7 @@ function Placing(props: {
         </View>
         <View style={styles.slots}>
           {tray?.map((sticker, index) => (
-            <PopIn key={sticker.id} still={still} delay={SLOTS_AT_MS + index * SLOT_EVERY_MS}>
+            <PopIn key={sticker.id} still={reduceMotion} delay={SLOTS_AT_MS + index * SLOT_EVERY_MS}>
               <TraySlot
                 stickerId={sticker.id}
                 source={stickerSource(sticker)}
@@ -189,7 +189,7 @@ function Placing(props: {
               />
             </PopIn>
           ))}
-          {canHint && <TapHint plays={hint.plays} still={still} />}
+          {canHint && <TapHint plays={hint.plays} still={reduceMotion} />}
         </View>
       </RiseIn>
     </PageStage>

@@ -38,7 +38,7 @@ export function RecapScreen({ onNext }: { onNext: () => void }) {
   const sides = useSidePadding(24);
   const { height } = useWindowDimensions();
   const isLandscape = useLandscapeLayout();
-  const still = usePrefersReducedMotion();
+  const reduceMotion = usePrefersReducedMotion();
   const gift = useOwnGift();
   const { title, moodId } = useFirstEntry();
   const text = htmlToPlainText(useFirstEntryRow()?.body, AS_TYPED_OPTS);
@@ -46,27 +46,27 @@ export function RecapScreen({ onNext }: { onNext: () => void }) {
   const words = (
     <View style={styles.words}>
       {gift && (isLandscape || height > SMALLEST_WINDOW) && (
-        <PopIn still={still}>
+        <PopIn still={reduceMotion}>
           <StickerCard size={height < SMALL_WINDOW ? 76 : 101} source={gift} testID="recap-sticker" />
         </PopIn>
       )}
-      <RiseIn still={still} delay={TIMES.title}>
+      <RiseIn still={reduceMotion} delay={TIMES.title}>
         <StepTitle title={t('recap.title')} subtitle={t('recap.body')} />
       </RiseIn>
     </View>
   );
   const page = (
-    <RiseIn still={still} delay={TIMES.page} style={[styles.place, isLandscape && styles.high]}>
+    <RiseIn still={reduceMotion} delay={TIMES.page} style={[styles.place, isLandscape && styles.high]}>
       <View style={styles.page}>
         <PageHead title={title} moodSource={moodArt(moodId)} />
         <FadingText text={text} />
       </View>
-      <TwinklingStar still={still} size={26} color="#FFC24B" style={styles.starAbove} />
-      <TwinklingStar still={still} size={20} delay={500} color="#BFA8F5" style={styles.starBelow} />
+      <TwinklingStar still={reduceMotion} size={26} color="#FFC24B" style={styles.starAbove} />
+      <TwinklingStar still={reduceMotion} size={20} delay={500} color="#BFA8F5" style={styles.starBelow} />
     </RiseIn>
   );
   const button = (
-    <RiseIn still={still} delay={TIMES.button} style={styles.footer}>
+    <RiseIn still={reduceMotion} delay={TIMES.button} style={styles.footer}>
       <OnboardingButton testID="recap-cta" label={t('continue')} onPress={onNext} style={styles.button} />
     </RiseIn>
   );

@@ -25,18 +25,18 @@ export function ShelfEntrance(props: {
   children: ReactNode;
 }) {
   const { mode, delay } = props.entrance;
-  const isStill = usePrefersReducedMotion();
+  const reduceMotion = usePrefersReducedMotion();
   const progress = useSharedValue(0);
   const sign = rtlSign();
 
   useEffect(() => {
     const { ms, easing } = TIMINGS[mode];
-    progress.set(isStill ? to(1, STILL_MS) : after(delay, to(1, ms, easing)));
-  }, [mode, delay, isStill, progress]);
+    progress.set(reduceMotion ? to(1, STILL_MS) : after(delay, to(1, ms, easing)));
+  }, [mode, delay, reduceMotion, progress]);
 
   const entering = useAnimatedStyle(() => {
     const left = 1 - progress.get();
-    const moves = isStill ? 'fade' : mode;
+    const moves = reduceMotion ? 'fade' : mode;
     return {
       opacity: mode === 'slide' ? 1 : progress.get(),
       transform: [

@@ -62,9 +62,9 @@ export function NolloCharacter({
   watchFree,
   testID,
 }: NolloCharacterProps) {
-  const reduced = usePrefersReducedMotion();
+  const reduceMotion = usePrefersReducedMotion();
   const seen = useInSight();
-  const bodyMoves = animate && !reduced;
+  const bodyMoves = animate && !reduceMotion;
 
   const hello = useFirstHello({
     firstHello,

@@ -39,8 +39,8 @@ export function SeasonStage({ visible, look, onClose, raysAt = 0.37, children, t
   const { colorTheme } = useTheme();
   const isDark = colorTheme === 'dark';
   const colors = seasonShopColors(colorTheme, look);
-  const isStill = usePrefersReducedMotion();
-  const turn = useMotionLoop(TURN_MS, visible && !isStill, 360);
+  const reduceMotion = usePrefersReducedMotion();
+  const turn = useMotionLoop(TURN_MS, visible && !reduceMotion, 360);
   const turning = useAnimatedStyle(() => ({ transform: [{ rotate: `${turn.get()}deg` }] }));
   const [size, setSize] = useState({ width: 0, height: 0 });
   const rays = Math.max(size.width, size.height * 0.7) * 1.3;

@@ -51,8 +51,8 @@ type Props = {
 /** The cards of a box that has just been opened. */
 export function SeasonBoxPick({ day, set, look, coinAmount, width, height, deals, taken, children }: Props) {
   const { t } = useSettings().i18n;
-  const isStill = usePrefersReducedMotion();
-  const dealing = useDealClock(deals, isStill, set.cards.length);
+  const reduceMotion = usePrefersReducedMotion();
+  const dealing = useDealClock(deals, reduceMotion, set.cards.length);
   const colors = seasonShopColors(useTheme().colorTheme, look);
   const cardOf = ({ card, slot, owned }: BoxCard): FanCard => ({
     ...seasonBoxCardFace(card, t, coinAmount),

@@ -33,8 +33,8 @@ const GLOW = 54;
 export function RestingSparkles() {
   const { moonFill, moonRim } = useDailyColors();
   const isInSight = useInSight();
-  const isStill = usePrefersReducedMotion();
-  const clock = useMotionLoop(LOOP_MS, isInSight && !isStill);
+  const reduceMotion = usePrefersReducedMotion();
+  const clock = useMotionLoop(LOOP_MS, isInSight && !reduceMotion);
   const big = useAnimatedStyle(() => ({
     transform: [{ translateY: keyframeAt(clock.get(), RISE) }, { scale: keyframeAt(clock.get(), SWELL) }],
   }));

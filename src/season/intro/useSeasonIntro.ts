@@ -22,8 +22,8 @@ type Phase = 'pending' | 'playing' | 'done';
 
 /** Plays a season's intro once. It counts as seen as soon as it is due, and begins when the screen is ready. */
 export function useSeasonIntro(seasonKey: string, ready: boolean) {
-  const reduced = usePrefersReducedMotion();
-  const duration = reduced ? REDUCED_END_MS : INTRO_END_MS;
+  const reduceMotion = usePrefersReducedMotion();
+  const duration = reduceMotion ? REDUCED_END_MS : INTRO_END_MS;
   const [phase, setPhase] = useState<Phase>(() =>
     introsSeen.held.get()?.has(seasonKey) ? 'done' : 'pending',
   );
@@ -58,8 +58,8 @@ export function useSeasonIntro(seasonKey: string, ready: boolean) {
     return () => clearTimeout(timer);
   }, [isPlaying, duration, clock]);
 
-  const screenStyle = useIntroLayerStyle(clock, reduced ? REDUCED_SCREEN : INTRO_SCREEN);
-  return { phase, clock, reduced, screenStyle, skip: finish };
+  const screenStyle = useIntroLayerStyle(clock, reduceMotion ? REDUCED_SCREEN : INTRO_SCREEN);
+  return { phase, clock, reduceMotion: reduceMotion, screenStyle, skip: finish };
 }
 
 export function useIntroLayerStyle(clock: SharedValue<number>, motion: IntroLayerMotion) {

@@ -59,7 +59,7 @@ export function SeasonShopScreen({ pass, navigation }: Props) {
   const { bottom } = useSafeAreaInsets();
   const barHeight = useTopBarHeight();
   const isDark = useTheme().colorTheme === 'dark';
-  const isStill = usePrefersReducedMotion();
+  const reduceMotion = usePrefersReducedMotion();
   const ledger = useRoomLedger();
   const balance = useRoomBalance();
   const gate = useCatalogGate();
@@ -149,7 +149,7 @@ export function SeasonShopScreen({ pass, navigation }: Props) {
           </LinearGradient>
           <View
             style={[styles.panel, { backgroundColor: colors.sheet, paddingBottom: bottom + 32 }]}
-            onLayout={({ nativeEvent: { layout } }) => scroll.panelIsAt(layout.y)}
+            onLayout={({ nativeEvent: { layout } }) => scroll.setPanelTop(layout.y)}
           >
             <View style={styles.days}>
               <SeasonTrack
@@ -161,14 +161,14 @@ export function SeasonShopScreen({ pass, navigation }: Props) {
                 onFuture={(day) => open({ kind: 'tile', day })}
                 onStarterPack={() => open({ kind: 'starterPack' })}
                 onClaimStarterPack={() => void claimPack()}
-                onTodayRowTop={scroll.todayIsAt}
+                onTodayRowTop={scroll.setTodayRow}
               />
             </View>
           </View>
         </ScrollView>
         <SeasonTopBar
           title={t(`room.daily.season.themes.${season.themeKey}.short`)}
-          hasGround={scroll.isPastHeader}
+          hasBackground={scroll.isPastHeader}
           sky={{ colors: colors.sky, gone: scroll.gone }}
           balance={balance}
           clock={flight.clock}
@@ -183,12 +183,17 @@ export function SeasonShopScreen({ pass, navigation }: Props) {
         <RoomRewardFlight
           clock={flight.clock}
           {...flight.way}
-          reduceMotion={isStill}
+          reduceMotion={reduceMotion}
           gainText={`+${flight.shown.amount}`}
         />
       )}
       {intro.phase !== 'done' && (
-        <SeasonIntroSplash season={season} clock={intro.clock} reduced={intro.reduced} onSkip={intro.skip} />
+        <SeasonIntroSplash
+          season={season}
+          clock={intro.clock}
+          reduced={intro.reduceMotion}
+          onSkip={intro.skip}
+        />
       )}
 
       {opened?.kind === 'list' && (

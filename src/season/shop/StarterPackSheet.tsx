@@ -147,12 +147,12 @@ type CellProps = {
 };
 
 function Cell({ index, ink, fill, label, testID, children }: CellProps) {
-  const isStill = usePrefersReducedMotion();
-  const shown = useSharedValue(isStill ? 1 : 0);
+  const reduceMotion = usePrefersReducedMotion();
+  const shown = useSharedValue(reduceMotion ? 1 : 0);
   useEffect(() => {
-    shown.set(isStill ? 1 : after(FIRST_MS + STEP_MS * index, to(1, ENTER_MS, SETTLE_EASING)));
+    shown.set(reduceMotion ? 1 : after(FIRST_MS + STEP_MS * index, to(1, ENTER_MS, SETTLE_EASING)));
     return () => cancelAnimation(shown);
-  }, [shown, isStill, index]);
+  }, [shown, reduceMotion, index]);
   const rising = useAnimatedStyle(() => ({
     opacity: shown.get(),
     transform: [{ translateY: (1 - shown.get()) * 6 }],

@@ -80,15 +80,15 @@ export function PassDayRow(props: Props) {
 }
 
 function TodayBand({ color }: { color: string }) {
-  const isStill = usePrefersReducedMotion();
-  const shown = useSharedValue(isStill ? 1 : 0.6);
-  useEffect(() => shown.set(isStill ? 1 : to(1, 420, Easing.out(Easing.quad))), [isStill, shown]);
+  const reduceMotion = usePrefersReducedMotion();
+  const shown = useSharedValue(reduceMotion ? 1 : 0.6);
+  useEffect(() => shown.set(reduceMotion ? 1 : to(1, 420, Easing.out(Easing.quad))), [reduceMotion, shown]);
   const rising = useAnimatedStyle(() => ({ opacity: shown.get() }));
-  const clear = color.replace(/[\d.]+\)$/, '0)');
+  const transparent = color.replace(/[\d.]+\)$/, '0)');
   return (
     <Animated.View style={[styles.band, rising]} testID="pass-today-band">
       <LinearGradient
-        colors={[clear, color, color, clear]}
+        colors={[transparent, color, color, transparent]}
         locations={[0, 0.25, 0.75, 1]}
         start={{ x: 0, y: 0 }}
         end={{ x: 1, y: 0 }}

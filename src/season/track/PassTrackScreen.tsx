@@ -37,7 +37,7 @@ export function PassTrackScreen({ pass, onClose }: { pass: PassTrack; onClose: (
   const colors = useSeasonShopColors(season);
   const { bottom } = useSafeAreaInsets();
   const barHeight = useTopBarHeight();
-  const isStill = usePrefersReducedMotion();
+  const reduceMotion = usePrefersReducedMotion();
   const ledger = useRoomLedger();
   const balance = useRoomBalance();
   const flight = useCoinFlight();
@@ -53,18 +53,18 @@ export function PassTrackScreen({ pass, onClose }: { pass: PassTrack; onClose: (
     if (result?.kind === 'coins') flight.fly(result.amount, day);
     else if (result) reward.open(result);
   };
-  const tile = (day: number, lane: PassLane): PassTileModel | null => {
+  const tileOf = (day: number, lane: PassLane): PassTileModel | null => {
     const row = season.rows[day - 1];
     if (!row) return null;
     const state = rowState(day, lane);
-    const take = () => void claim(day);
+    const claimDay = () => void claim(day);
     const tap = passTileTap({ track: lane, state });
     return {
       reward: passReward(row, lane),
       state,
       bonusCoins: lane === 'plus' ? passPlusBonusCoins(row) : 0,
-      onClaim: take,
-      ...(tap && { onPress: tap === 'claim' ? take : () => pressed.open({ day }) }),
+      onClaim: claimDay,
+      ...(tap && { onPress: tap === 'claim' ? claimDay : () => pressed.open({ day }) }),
     };
   };
   return (
@@ -89,7 +89,7 @@ export function PassTrackScreen({ pass, onClose }: { pass: PassTrack; onClose: (
           <View>
             {season.rows.map((_, at) => {
               const day = at + 1;
-              const [free, plus] = [tile(day, 'free'), tile(day, 'plus')];
+              const [free, plus] = [tileOf(day, 'free'), tileOf(day, 'plus')];
               return (
                 free &&
                 plus && (
@@ -115,7 +115,7 @@ export function PassTrackScreen({ pass, onClose }: { pass: PassTrack; onClose: (
       </ScrollView>
       <SeasonTopBar
         title=""
-        hasGround={false}
+        hasBackground={false}
         balance={balance}
         clock={flight.clock}
         shown={flight.shown}
@@ -125,7 +125,7 @@ export function PassTrackScreen({ pass, onClose }: { pass: PassTrack; onClose: (
         onClose={onClose}
       />
       {flight.shown && flight.way && (
-        <RoomRewardFlight clock={flight.clock} {...flight.way} reduceMotion={isStill} />
+        <RoomRewardFlight clock={flight.clock} {...flight.way} reduceMotion={reduceMotion} />
       )}
       {pressed.opened && (
         <PassTileSheet

@@ -9,7 +9,7 @@ import { Tile } from './Tile';
 import { useAppIconPick } from './useAppIconPick';
 
 const GAP = 12;
-const IN_A_ROW = 4;
+const ICONS_PER_ROW = 4;
 const ROWS = (['tilt', 'straight', 'classic'] as const).map((style) =>
   APP_ICONS.filter((icon) => icon.style === style),
 );
@@ -18,7 +18,7 @@ export function AppIconScreen() {
   const { t } = useSettings().i18n;
   const { selected, pick } = useAppIconPick();
   const [width, setWidth] = useState(0);
-  const size = Math.floor((width - GAP * (IN_A_ROW - 1)) / IN_A_ROW);
+  const size = Math.floor((width - GAP * (ICONS_PER_ROW - 1)) / ICONS_PER_ROW);
   return (
     <ChoicePage title={t('settingsPage.appIcon')} testID="settings-app-icon" headerTestID="app-icon-header">
       <SettingsCard>

@@ -63,7 +63,7 @@ it('changes an iPhone’s icon immediately, and keeps the old one if that fails'
   const { appIcons } = await import('@/platform/appIcons');
   const { chooseAppIcon, useAppIcon } = await import('@/app/runtime/appIcon/appIconStore');
   const { appIconById } = await import('@/app/runtime/appIcon/appIcons');
-  Object.assign(appIcons, { changesInFront: true });
+  Object.assign(appIcons, { changesInForeground: true });
   const { result } = renderHook(useAppIcon);
   await act(() => chooseAppIcon(appIconById('classic')));
   expect(set).toHaveBeenCalledWith('Classic');

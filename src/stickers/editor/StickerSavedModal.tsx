@@ -27,13 +27,13 @@ export function StickerSavedModal(props: {
   const { isVisible, stickerUri, onClose } = props;
   const { t } = useSettings().i18n;
   const { top, bottom } = useSafeAreaInsets();
-  const isStill = usePrefersReducedMotion();
+  const reduceMotion = usePrefersReducedMotion();
   const confetti = useRef<ConfettiBurstHandle>(null);
   useEffect(() => {
-    if (!isVisible || isStill) return undefined;
+    if (!isVisible || reduceMotion) return undefined;
     const timer = setTimeout(() => confetti.current?.burst(), CONFETTI_AFTER_MS);
     return () => clearTimeout(timer);
-  }, [isVisible, isStill]);
+  }, [isVisible, reduceMotion]);
   const icon = iconsArt['editor/custom-sticker'];
   return (
     <AppModal

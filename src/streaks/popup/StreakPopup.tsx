@@ -85,8 +85,8 @@ function Card({ presentation, shown, onClose, onShare }: CardProps) {
   const { count, previousCount, animation, variant, tint, ember } = decision;
   const { colorTheme } = useTheme();
   const { t, locale } = useSettings().i18n;
-  const still = usePrefersReducedMotion();
-  const { clock, nolloPlaying } = usePopupEntrance(presentation, still);
+  const reduceMotion = usePrefersReducedMotion();
+  const { clock, nolloPlaying } = usePopupEntrance(presentation, reduceMotion);
   const isLandscape = useLandscapeLayout();
   const log = streakPopupLogEarned(presentation);
   const milestone = variant === 'B' ? streakMilestoneCopy(count) : null;

@@ -28,7 +28,7 @@ const NARROW_WINDOW = 350;
 export function StreakSaveSheet({ visible, content, onDismiss, onShown, onHidden }: StreakSaveSheetProps) {
   const { t } = useSettings().i18n;
   const playing = useSheetPlaying(visible);
-  const isStill = usePrefersReducedMotion();
+  const reduceMotion = usePrefersReducedMotion();
   const title = titleOf(t, content);
   const isSelling = content.kind !== 'repaired';
   const close = isSelling ? (content.busy ? undefined : onDismiss) : content.onLater;
@@ -43,7 +43,7 @@ export function StreakSaveSheet({ visible, content, onDismiss, onShown, onHidden
       accessibilityLabel={title}
       testID="streak-save"
     >
-      <SaveArt key={String(isStill)} playing={playing} scene={SCENES[content.kind]} />
+      <SaveArt key={String(reduceMotion)} playing={playing} scene={SCENES[content.kind]} />
       <SheetTitle>{title}</SheetTitle>
       {content.kind === 'offer' && <Offer {...content} onDismiss={onDismiss} />}
       {content.kind === 'ember' && <EmberOffer {...content} onDismiss={onDismiss} />}

@@ -50,7 +50,7 @@ function Reading({ navigation, route }: ScreenProps<'ThanksReading'>) {
   const { top } = useSafeAreaInsets();
   const { notes: inJar, jarStyle } = useThanks();
   const stage = useReadingStage(fromJar);
-  const isStill = usePrefersReducedMotion();
+  const reduceMotion = usePrefersReducedMotion();
   const pages = useRef<NotePagesHandle>(null);
   const [paperHeight, setPaperHeight] = useState(PAPER_MIN_HEIGHT);
   const [isSheetOpen, setSheetOpen] = useState(false);
@@ -69,7 +69,7 @@ function Reading({ navigation, route }: ScreenProps<'ThanksReading'>) {
   const drawAnother = () => {
     const next = pickRandomNote(notes, uniqueId);
     if (!next || next.uniqueId === uniqueId) return;
-    if (isStill) show(next);
+    if (reduceMotion) show(next);
     else pages.current?.swap(() => show(next));
   };
   const { jar, cat, hint, page, pageHeight, paper } = stage;

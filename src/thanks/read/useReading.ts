@@ -15,8 +15,8 @@ const HANDOVER_MS = 50;
  * animation.
  */
 export function useReading(fromJar: boolean, leave: () => void) {
-  const isStill = usePrefersReducedMotion();
-  const moves = fromJar && !isStill;
+  const reduceMotion = usePrefersReducedMotion();
+  const moves = fromJar && !reduceMotion;
   const [stage, setStage] = useState<'coming' | 'open' | 'leaving'>(moves ? 'coming' : 'open');
   const clock = useSharedValue(moves ? FOLD_MS : 0);
   const end = useEffectEvent(() => {

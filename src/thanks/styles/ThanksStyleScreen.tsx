@@ -65,14 +65,14 @@ function Choice({ jars, position, onBack }: ChoiceProps) {
   const [at, setAt] = useState(0);
   const [bursts, setBursts] = useState(0);
   const [isBursting, setBursting] = useState(false);
-  const isStill = usePrefersReducedMotion();
+  const reduceMotion = usePrefersReducedMotion();
   const shown = jars[at] ?? STARTER_JAR_STYLE;
   const isInUse = shown.id === jarStyle.id;
 
   const choose = () => {
     void chooseThanksStyle(shown.id);
     setBursts((count) => count + 1);
-    setBursting(!isStill);
+    setBursting(!reduceMotion);
   };
   const jarWidth = JAR * scale;
   const cat = CAT * scale;

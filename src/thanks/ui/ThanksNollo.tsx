@@ -20,9 +20,9 @@ type Props = {
 export function ThanksNollo({ size, tapNonce = 0, hopNonce = 0, onPress }: Props) {
   const character = useRoom((room) => room.character);
   const outfit = useRoom((room) => room.outfit);
-  const isStill = usePrefersReducedMotion();
+  const reduceMotion = usePrefersReducedMotion();
   const [landed, setLanded] = useState(hopNonce);
-  const isHopping = !isStill && hopNonce > landed;
+  const isHopping = !reduceMotion && hopNonce > landed;
   const clock = useSharedValue(THANKS_NOLLO_HOP_MS);
 
   useEffect(() => {

@@ -15,12 +15,12 @@ export function ThanksToast(
   props: { message: string; confetti?: boolean; onDismiss: () => void; testID?: string } & Place,
 ) {
   const { message, confetti = false, onDismiss, testID } = props;
-  const isStill = usePrefersReducedMotion();
+  const reduceMotion = usePrefersReducedMotion();
   const place = 'band' in props ? props.band : 'top' in props ? { top: props.top } : { bottom: props.bottom };
   return (
     <View style={[styles.layer, place]}>
       <View>
-        {confetti && !isStill && <Confetti />}
+        {confetti && !reduceMotion && <Confetti />}
         <RoomToast message={message} onDismiss={onDismiss} testID={testID} />
       </View>
     </View>

@@ -134,15 +134,15 @@ const countsLine = ({ t }: I18n, { newCount, familiarCount }: StarBirthPoster) =
     .join(' · ');
 
 function Poster({ poster: { stars, lines }, scale }: { poster: StarBirthPoster; scale: number }) {
-  const isStill = usePrefersReducedMotion();
+  const reduceMotion = usePrefersReducedMotion();
   const newStars = stars.filter(({ isNew }) => isNew).length;
   const end = posterEndMs(newStars);
-  const clock = useSharedValue(isStill ? end : 0);
+  const clock = useSharedValue(reduceMotion ? end : 0);
   useEffect(() => {
-    clock.set(isStill ? end : 0);
-    if (!isStill) clock.set(to(end, end, Easing.linear));
+    clock.set(reduceMotion ? end : 0);
+    if (!reduceMotion) clock.set(to(end, end, Easing.linear));
     return () => cancelAnimation(clock);
-  }, [clock, end, isStill]);
+  }, [clock, end, reduceMotion]);
   const [width, height] = [POSTER_BOX.width * scale, POSTER_BOX.height * scale];
   const centred = (size: number, down = 0): ViewStyle => ({
     position: 'absolute',

@@ -121,8 +121,8 @@ export function HillScene({ width, height, isSearching }: Props) {
 function Telescope(props: { scale: number; left: number; top: number; isSearching: boolean }) {
   const { scale, left, top, isSearching } = props;
   const turn = useSharedValue(0);
-  const isStill = usePrefersReducedMotion();
-  const moves = isSearching && !isStill;
+  const reduceMotion = usePrefersReducedMotion();
+  const moves = isSearching && !reduceMotion;
   useEffect(() => {
     if (!moves) return undefined;
     turn.set(forever(sequence(to(SEARCH.degrees, SEARCH.ms / 2), to(0, SEARCH.ms / 2))));

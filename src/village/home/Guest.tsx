@@ -23,7 +23,7 @@ export function Guest({ guest, spot, follow, perch, line, talking }: Props) {
   const { layout, signals, mode, care } = useRoomScreen();
   const { i18n } = useSettings();
   const { friend, visitor } = guest;
-  const isStill = usePrefersReducedMotion();
+  const reduceMotion = usePrefersReducedMotion();
   const visit = useStore(care.visit);
   const nollo = neighbourNollo(i18n, friend);
   const isCaredFor = visit?.guest?.id === friend.id && visit.isDrawn;
@@ -41,7 +41,7 @@ export function Guest({ guest, spot, follow, perch, line, talking }: Props) {
         room={layout.room}
         spot={spot}
         perch={perch}
-        bounce={!isStill}
+        bounce={!reduceMotion}
         draggable={mode === 'home'}
         fadesOver
         held={signals.dragId}

@@ -18,7 +18,7 @@ import { useRoomLighting, useRoomSceneLighting } from '@/room/scene/light/useRoo
 import { RoomScene } from '@/room/scene/RoomScene';
 import { sceneLayout } from '@/room/scene/sceneLayout';
 import { useSky } from '@/room/scene/sky/useSky';
-import { spotAmong } from '@/room/screen/house/homeSpot';
+import { visibleCatSpot } from '@/room/screen/house/homeSpot';
 import { useCatDepth } from '@/room/screen/house/useCatDepth';
 import { rtlMirror } from '@/ui/locale/direction';
 import { formatNumber } from '@/ui/locale/formatNumber';
@@ -138,7 +138,7 @@ function Scene({ house: newest, size }: { house: VillageHouse; size: { width: nu
   const { room } = layout;
   const { colorTheme } = useTheme();
   const { t } = useSettings().i18n;
-  const isStill = usePrefersReducedMotion();
+  const reduceMotion = usePrefersReducedMotion();
   const roof = resolveRoof(look.roof, isTheirs);
   const lighting = useRoomLighting({ mode: 'room', light: 'on' });
   const sceneLighting = useRoomSceneLighting(lighting, roof);
@@ -165,7 +165,7 @@ function Scene({ house: newest, size }: { house: VillageHouse; size: { width: nu
   };
   const { placements } = look;
   const pieces = resolveRoom(placements, getRoomItem, room);
-  const spot = spotAmong(pieces, room, null);
+  const spot = visibleCatSpot(pieces, room, null);
   const [depth, setDepth] = useCatDepth(spot);
   const furniture = useRoomFurniture({
     placements,
@@ -178,7 +178,7 @@ function Scene({ house: newest, size }: { house: VillageHouse; size: { width: nu
       key="host"
       room={room}
       spot={spot}
-      bounce={!isStill}
+      bounce={!reduceMotion}
       furniture={floorObstacles(pieces, room)}
       depths={pieceDepths(pieces)}
       onDepth={setDepth}
@@ -201,7 +201,7 @@ function Scene({ house: newest, size }: { house: VillageHouse; size: { width: nu
         lighting={sceneLighting}
         occupants={[...furniture.occupants(room), { id: 'host', y: depth, node: cat }]}
         glows={lampGlows(pieces, room)}
-        surfaceSwap={isStill ? 'cut' : 'crossfade'}
+        surfaceSwap={reduceMotion ? 'cut' : 'crossfade'}
         overRoom={
           line !== null && (
             <RoomSpeechLayer

@@ -53,10 +53,10 @@ function useSheetListEdges() {
 
 function ListEdge({ side, shown }: { side: 'top' | 'bottom'; shown: Readonly<SharedValue<boolean>> }) {
   const { sheet } = useVillageSheetTheme();
-  const isStill = usePrefersReducedMotion();
+  const reduceMotion = usePrefersReducedMotion();
   const fade = useAnimatedStyle(() => {
     const opacity = shown.get() ? 1 : 0;
-    return { opacity: isStill ? opacity : to(opacity, FADE_MS) };
+    return { opacity: reduceMotion ? opacity : to(opacity, FADE_MS) };
   });
   const colors = [sheet, `${sheet}00`] as const;
   return (

@@ -44,18 +44,18 @@ export function useScenery<Kit extends { readonly frame: SkyFrame }>(
   { id, kits, start, isQuick, Scene }: SkyTheme<Kit>,
   { camera, width, height }: SkyProps,
 ) {
-  const isStill = usePrefersReducedMotion();
+  const reduceMotion = usePrefersReducedMotion();
   const kit = useKit(kits, width, height);
-  const time = useSceneTime(start, isStill, isQuick);
+  const time = useSceneTime(start, reduceMotion, isQuick);
   return (
     kit && (
       <>
         <Group
           transform={[{ translateX: isRTL() ? width : 0 }, { scaleX: rtlSign() }, { scale: kit.frame.scale }]}
         >
-          <Scene kit={kit} camera={camera} time={time} isStill={isStill} />
+          <Scene kit={kit} camera={camera} time={time} isStill={reduceMotion} />
         </Group>
-        {!isStill && <Veil color={aboutMeThemeById(id).sky} />}
+        {!reduceMotion && <Veil color={aboutMeThemeById(id).sky} />}
       </>
     )
   );

@@ -30,7 +30,7 @@ export function GuideCard({ step, bottom, onAct, onLater, onLayout }: Props) {
   const { t } = useSettings().i18n;
   const theme = useAboutMeTheme();
   const { eyebrow, key } = TEXTS[step];
-  const isStill = usePrefersReducedMotion();
+  const reduceMotion = usePrefersReducedMotion();
   const isLandscape = useLandscapeLayout();
   // Narrower in landscape, where the cat sits beside it.
   const width = useCardWidth(isLandscape ? 440 : 520);
@@ -38,7 +38,7 @@ export function GuideCard({ step, bottom, onAct, onLater, onLayout }: Props) {
   const letters = { maxFontSizeMultiplier: isLandscape ? 1.1 : undefined };
   return (
     <Animated.View
-      entering={cardEntering(isStill)}
+      entering={cardEntering(reduceMotion)}
       onLayout={onLayout}
       testID={`about-me-guide-${step}`}
       style={[styles.card, isLandscape && styles.landscape, { width, bottom }]}

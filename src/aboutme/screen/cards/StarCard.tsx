@@ -58,14 +58,14 @@ export function StarCard({
   const theme = useAboutMeTheme();
   const { dayOf, metaOf } = useStarMeta();
   const notes = useStarEntries(star.id) ?? [];
-  const isStill = usePrefersReducedMotion();
+  const reduceMotion = usePrefersReducedMotion();
   // Narrower in landscape, so that the star stays visible beside it.
   const width = useCardWidth(useLandscapeLayout() ? 360 : 520);
   useAnnouncement(star.text);
   useEffect(() => returnFocus, []);
   return (
     <Animated.View
-      entering={cardEntering(isStill)}
+      entering={cardEntering(reduceMotion)}
       onLayout={({ nativeEvent: { layout } }) => onLaid(layout)}
       testID="about-me-star-card"
       style={[styles.card, isRTL() ? styles.rtl : styles.ltr, { width, bottom, maxHeight }]}

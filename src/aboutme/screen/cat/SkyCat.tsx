@@ -99,7 +99,7 @@ export function SkyCat({ voice, isSkyEmpty, taken, sky }: Props) {
   const home = catPointOf(spot, region);
   const at = useGliding(home);
 
-  const isStill = usePrefersReducedMotion();
+  const reduceMotion = usePrefersReducedMotion();
   const hand = useCarryHand();
   const hanging = useHandStyle(hand, size);
   const sway = useCatSway(!isCarried);
@@ -142,13 +142,13 @@ export function SkyCat({ voice, isSkyEmpty, taken, sky }: Props) {
       behind.set(1);
       behind.set(withTiming(0, CATCH_UP));
       resetHeading(hand);
-      pickUp(hand, !isStill);
+      pickUp(hand, !reduceMotion);
       scheduleOnRN(take);
     })
     .onUpdate(({ translationX: x, translationY: y, velocityX }) => {
       travel.set({ x, y });
       follow();
-      if (!isStill) steer(hand, velocityX);
+      if (!reduceMotion) steer(hand, velocityX);
     })
     .onEnd((_, success) => {
       isHeld.set(false);

@@ -3,10 +3,10 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Easing, useDerivedValue, useSharedValue, type SharedValue } from 'react-native-reanimated';
 import { SLOW_STEP_MS, useSlowClock } from '@/ui/motion/clocks/useSlowClock';
-import { lineInBox } from '@/ui/canvas/lineInBox';
+import { intersectLineWithBox } from '@/ui/canvas/lineInBox';
 import { to } from '@/ui/motion/steps';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
-import { EVERYWHERE, Live } from '../../backdrops/kit/layers.scene';
+import { EVERYWHERE, RedrawnLayer } from '../../backdrops/kit/layers.scene';
 import { ABOUT_ME_BREATH_MS, STILL_BREATH } from '../../look/starLook';
 import type { Rgb } from '../../record/rgb';
 import type { SkyMoment, StarArt } from './starArt';
@@ -66,7 +66,7 @@ type StarsProps<Kit> = {
  */
 function Stars<Kit>({ art, colors, size, moment }: StarsProps<Kit>) {
   const kit = useStarKit(art, colors, size);
-  return kit && <Live kit={kit} time={moment} area={EVERYWHERE} draw={art.draw} />;
+  return kit && <RedrawnLayer kit={kit} time={moment} area={EVERYWHERE} draw={art.draw} />;
 }
 
 function useSkyMoment({
@@ -77,8 +77,8 @@ function useSkyMoment({
   size = 1,
   pickedId,
 }: SkyProps): SharedValue<SkyMoment> {
-  const isStill = usePrefersReducedMotion();
-  const lap = useSlowClock(ABOUT_ME_BREATH_MS, { paused: isStill, stepMs: SLOW_STEP_MS });
+  const reduceMotion = usePrefersReducedMotion();
+  const lap = useSlowClock(ABOUT_ME_BREATH_MS, { paused: reduceMotion, stepMs: SLOW_STEP_MS });
   const placed = stars.flatMap(({ id, color, inside }) => {
     const at = positions.get(id);
     return at ? [{ id, at, inside, color }] : [];
@@ -87,27 +87,29 @@ function useSkyMoment({
     Object.fromEntries(
       placed.map(({ id, at }) => [id, { ...at, size: size * (id === pickedId ? PICKED_SCALE : 1) }]),
     ),
-    isStill,
+    reduceMotion,
   );
   const joined = links
     .filter(({ a, b }) => positions.has(a) && positions.has(b))
     .map(({ a, b }) => ({ a, b, key: [a, b].toSorted().join('|') }));
   const { fresh, growth } = useFreshLinks(
     joined.map(({ key }) => key),
-    isStill,
+    reduceMotion,
   );
   const lines = joined.flatMap(({ a, b }) => {
     const ends = [positions.get(a), positions.get(b)] as const;
     return ends[0] && ends[1] ? [[ends[0], ends[1]] as const] : [];
   });
   const passed = names.filter(({ y, height, ...name }) =>
-    lines.some((ends) => lineInBox(...ends, { ...name, y: y - MOST_SAG, height: height + MOST_SAG })),
+    lines.some((ends) =>
+      intersectLineWithBox(...ends, { ...name, y: y - MOST_SAG, height: height + MOST_SAG }),
+    ),
   );
   return useDerivedValue<SkyMoment>(() => {
     const now = places.get();
     const grown = growth.get();
     return {
-      phase: isStill ? STILL_BREATH : lap.get(),
+      phase: reduceMotion ? STILL_BREATH : lap.get(),
       isCrowded: joined.length > CROWDED_LINKS,
       passed,
       stars: placed.map(({ id, at, color, inside }) => ({ ...(now[id] ?? { ...at, size }), color, inside })),

@@ -178,17 +178,17 @@ type Reveal = { readyMs: number; balance: number; coins: number };
  * visible immediately.
  */
 function useRevealClock({ readyMs, balance, coins }: Reveal) {
-  const isStill = usePrefersReducedMotion();
-  const clock = useElapsed(REVEAL_END_MS, isStill);
+  const reduceMotion = usePrefersReducedMotion();
+  const clock = useElapsed(REVEAL_END_MS, reduceMotion);
   const [at, setAt] = useState(0);
   useEffect(() => {
-    if (isStill) return undefined;
+    if (reduceMotion) return undefined;
     const { flightDelayMs, countMs } = REVEAL_TIMING;
     const counts = Array.from({ length: 10 }, (_, step) => flightDelayMs + (countMs * (step + 1)) / 10);
     const timers = [...counts, readyMs].map((time) => setTimeout(() => setAt(time), time));
     return () => timers.forEach(clearTimeout);
-  }, [isStill, readyMs]);
-  const now = isStill ? REVEAL_END_MS : at;
+  }, [reduceMotion, readyMs]);
+  const now = reduceMotion ? REVEAL_END_MS : at;
   return { clock, shownBalance: balanceAt(now, balance, coins), isReady: now >= readyMs };
 }
 

@@ -14,7 +14,7 @@ const CELEBRATION_SIZE = 180;
 export function NoteToastWithTimer({ text1, props }: { text1?: string; props?: { icon?: string } }) {
   const isTrash = props?.icon === 'trash';
   const [isCelebrating, setCelebrating] = useState(!isTrash);
-  const isStill = usePrefersReducedMotion();
+  const reduceMotion = usePrefersReducedMotion();
   useEffect(() => {
     const timer = setTimeout(() => setCelebrating(false), CELEBRATION_MS);
     return () => clearTimeout(timer);
@@ -34,7 +34,7 @@ export function NoteToastWithTimer({ text1, props }: { text1?: string; props?: {
         <View style={styles.above}>
           <Image
             testID="celebration"
-            source={tokensArt[isStill ? 'celebrate-effect-still' : 'celebrate-effect'].source}
+            source={tokensArt[reduceMotion ? 'celebrate-effect-still' : 'celebrate-effect'].source}
             style={styles.celebration}
           />
         </View>

@@ -34,17 +34,17 @@ export function PhotoPageBackground({ uri, width, height }: Props) {
 }
 
 function FadingPicture({ uri, width, height, onShown }: Props & { uri: string; onShown: () => void }) {
-  const isStill = usePrefersReducedMotion();
+  const reduceMotion = usePrefersReducedMotion();
   const [isLoaded, setIsLoaded] = useState(false);
   const opacity = useSharedValue(0);
   const style = useAnimatedStyle(() => ({ opacity: opacity.get() }));
 
   useEffect(() => {
     if (!isLoaded) return undefined;
-    opacity.set(isStill ? 1 : to(1, FADE_MS));
+    opacity.set(reduceMotion ? 1 : to(1, FADE_MS));
     const timer = setTimeout(onShown, FADE_MS);
     return () => clearTimeout(timer);
-  }, [isLoaded, isStill, opacity, onShown]);
+  }, [isLoaded, reduceMotion, opacity, onShown]);
 
   return (
     <Animated.Image

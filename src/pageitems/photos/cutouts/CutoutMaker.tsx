@@ -40,7 +40,7 @@ function CutoutRun({ colorTheme, i18n, photo, note, onRetake, onClose, onPlace, 
   const sides = useSidePadding();
   const window = useWindowDimensions();
   const width = Math.min(340, window.width - 62, (window.height - top - AROUND_CARD) / CARD_ASPECT);
-  const still = usePrefersReducedMotion();
+  const reduceMotion = usePrefersReducedMotion();
   const files = useTemporaryFiles();
   const [draft, setDraft] = useState<CutoutDraft | null>(null);
   const [busy, setBusy] = useState(false);
@@ -111,7 +111,7 @@ function CutoutRun({ colorTheme, i18n, photo, note, onRetake, onClose, onPlace, 
         <Image source={photo.uri} contentFit="cover" style={StyleSheet.absoluteFill} />
         <View style={[StyleSheet.absoluteFill, styles.dim]} />
       </View>
-      <WorkingDots still={still} />
+      <WorkingDots still={reduceMotion} />
     </View>
   );
 }

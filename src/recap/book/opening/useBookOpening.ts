@@ -26,8 +26,8 @@ export function useBookOpening({
   isShelved: boolean;
   isMissing: boolean;
 }): BookOpening {
-  const isStill = usePrefersReducedMotion();
-  const [comesOut] = useState(isShelved && !isStill);
+  const reduceMotion = usePrefersReducedMotion();
+  const [comesOut] = useState(isShelved && !reduceMotion);
   const [isOpen, setOpen] = useState(!comesOut);
   const [page, setPage] = useState<WindowRect>();
   const progress = useSharedValue(comesOut ? 0 : 2);

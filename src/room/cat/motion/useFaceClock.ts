@@ -14,7 +14,7 @@ export function useFaceClock(
   tapReactSide: 'left' | 'right',
 ): readonly FaceFrame[] {
   const [frames, setFrames] = useState(STILL);
-  const calm = usePrefersReducedMotion();
+  const reduceMotion = usePrefersReducedMotion();
   const stop = useRef(() => {});
   const isAnswering = useRef(false);
 
@@ -30,7 +30,7 @@ export function useFaceClock(
   });
   useIdleBeats<FaceMove>(
     active,
-    (previous, random) => nextFaceMove(previous, random, calm),
+    (previous, random) => nextFaceMove(previous, random, reduceMotion),
     (move) => {
       if (!isAnswering.current) play(FACE_MOVES[move]);
     },

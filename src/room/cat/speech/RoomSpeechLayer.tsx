@@ -47,7 +47,7 @@ export function RoomSpeechLayer({
   tail,
   testID,
 }: RoomSpeechLayerProps) {
-  const reduced = usePrefersReducedMotion();
+  const reduceMotion = usePrefersReducedMotion();
   const hasLargeText = useHasLargeText();
   const { left, right } = useSafeAreaInsets();
   const side = Math.max(left, right);
@@ -88,7 +88,7 @@ export function RoomSpeechLayer({
             text={line}
             colorTheme={colorTheme}
             tailSide={below ? 'top' : 'bottom'}
-            typed={!reduced}
+            typed={!reduceMotion}
             haptics="once"
             numberOfLines={hasLargeText ? 4 : 2}
             textAlign="center"

@@ -24,7 +24,7 @@ type Props = {
 export function FittingStage({ outfit, width, seenHeight }: Props) {
   const { i18n } = useSettings();
   const character = useRoom((room) => room.character);
-  const isStill = usePrefersReducedMotion();
+  const reduceMotion = usePrefersReducedMotion();
   const [tap, setTap] = useState<{ nonce: number; side: 'left' | 'right' }>({ nonce: 0, side: 'left' });
   const scale = Math.max(0, Math.min(width / FITTING_DESIGN.width, (seenHeight - WALL_ABOVE) / RUG_END));
   const room = { width, height: FITTING_DESIGN.height * scale };
@@ -39,8 +39,8 @@ export function FittingStage({ outfit, width, seenHeight }: Props) {
         <FittingRoom
           outfit={outfit}
           character={character}
-          animate={!isStill}
-          bounce={!isStill}
+          animate={!reduceMotion}
+          bounce={!reduceMotion}
           tapReactNonce={tap.nonce}
           tapReactSide={tap.side}
           onTap={(side) => setTap({ nonce: tap.nonce + 1, side })}

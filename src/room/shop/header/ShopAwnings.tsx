@@ -30,12 +30,12 @@ export function ShopAwnings() {
 }
 
 function Awning({ isOpen, strips, radius }: { isOpen: boolean; strips: number; radius: number }) {
-  const isStill = usePrefersReducedMotion();
+  const reduceMotion = usePrefersReducedMotion();
   const open = useSharedValue(isOpen ? 1 : 0);
   useEffect(() => {
     const end = isOpen ? 1 : 0;
-    open.set(isStill ? end : to(end, CHANGE_MS));
-  }, [isOpen, isStill, open]);
+    open.set(reduceMotion ? end : to(end, CHANGE_MS));
+  }, [isOpen, reduceMotion, open]);
   const hanging = useAnimatedStyle(() => ({
     transform: [{ translateY: -ROLLED_UP * (1 - open.get()) }],
   }));

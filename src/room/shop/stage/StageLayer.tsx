@@ -31,7 +31,7 @@ const SHEET_PREVIEW_HEIGHT = SHEET_BODY_HEIGHT + PILL_FOOTPRINT;
 /**
  * The sheet's maximum height, as a fraction of the screen, so that part of the stage stays visible in landscape.
  */
-const MOST_OF_SCREEN = 0.62;
+const MAX_SHEET_SHARE = 0.62;
 const IN_MS = 320;
 const OUT_MS = 260;
 const ACTION_GAP = 14;
@@ -52,13 +52,13 @@ export function StageLayer({ width, height, shelf, children }: Props) {
   const side = useSideWidth(width);
   const isLandscape = side > 0;
   const colors = useTileColors();
-  const isStill = usePrefersReducedMotion();
+  const reduceMotion = usePrefersReducedMotion();
   const open = useSharedValue(0);
   const [shown, setShown] = useState(stage);
   if (stage && stage !== shown) setShown(stage);
   useEffect(() => {
     const timing = {
-      duration: isStill ? 0 : stage ? IN_MS : OUT_MS,
+      duration: reduceMotion ? 0 : stage ? IN_MS : OUT_MS,
       easing: Easing.inOut(Easing.cubic),
       reduceMotion: ReduceMotion.Never,
     };
@@ -68,13 +68,13 @@ export function StageLayer({ width, height, shelf, children }: Props) {
         if (finished && !stage) scheduleOnRN(setShown, null);
       }),
     );
-  }, [stage, isStill, open]);
+  }, [stage, reduceMotion, open]);
   const fading = useAnimatedStyle(() => ({ opacity: Math.min(1, open.get() * 2) }));
   const rising = useAnimatedStyle(() => ({ transform: [{ translateY: (1 - open.get()) * 120 }] }));
   if (!shown) return null;
 
   const top = headerTop(insets.top) + SHOP_HEADER_HEIGHT;
-  const sheet = Math.min(SHEET_PREVIEW_HEIGHT + insets.bottom, height * MOST_OF_SCREEN);
+  const sheet = Math.min(SHEET_PREVIEW_HEIGHT + insets.bottom, height * MAX_SHEET_SHARE);
   const foot = isLandscape ? PILL_FOOTPRINT + insets.bottom : sheet + SHOP_TABS_HEIGHT;
   const shelfWidth = side || width;
   const stageWidth = width - side;

@@ -13,19 +13,19 @@ import { useTheme } from '@/ui/theme/ThemeContext';
 export default function DailyReminders() {
   const { i18n } = useSettings();
   const { colorTheme } = useTheme();
-  const [told, setTold] = useState('');
-  const describe = async () => setTold(await describeDailyReminderSchedule());
+  const [message, setMessage] = useState('');
+  const describe = async () => setMessage(await describeDailyReminderSchedule());
   const preview = async () =>
-    setTold((await scheduleDailyReminderPreview(dailyReminderSyncParams(i18n, true))).detail);
+    setMessage((await scheduleDailyReminderPreview(dailyReminderSyncParams(i18n, true))).detail);
   return (
     <>
       <SettingsGroup>
         <SettingsRow label="Schedule" onPress={() => void describe()} testID="dev-reminder-schedule" />
         <SettingsRow label="Remind me in 30 s" onPress={() => void preview()} testID="dev-reminder-preview" />
       </SettingsGroup>
-      {told !== '' && (
+      {message !== '' && (
         <SettingsCard>
-          <CustomFontText style={{ color: AppColors.text[colorTheme] }}>{told}</CustomFontText>
+          <CustomFontText style={{ color: AppColors.text[colorTheme] }}>{message}</CustomFontText>
         </SettingsCard>
       )}
     </>

@@ -31,7 +31,7 @@ export default function MergeSweep() {
         testID="dev-sweep"
       />
       <SettingsRow
-        label="Look for the same stars now and then"
+        label="Look for duplicate stars regularly"
         value={isOn ? 'On' : 'Off'}
         onPress={() => void sweepsEnabled.update((before) => !before)}
         testID="dev-sweeps-enabled"

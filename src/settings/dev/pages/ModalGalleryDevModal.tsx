@@ -30,10 +30,10 @@ export default function ModalGalleryDevModal() {
   const [open, setOpen] = useState<Demo>();
   const [isNested, setNested] = useState(false);
   const close = () => setOpen(undefined);
-  const ground = { backgroundColor: AppColors.streakSheet[colorTheme] };
+  const background = { backgroundColor: AppColors.streakSheet[colorTheme] };
   const color = AppColors.text[colorTheme];
 
-  const windowOf = (demo: Demo) => ({
+  const modalProps = (demo: Demo) => ({
     visible: open === demo,
     onClose: close,
     accessibilityLabel: demo,
@@ -44,26 +44,26 @@ export default function ModalGalleryDevModal() {
       {row}
     </CustomFontText>
   ));
-  const closing = <PillButton label="Close" onPress={close} />;
+  const closeButton = <PillButton label="Close" onPress={close} />;
   return (
     <>
       <DemoRows demos={Object.fromEntries(DEMOS.map(([demo, label]) => [label, () => setOpen(demo)]))} />
       {(['slide', 'fade'] as const).map((motion) => (
-        <AppModal key={motion} {...windowOf(motion)} motion={motion}>
-          <View style={[styles.card, ground]}>
+        <AppModal key={motion} {...modalProps(motion)} motion={motion}>
+          <View style={[styles.card, background]}>
             {rows}
-            {closing}
+            {closeButton}
           </View>
         </AppModal>
       ))}
       {(['sheet', 'keyboard'] as const).map((demo) => (
         <AppSheet
           key={demo}
-          {...windowOf(demo)}
+          {...modalProps(demo)}
           dragToClose
           avoidKeyboard
           radius={24}
-          sheetStyle={[styles.sheet, ground]}
+          sheetStyle={[styles.sheet, background]}
         >
           <SheetHeader title={demo} onClose={close} />
           {demo === 'keyboard' && (
@@ -72,16 +72,16 @@ export default function ModalGalleryDevModal() {
           {rows}
         </AppSheet>
       ))}
-      <AppModal {...windowOf('fullScreen')} contentStyle={[styles.full, ground]}>
+      <AppModal {...modalProps('fullScreen')} contentStyle={[styles.full, background]}>
         {rows}
-        {closing}
+        {closeButton}
       </AppModal>
-      <AppModal {...windowOf('nestedOuter')} motion="fade">
-        <View style={[styles.card, ground]}>
+      <AppModal {...modalProps('nestedOuter')} motion="fade">
+        <View style={[styles.card, background]}>
           <PillButton label="Open another" onPress={() => setNested(true)} />
-          {closing}
+          {closeButton}
           <AppModal visible={isNested} motion="fade" onClose={() => setNested(false)}>
-            <View style={[styles.card, ground]}>
+            <View style={[styles.card, background]}>
               {rows}
               <PillButton label="Close" onPress={() => setNested(false)} />
             </View>
@@ -90,9 +90,9 @@ export default function ModalGalleryDevModal() {
       </AppModal>
       <Modal transparent animationType="slide" visible={open === 'reference'} onRequestClose={close}>
         <View style={styles.bottom}>
-          <View style={[styles.sheet, ground]}>
+          <View style={[styles.sheet, background]}>
             {rows}
-            {closing}
+            {closeButton}
           </View>
         </View>
       </Modal>

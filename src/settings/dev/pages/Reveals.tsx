@@ -34,7 +34,7 @@ export default function Reveals() {
         demos={{
           ...Object.fromEntries(STICKER_TIERS.map((tier) => [tier, () => setSticker({ id: ofTier(tier) })])),
           'in a frame': () => setSticker({ id: ofTier('rare'), layout: 'frame' }),
-          'Today’s draws anew': devResetDailyDraws,
+          'Reset today’s draws': devResetDailyDraws,
         }}
       />
       <DemoRows

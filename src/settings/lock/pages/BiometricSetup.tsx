@@ -26,9 +26,9 @@ export function BiometricSetup({ route, navigation }: ScreenProps<'BiometricSetu
   const isAvailable = useBiometricSupport();
   const [isAsking, setAsking] = useState(false);
   const [hasFailed, setFailed] = useState(false);
-  const skipsOnceHidden = useRef(false);
+  const skipAfterClose = useRef(false);
 
-  async function moveOn(isOn: boolean) {
+  async function saveAndContinue(isOn: boolean) {
     if (!(await biometricSwitch.set(isOn))) {
       if (isOn) setFailed(true);
       else lockToast.error(t('notStored'));
@@ -51,7 +51,7 @@ export function BiometricSetup({ route, navigation }: ScreenProps<'BiometricSetu
     if (outcome === 'failed') setFailed(true);
     if (outcome !== 'recognised') return;
     capture('biometric_enabled');
-    await moveOn(true);
+    await saveAndContinue(true);
   }
 
   if (isAvailable === null)
@@ -62,15 +62,15 @@ export function BiometricSetup({ route, navigation }: ScreenProps<'BiometricSetu
         </CustomFontText>
       </View>
     );
-  const words = !isAvailable ? 'notAvailable' : isInitialSetup ? 'initialSetup' : 'enable';
+  const textPrefix = !isAvailable ? 'notAvailable' : isInitialSetup ? 'initialSetup' : 'enable';
   return (
     <PasswordPageFrame
       testID="biometric-setup"
       backLabel={t('settingsPage.journalLock')}
       onBack={navigation.goBack}
       art={scenesArt['password-reset-fairy-cat']}
-      title={t(`biometricSetup.${words}Title`)}
-      subtitle={t(`biometricSetup.${words}Message`)}
+      title={t(`biometricSetup.${textPrefix}Title`)}
+      subtitle={t(`biometricSetup.${textPrefix}Message`)}
     >
       <SettingsCard padding={24} style={styles.card}>
         {isAvailable ? (
@@ -87,7 +87,7 @@ export function BiometricSetup({ route, navigation }: ScreenProps<'BiometricSetu
               label={t('biometricSetup.skipButton')}
               variant="outline"
               height={52}
-              onPress={() => void moveOn(false)}
+              onPress={() => void saveAndContinue(false)}
             />
           </>
         ) : (
@@ -95,7 +95,7 @@ export function BiometricSetup({ route, navigation }: ScreenProps<'BiometricSetu
             testID="biometric-continue"
             label={t('biometricSetup.continue')}
             height={52}
-            onPress={() => void moveOn(false)}
+            onPress={() => void saveAndContinue(false)}
           />
         )}
       </SettingsCard>
@@ -111,13 +111,13 @@ export function BiometricSetup({ route, navigation }: ScreenProps<'BiometricSetu
         confirmLabel={t('biometricSetup.skipButton')}
         onCancel={() => setFailed(false)}
         onConfirm={() => {
-          skipsOnceHidden.current = true;
+          skipAfterClose.current = true;
           setFailed(false);
         }}
         onModalHide={() => {
-          if (!skipsOnceHidden.current) return;
-          skipsOnceHidden.current = false;
-          void moveOn(false);
+          if (!skipAfterClose.current) return;
+          skipAfterClose.current = false;
+          void saveAndContinue(false);
         }}
       />
     </PasswordPageFrame>

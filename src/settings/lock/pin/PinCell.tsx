@@ -25,17 +25,17 @@ export function PinCell(props: {
   testID: string;
 }) {
   const { hasValue, isFocused, theme } = props;
-  const isStill = usePrefersReducedMotion();
+  const reduceMotion = usePrefersReducedMotion();
   const caret = useSharedValue(0);
   const empty = useSharedValue(1);
   useEffect(() => {
     const to = isFocused ? 1 : 0;
-    caret.set(isStill ? to : withTiming(to, { duration: CARET_MS, reduceMotion: ReduceMotion.Never }));
-  }, [caret, isFocused, isStill]);
+    caret.set(reduceMotion ? to : withTiming(to, { duration: CARET_MS, reduceMotion: ReduceMotion.Never }));
+  }, [caret, isFocused, reduceMotion]);
   useEffect(() => {
     const to = hasValue ? 0 : 1;
-    empty.set(isStill ? to : withSpring(to, { reduceMotion: ReduceMotion.Never }));
-  }, [empty, hasValue, isStill]);
+    empty.set(reduceMotion ? to : withSpring(to, { reduceMotion: ReduceMotion.Never }));
+  }, [empty, hasValue, reduceMotion]);
 
   const look = useAnimatedStyle(() => ({
     backgroundColor: hasValue

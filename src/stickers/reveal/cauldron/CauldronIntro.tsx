@@ -35,7 +35,7 @@ const FEET = 0.7;
 /** The cauldron sleeps, rattles and boils over. Once `leaving`, it fades into what lies below it. */
 export function CauldronIntro({ leaving }: { leaving: boolean }) {
   const { height } = useWindowDimensions();
-  const isStill = usePrefersReducedMotion();
+  const reduceMotion = usePrefersReducedMotion();
   const shown = useSharedValue(1);
   useEffect(() => {
     if (leaving) shown.set(to(0, INTRO_FADE_MS));
@@ -44,7 +44,7 @@ export function CauldronIntro({ leaving }: { leaving: boolean }) {
   return (
     <Animated.View aria-hidden testID="cauldron-intro" style={[styles.screen, fading]}>
       <View style={[styles.middle, { top: height * FEET - (CAULDRON.feet - CAULDRON.mouth) }]}>
-        {isStill ? <SleepingCauldron /> : <BoilingCauldron />}
+        {reduceMotion ? <SleepingCauldron /> : <BoilingCauldron />}
       </View>
     </Animated.View>
   );

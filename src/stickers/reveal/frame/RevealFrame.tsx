@@ -50,13 +50,13 @@ export function RevealFrame(props: StickerRevealProps & { stickerId: number | un
   const { i18n } = useSettings();
   const { top, bottom } = useSafeAreaInsets();
   const sticker = useStickerCatalog().findStickerFromId(stickerId);
-  const isStill = usePrefersReducedMotion();
+  const reduceMotion = usePrefersReducedMotion();
   const [isReady, setReady] = useState(revealCauldronDrawn);
   useEffect(() => {
     const timer = setTimeout(() => setReady(true), LONGEST_HOLD_MS);
     return () => clearTimeout(timer);
   }, []);
-  const motion = useRevealMotion({ still: isStill, hasCard: sticker !== undefined, held: !isReady });
+  const motion = useRevealMotion({ still: reduceMotion, hasCard: sticker !== undefined, held: !isReady });
   const light = { motion, tracks: TRACKS };
   const end = decideRevealEnd();
   const { height } = useWindowDimensions();
@@ -109,7 +109,7 @@ export function RevealFrame(props: StickerRevealProps & { stickerId: number | un
         <LandingSparkles tint={TIER_STYLES[tierOf(sticker)].badge[0]} {...light} />
       )}
       {motion.sparklesOn.map(
-        (isOn, index) => isOn && <Sparkle key={index} index={index} still={isStill} {...light} />,
+        (isOn, index) => isOn && <Sparkle key={index} index={index} still={reduceMotion} {...light} />,
       )}
     </View>
   );

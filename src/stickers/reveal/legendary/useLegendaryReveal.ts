@@ -34,28 +34,28 @@ export function useLegendaryReveal(
   start: boolean,
   timeline: LegendaryTimeline = LEGENDARY_MAIN_TIMELINE,
 ): LegendaryReveal {
-  const prefersCalm = usePrefersReducedMotion();
+  const reduceMotion = usePrefersReducedMotion();
   const end = timeline.stages.length;
-  const [run, setRun] = useState({ calm: prefersCalm, stage: prefersCalm ? end : 0 });
-  const clock = useSharedValue(prefersCalm ? timeline.ms : 0);
-  const fade = useSharedValue(prefersCalm ? 0 : 1);
+  const [run, setRun] = useState({ calm: reduceMotion, stage: reduceMotion ? end : 0 });
+  const clock = useSharedValue(reduceMotion ? timeline.ms : 0);
+  const fade = useSharedValue(reduceMotion ? 0 : 1);
 
   const [isStarted, setStarted] = useState(false);
   if (isStarted !== start) {
     setStarted(start);
-    if (start) setRun({ calm: prefersCalm, stage: prefersCalm ? end : 0 });
+    if (start) setRun({ calm: reduceMotion, stage: reduceMotion ? end : 0 });
   }
 
   const begin = useEffectEvent(() => {
-    clock.set(prefersCalm ? timeline.ms : 0);
-    fade.set(prefersCalm ? 0 : 1);
+    clock.set(reduceMotion ? timeline.ms : 0);
+    fade.set(reduceMotion ? 0 : 1);
     const { ms: duration } = timeline;
-    if (prefersCalm) {
+    if (reduceMotion) {
       const easing = Easing.out(Easing.quad);
       fade.set(withTiming(1, { duration: LEGENDARY_CALM_FADE_MS, easing, reduceMotion: Never }));
     } else clock.set(withTiming(duration, { duration, easing: Easing.linear, reduceMotion: Never }));
-    const stages = prefersCalm ? [] : timeline.stages;
-    const haptics = prefersCalm ? timeline.calmHaptics : timeline.haptics;
+    const stages = reduceMotion ? [] : timeline.stages;
+    const haptics = reduceMotion ? timeline.calmHaptics : timeline.haptics;
     return [
       ...stages.map((at, i) =>
         setTimeout(() => setRun(({ calm, stage }) => ({ calm, stage: Math.max(stage, i + 1) })), at),

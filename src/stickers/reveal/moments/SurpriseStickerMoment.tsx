@@ -37,12 +37,12 @@ const LARGEST = 1.4;
 export default function SurpriseStickerMoment({ onDone }: { onDone: () => void }) {
   const { t, locale } = useSettings().i18n;
   const { top, bottom } = useSafeAreaInsets();
-  const isCalm = usePrefersReducedMotion();
+  const reduceMotion = usePrefersReducedMotion();
   const sticker = useStickerCatalog().findStickerFromId(CURRENT_STICKER_SEASON.surpriseStickerId);
   const isLandscape = useLandscapeLayout();
   const [room, setRoom] = useState(ART_HEIGHT);
   const [isOpening, setOpening] = useState(false);
-  const isOpen = useTimelineClock([isCalm ? CALM_MS : OPENING_MS], isOpening) > 0;
+  const isOpen = useTimelineClock([reduceMotion ? CALM_MS : OPENING_MS], isOpening) > 0;
   const confetti = useRef<ConfettiBurstHandle>(null);
   const pop = useSharedValue(0);
   const popping = useAnimatedStyle(() => surprisePop(pop.get()));
@@ -50,19 +50,19 @@ export default function SurpriseStickerMoment({ onDone }: { onDone: () => void }
   const open = () => {
     setOpening(true);
     void impactAsync('medium');
-    pop.set(isCalm ? 1 : after(POP_AT, to(1, SURPRISE_POP_MS, Easing.out(Easing.back(1.6)))));
+    pop.set(reduceMotion ? 1 : after(POP_AT, to(1, SURPRISE_POP_MS, Easing.out(Easing.back(1.6)))));
   };
   useEffect(() => {
     if (!isOpening) return undefined;
     const timer = setTimeout(
       () => {
         void notificationAsync('success');
-        if (!isCalm) confetti.current?.burst();
+        if (!reduceMotion) confetti.current?.burst();
       },
-      isCalm ? 0 : POP_AT,
+      reduceMotion ? 0 : POP_AT,
     );
     return () => clearTimeout(timer);
-  }, [isOpening, isCalm]);
+  }, [isOpening, reduceMotion]);
 
   const name = sticker && (getStickerName(sticker.id, locale) ?? sticker.name);
   return (
@@ -90,7 +90,11 @@ export default function SurpriseStickerMoment({ onDone }: { onDone: () => void }
       <View style={styles.middle} onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)}>
         <View style={[styles.art, { transform: [{ scale: Math.min(1, room / ART_HEIGHT) }] }]}>
           <View style={styles.gift}>
-            <GiftStage phase={isOpening ? 'opening' : 'idle'} animate={!isCalm} elementId="surprise-gift" />
+            <GiftStage
+              phase={isOpening ? 'opening' : 'idle'}
+              animate={!reduceMotion}
+              elementId="surprise-gift"
+            />
           </View>
           {isOpening && (
             <Animated.View testID="surprise-sticker" style={[styles.slot, popping]}>

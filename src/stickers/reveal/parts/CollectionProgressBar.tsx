@@ -37,23 +37,23 @@ export function CollectionProgressBar(props: {
 }) {
   const { owned, total, gained } = props;
   const { t } = useSettings().i18n;
-  const isCalm = usePrefersReducedMotion();
+  const reduceMotion = usePrefersReducedMotion();
   const isLandscape = useLandscapeLayout();
   const shareOf = (count: number) => (total > 0 ? clamp(count / total, SMALLEST, 1) : SMALLEST);
   const [before, after] = [shareOf(owned - gained), shareOf(owned)];
-  const filled = useSharedValue(isCalm ? after : before);
-  const pill = useSharedValue(isCalm ? 1 : 0);
-  const plus = useSharedValue(isCalm ? 1 : 0);
+  const filled = useSharedValue(reduceMotion ? after : before);
+  const pill = useSharedValue(reduceMotion ? 1 : 0);
+  const plus = useSharedValue(reduceMotion ? 1 : 0);
   useEffect(() => {
     const over = (duration: number, easing = Easing.out(Easing.cubic)) => ({
-      duration: isCalm ? 0 : duration,
+      duration: reduceMotion ? 0 : duration,
       easing,
       reduceMotion: Never,
     });
     filled.set(withTiming(after, over(FILL_MS)));
     pill.set(withTiming(1, over(PILL_MS, Easing.linear)));
-    plus.set(withDelay(isCalm ? 0 : FILL_MS / 2, withTiming(1, over(PLUS_MS)), Never));
-  }, [after, isCalm, filled, pill, plus]);
+    plus.set(withDelay(reduceMotion ? 0 : FILL_MS / 2, withTiming(1, over(PLUS_MS)), Never));
+  }, [after, reduceMotion, filled, pill, plus]);
 
   const filling = useAnimatedStyle(() => ({ width: `${100 * filled.get()}%` }));
   const popping = useAnimatedStyle(() => ({

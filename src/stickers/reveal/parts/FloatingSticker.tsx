@@ -22,9 +22,9 @@ export function FloatingSticker(props: {
     const timer = setTimeout(() => setStarted(true), (seed % 7) * 150);
     return () => clearTimeout(timer);
   }, [seed]);
-  const calm = usePrefersReducedMotion();
+  const reduceMotion = usePrefersReducedMotion();
   const clock = useSceneryClock(LEGS.length * (1500 + (seed % 5) * 180), {
-    paused: calm || !isStarted,
+    paused: reduceMotion || !isStarted,
   });
   const floating = useAnimatedStyle(() => {
     const at = clock.get() * LEGS.length;

@@ -61,10 +61,10 @@ type TwinklingProps = {
 
 function Twinkling({ sparkle, side, startDelay, isRunning }: TwinklingProps) {
   const { x, y, size, delay, duration, kind } = sparkle;
-  const isCalm = usePrefersReducedMotion();
-  const value = useSharedValue(isCalm ? 1 : 0);
+  const reduceMotion = usePrefersReducedMotion();
+  const value = useSharedValue(reduceMotion ? 1 : 0);
   useEffect(() => {
-    if (!isRunning || isCalm) return undefined;
+    if (!isRunning || reduceMotion) return undefined;
     const rise = { duration, easing: Easing.out(Easing.back(2)), reduceMotion: Never };
     const fall = {
       duration: Math.round(duration * 0.8),
@@ -83,7 +83,7 @@ function Twinkling({ sparkle, side, startDelay, isRunning }: TwinklingProps) {
       cancelAnimation(value);
       value.set(0);
     };
-  }, [isRunning, isCalm, delay, duration, startDelay, value]);
+  }, [isRunning, reduceMotion, delay, duration, startDelay, value]);
   const shining = useAnimatedStyle(() => {
     const at = value.get();
     return {

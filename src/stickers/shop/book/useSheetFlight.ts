@@ -46,7 +46,7 @@ export function useSheetFlight(props: {
   onLand?: () => void;
 }) {
   const { visible, sticker, size, origin } = props;
-  const calm = usePrefersReducedMotion();
+  const reduceMotion = usePrefersReducedMotion();
   const window = useWindowDimensions();
   const place = useRef<ViewInstance>(null);
   const run = useRef<Run>({ begun: true, flown: false, baked: false });
@@ -76,7 +76,7 @@ export function useSheetFlight(props: {
     now.begun = true;
     now.flown = flies;
     clearTimeout(now.deadline);
-    if (calm) {
+    if (reduceMotion) {
       seen.set(withTiming(1, timing(CALM_MS), settleWhenDone));
       return;
     }
@@ -111,7 +111,7 @@ export function useSheetFlight(props: {
       [progress, 1],
     ] as const)
       value.set(start);
-    if (!origin || calm) {
+    if (!origin || reduceMotion) {
       begin(false);
       return;
     }
@@ -149,7 +149,7 @@ export function useSheetFlight(props: {
       'worklet';
       scheduleOnRN(finish);
     };
-    if (calm) {
+    if (reduceMotion) {
       seen.set(withTiming(0, timing(CALM_MS), end));
       return;
     }

@@ -7,10 +7,10 @@ import { useScreenVisible } from '@/ui/motion/visible/useScreenVisible';
 export function useShopMotionGate(enabled = true): { moving: boolean; reducedMotion: boolean } {
   const isScreenFocused = useScreenVisible(enabled);
   const isAppActive = useAppActive();
-  const reducedMotion = usePrefersReducedMotion();
+  const reduceMotion = usePrefersReducedMotion();
   const moving =
-    enabled && shouldAnimateNollo({ isScreenFocused, isAppActive, prefersReducedMotion: reducedMotion });
-  return { moving, reducedMotion };
+    enabled && shouldAnimateNollo({ isScreenFocused, isAppActive, prefersReducedMotion: reduceMotion });
+  return { moving, reducedMotion: reduceMotion };
 }
 
 export const useShopMotion = (enabled = true): boolean => useShopMotionGate(enabled).moving;
