@@ -36,7 +36,7 @@ export const moods: Translation<typeof english> = {
   'dashboard.moodWords.notsure': 'Не знаю',
   'dashboard.moodWords.drained': 'Нет сил',
   'dashboard.moodWords.lonely': 'Одиночество',
-  'dashboard.moodWords.missingsomeone': 'Скучаю по кому-то',
+  'dashboard.moodWords.missingsomeone': 'Скучаю по близким',
   'dashboard.moodWords.worried': 'Беспокойство',
   'dashboard.moodWords.stressed': 'Стресс',
   'dashboard.moodWords.overwhelmed': 'Перегруз',

@@ -9,7 +9,7 @@ export const villagelife: Translation<typeof english> = {
   'village.friendship.day': 'День %{day}',
   'village.friendship.toNext': 'До следующего уровня: %{points}',
   'village.friendship.best': 'Лучшие друзья',
-  'village.feelings.names.soup': 'Выздоравливай',
+  'village.feelings.names.soup': 'Не болей',
   'village.feelings.lines.hug': 'Несу в двух лапах. Поэтому так долго.',
   'village.feelings.lines.thinking': 'Кто-то назвал твоё имя и посмотрел в окно.',
   'village.feelings.lines.cheer': 'Надо хлопать. Лапы очень мягкие. Хлоп.',
