@@ -4,7 +4,7 @@ import { spokenAs } from '@/platform/accessibility';
 import type { MoodUse } from '@/streaks/stats/streakStats';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
-import { OneLineText } from '@/ui/text/OneLineText';
+import { FitText } from '@/ui/text/fit/FitText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { RankCaption } from './RankCaption';
@@ -46,9 +46,14 @@ export function StreakMoodRow({ moods }: { moods: readonly MoodUse[] }) {
                   rank === 1 && styles.first,
                 ]}
               >
-                <OneLineText fontFam="bold" style={[styles.mood, { color: colors.text }]}>
+                <FitText
+                  fontFam="bold"
+                  numberOfLines={2}
+                  maxFontSizeMultiplier={1.2}
+                  style={[styles.mood, { color: colors.text }]}
+                >
                   {mood}
-                </OneLineText>
+                </FitText>
               </View>
               <RankCaption rank={rank} count={use.count} />
             </View>
@@ -70,8 +75,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: 19,
     borderWidth: 1,
-    paddingHorizontal: 10,
+    paddingHorizontal: 6,
   },
   first: { borderWidth: 2 },
-  mood: { fontSize: 12 },
+  mood: { fontSize: 12, lineHeight: 15, textAlign: 'center' },
 });
