@@ -3,6 +3,7 @@ import type { Translation } from '../Texts';
 
 export const shell: Translation<typeof english> = {
   'inAppUpdate.updateRequired': 'Eine neue Version ist da',
+  'inAppUpdate.cover': 'Update nötig…',
   'inAppUpdate.updateMessage': 'Das dauert eine Minute. Deine Einträge bleiben, wo sie sind.',
   'inAppUpdate.updateNow': 'Aktualisieren',
   'inAppUpdate.later': 'Jetzt nicht',

@@ -1,5 +1,6 @@
 export const shell = {
   'inAppUpdate.updateRequired': 'A new version is ready',
+  'inAppUpdate.cover': 'Update required…',
   'inAppUpdate.updateMessage': 'It takes a minute. Your entries stay where they are.',
   'inAppUpdate.updateNow': 'Update',
   'inAppUpdate.later': 'Not now',

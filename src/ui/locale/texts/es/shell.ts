@@ -3,6 +3,7 @@ import type { Translation } from '../Texts';
 
 export const shell: Translation<typeof english> = {
   'inAppUpdate.updateRequired': 'Hay una versión nueva',
+  'inAppUpdate.cover': 'Hace falta actualizar…',
   'inAppUpdate.updateMessage': 'Tarda un minuto. Tus entradas se quedan donde están.',
   'inAppUpdate.updateNow': 'Actualizar',
   'inAppUpdate.later': 'Ahora no',

@@ -3,6 +3,7 @@ import type { Translation } from '../Texts';
 
 export const shell: Translation<typeof english> = {
   'inAppUpdate.updateRequired': 'Une nouvelle version est là',
+  'inAppUpdate.cover': 'Mise à jour nécessaire…',
   'inAppUpdate.updateMessage': 'Une minute suffit. Tes pages restent où elles sont.',
   'inAppUpdate.updateNow': 'Mettre à jour',
   'inAppUpdate.later': 'Pas maintenant',

@@ -76,7 +76,7 @@ export const editor: Translation<typeof english> = {
   'textFormatModal.title': 'Metin',
   'textFormatModal.font': 'Yazı tipi',
   'textFormatModal.color': 'Renk',
-  'textFormatModal.defaultFont': 'Nollo’nun yazı tipi',
+  'textFormatModal.defaultFont': 'Nollo yazısı',
   'textFormatModal.systemFont': 'Telefonun yazı tipi',
   'voiceNote.unavailableTitle': 'Kayıt bulunamadı',
   'voiceNote.unavailableMessage': 'Bu telefonda yok. Yedeğinde aramak için buraya dokun.',

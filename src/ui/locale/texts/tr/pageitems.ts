@@ -7,7 +7,7 @@ export const pageitems: Translation<typeof english> = {
   'addMenu.customSticker': 'Çıkartmam',
   'addMenu.drawing': 'Çizim',
   'addMenu.voiceNote': 'Ses kaydı',
-  'addMenu.stickyNote': 'Yapışkan not',
+  'addMenu.stickyNote': 'Not kâğıdı',
   'addMenu.text': 'Metin',
   'addMenu.frame': 'Çerçeve',
   'addMenu.pageDamaged': 'Bu sayfa bozulmuş. Yalnızca metni değiştirilebilir.',

@@ -3,6 +3,7 @@ import type { Translation } from '../Texts';
 
 export const shell: Translation<typeof english> = {
   'inAppUpdate.updateRequired': 'Yeni bir sürüm var',
+  'inAppUpdate.cover': 'Güncelleme gerekiyor…',
   'inAppUpdate.updateMessage': 'Bir dakika sürer. Yazıların yerinde kalır.',
   'inAppUpdate.updateNow': 'Güncelle',
   'inAppUpdate.later': 'Şimdi değil',
