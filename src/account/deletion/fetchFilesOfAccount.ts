@@ -1,8 +1,8 @@
 import { mediaStorage } from '@/data/media/mediaStorage';
-import { liveSyncMedia } from '@/sync/media/liveSyncMedia';
+import { runningSyncMedia } from '@/sync/media/runningSyncMedia';
 import { isStillComing } from '@/sync/media/syncMediaState';
 import { waitingFiles } from '@/sync/media/waitingFiles';
-import { syncNow } from '@/sync/run/liveSync';
+import { syncNow } from '@/sync/run/runningSync';
 import { backupFiles } from '../backup/backupFiles';
 import { readDiary } from '../backup/payload/readDiary';
 import { fetchHeldFiles } from '../backup/uploadFiles';
@@ -16,7 +16,7 @@ export async function fetchFilesOfAccount({ onStart }: { onStart: () => void }):
   await syncNow();
   if ((await missingFiles()).length === 0) return 0;
   onStart();
-  await liveSyncMedia.get()?.fetchAll();
+  await runningSyncMedia.get()?.fetchAll();
   const coming = new Set(
     waitingFiles()
       .filter(isStillComing)

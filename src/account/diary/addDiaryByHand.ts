@@ -1,4 +1,4 @@
-import { syncNow } from '@/sync/run/liveSync';
+import { syncNow } from '@/sync/run/runningSync';
 import type { I18n } from '@/ui/locale/i18n';
 import { getAccountKeyAsync } from '../identity/accountKeyOfBearer';
 import { askToAddDeviceEntries } from './askToAddDeviceEntries';

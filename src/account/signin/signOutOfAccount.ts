@@ -1,7 +1,7 @@
 import { accountSettings } from '@/account/accountSettings';
 import { withTimeout } from '@/app/runtime/waiting/withTimeout';
 import { signIn } from '@/platform/signIn';
-import { sendChanges } from '@/sync/run/liveSync';
+import { sendChanges } from '@/sync/run/runningSync';
 import { removeSyncDeviceOnSignOutAsync } from '@/sync/wire/removeSyncDeviceOnSignOut';
 import { signOutOfVillage } from '@/village/account/signOutOfVillage';
 import { forgetBackupMethod } from '../backup/backupMethod';

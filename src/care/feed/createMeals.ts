@@ -90,7 +90,7 @@ export function createMeals(options: Options) {
     change({ state: feedStep(shown.get().state, event) });
     return shown.get().state;
   };
-  const isLive = (meal: number) => shown.get().state.meal === meal;
+  const isCurrent = (meal: number) => shown.get().state.meal === meal;
   const changeView = (meal: number, next: Partial<FeedView>) =>
     change({ views: shown.get().views.map((view) => (view.meal === meal ? { ...view, ...next } : view)) });
   const addFx = (...added: NewFx[]) => {
@@ -130,24 +130,24 @@ export function createMeals(options: Options) {
     change({ pulse: shown.get().pulse + 1, hint: !options.knowsHow() });
     await pause(HINT_AFTER_MS);
     const { state, pulse } = shown.get();
-    if (isLive(meal) && state.phase === 'waiting' && state.bites === bites)
+    if (isCurrent(meal) && state.phase === 'waiting' && state.bites === bites)
       change({ hint: true, pulse: pulse + 1 });
   };
 
   const arrive = async (meal: number, dish: DishKey, special: boolean) => {
     await pause(reduceMotion ? 0 : FEED_MS.arrival);
-    if (special && isLive(meal)) {
+    if (special && isCurrent(meal)) {
       addFx({ kind: 'shine', dish }, { kind: 'twinkle', at: 'twinkle' });
       actor.frame('happy');
       await pause(FEED_MS.anticipationLead);
-      for (let hops = 0; hops < 2 && isLive(meal); hops += 1) {
+      for (let hops = 0; hops < 2 && isCurrent(meal); hops += 1) {
         void actor.earPerk();
         await actor.hop();
       }
       await pause(FEED_MS.anticipationTail);
-      if (isLive(meal)) actor.frame('base');
+      if (isCurrent(meal)) actor.frame('base');
     }
-    if (isLive(meal) && step({ type: 'ready', meal }).phase === 'waiting') void wait(meal);
+    if (isCurrent(meal) && step({ type: 'ready', meal }).phase === 'waiting') void wait(meal);
   };
 
   const serve = async (dish: DishKey) => {
@@ -168,7 +168,7 @@ export function createMeals(options: Options) {
     actor.lean(0);
     actor.setActions('feed', [{ name: 'feed', label: texts.oneBite, onAction: () => void bite() }]);
     if (ready) await ready;
-    if (!isLive(meal)) return;
+    if (!isCurrent(meal)) return;
     change({ views: [...shown.get().views, { meal, dish, special, stage: 0, leaving: null }] });
     await arrive(meal, dish, special);
   };
@@ -179,8 +179,8 @@ export function createMeals(options: Options) {
     if (before !== 'waiting' || phase !== 'biting') return;
     change({ hint: false });
     options.bitten();
-    while (isLive(meal) && shown.get().state.phase === 'biting') await eatOne(shown.get().state);
-    if (!isLive(meal)) return;
+    while (isCurrent(meal) && shown.get().state.phase === 'biting') await eatOne(shown.get().state);
+    if (!isCurrent(meal)) return;
     if (shown.get().state.phase === 'finishing') await finish(shown.get().state);
     else void wait(meal);
   };
@@ -195,7 +195,7 @@ export function createMeals(options: Options) {
       FEED_MS.nibble,
     );
     await pause(FEED_MS.nibbleHold);
-    if (!isLive(meal)) return;
+    if (!isCurrent(meal)) return;
 
     changeView(meal, { stage: bites });
     addFx({ kind: 'crumbs', at: 'crumbs', n: 3 });
@@ -215,7 +215,7 @@ export function createMeals(options: Options) {
         FEED_MS.chew,
       );
       await pause(FEED_MS.chew);
-      if (!isLive(meal)) return;
+      if (!isCurrent(meal)) return;
     }
     actor.mouth(null);
     actor.frame('base');
@@ -248,10 +248,10 @@ export function createMeals(options: Options) {
       () => clearAway(meal, 'finish'),
     ];
     for (const next of steps) {
-      if (!isLive(meal)) return;
+      if (!isCurrent(meal)) return;
       await next();
     }
-    if (!isLive(meal)) return;
+    if (!isCurrent(meal)) return;
     step({ type: 'finished', meal });
     arbiter.release('feed');
     letGo();

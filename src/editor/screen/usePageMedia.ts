@@ -5,7 +5,7 @@ import type { WrittenMedia } from '@/data/media/writtenMedia';
 import { noteMediaStorageRef } from '@/data/body/noteMedia';
 import type { ImageClick, MediaRequest } from '@/editor/page/protocol';
 import { crash } from '@/platform/crash';
-import { syncMediaEntryOpened } from '@/sync/media/liveSyncMedia';
+import { syncMediaEntryOpened } from '@/sync/media/runningSyncMedia';
 import { entryFiles } from '@/sync/media/recordFiles';
 import type { OpenEntry } from '../entry/OpenEntry';
 import { useTellMissingRecording } from '../entry/useTellMissingRecording';

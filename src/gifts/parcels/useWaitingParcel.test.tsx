@@ -5,7 +5,7 @@ import { remoteConfig } from '@/app/remote/config/remoteConfig';
 import { EMPTY_LEDGER } from '@/coins/ledger/ledger';
 import { entriesState } from '@/data/entries/entriesState';
 import { roomState } from '@/room/state/roomState';
-import { syncStatusStore } from '@/sync/run/liveSync';
+import { syncStatusStore } from '@/sync/run/runningSync';
 import { syncDeviceState } from '@/sync/run/syncDeviceState';
 import { useWaitingParcel } from './useWaitingParcel';
 

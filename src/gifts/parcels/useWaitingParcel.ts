@@ -5,7 +5,7 @@ import { useStore } from '@/app/runtime/useStore';
 import { useEntries } from '@/data/entries/entriesState';
 import { type GiftVisit, readGiftLedger } from '@/gifts/ledger/giftLedger';
 import { useRoomLedger } from '@/room/state/roomState';
-import { syncStatusStore } from '@/sync/run/liveSync';
+import { syncStatusStore } from '@/sync/run/runningSync';
 import { useLocalDateString } from '@/ui/locale/days/useLocalDateString';
 import { giftParcel, type GiftParcel, isParcelReady } from './giftParcel';
 

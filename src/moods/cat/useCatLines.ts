@@ -5,7 +5,7 @@ import { getUserStage } from '@/moods/insights/dashboard/dashboardStats';
 import { useMoodInsightFlagsReader } from '@/moods/insights/useMoodInsightFlagsReader';
 import { coordinatesForTimeZone } from '@/room/scene/sky/coordinates';
 import type { SeasonTheme } from '@/season/calendar/seasons';
-import { useLiveSeason } from '@/season/calendar/useSeasonsInForce';
+import { useCurrentSeason } from '@/season/calendar/useSeasonsInForce';
 import { usePillStreak } from '@/streaks/pill/usePillStreak';
 import { formatWeekday, getDeviceTimeZone } from '@/ui/locale/days/dates';
 import { useSettings } from '@/ui/locale/SettingsContext';
@@ -51,7 +51,7 @@ export function useCatLines(audibleSounds: () => readonly string[]): CatLines {
   const { i18n } = useSettings();
   const { count, visible } = usePillStreak();
   const readMoodInsights = useMoodInsightFlagsReader();
-  const passSeason = useLiveSeason();
+  const passSeason = useCurrentSeason();
   const source = createI18nLinePackSource(i18n);
   useEffect(() => void bandRecord.load(), []);
 

@@ -12,7 +12,7 @@ import { usePlacedStickers } from '@/pageitems/layer/usePlacedStickers';
 import { stickerSource } from '@/stickers/catalog/load/catalogArt';
 import { getStickerName } from '@/stickers/catalog/names/stickerNames';
 import type { StickerRecord } from '@/stickers/catalog/records';
-import { useFindSticker } from '@/stickers/jar/live/useFindSticker';
+import { useFindSticker } from '@/stickers/jar/moving/useFindSticker';
 import { badgesArt } from '@/ui/art/badges.generated';
 import { impactAsync } from '@/ui/haptics';
 import { useSettings } from '@/ui/locale/SettingsContext';

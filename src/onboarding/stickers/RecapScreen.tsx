@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSidePadding } from '@/app/screen/useSidePadding';
 import { AS_TYPED_OPTS, htmlToPlainText } from '@/data/body/htmlToPlainText';
 import { stickerSource } from '@/stickers/catalog/load/catalogArt';
-import { useFindSticker } from '@/stickers/jar/live/useFindSticker';
+import { useFindSticker } from '@/stickers/jar/moving/useFindSticker';
 import { useStickerBook } from '@/stickers/store/stickerBook';
 import { rtlLineHeight } from '@/ui/locale/direction';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';

@@ -14,7 +14,7 @@ import { impactAsync, notificationAsync } from '@/ui/haptics';
 import { stickerSource } from '@/stickers/catalog/load/catalogArt';
 import { TIER_NAME_KEY, tierOf } from '@/stickers/art/tierStyles';
 import { getStickerName } from '@/stickers/catalog/names/stickerNames';
-import { useFindSticker } from '@/stickers/jar/live/useFindSticker';
+import { useFindSticker } from '@/stickers/jar/moving/useFindSticker';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { after, forever, to } from '@/ui/motion/steps';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';

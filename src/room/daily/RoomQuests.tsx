@@ -17,7 +17,7 @@ import type { QuestKind } from '@/coins/earning/dailyRewards';
 import { collectQuests } from '@/room/state/coins';
 import { useRoom, useRoomBalance, useRoomLedger } from '@/room/state/roomState';
 import { headerTop } from '@/room/screen/headerTop';
-import { useLiveSeason } from '@/season/calendar/useSeasonsInForce';
+import { useCurrentSeason } from '@/season/calendar/useSeasonsInForce';
 import { DailySeason } from '@/season/daily/DailySeason';
 import { navigateToShopDraw } from '@/stickers/rules/navigateToShop';
 import { isStreakRewardClaimed, journalStreakProgress } from '@/streaks/reward/journalStreak';
@@ -42,7 +42,7 @@ export function RoomQuests({ navigation }: ScreenProps<'RoomQuests'>) {
   const { i18n } = useSettings();
   const { t } = i18n;
   const { colorTheme } = useTheme();
-  const colors = withDailySeasonSky(useDailyColors(), colorTheme, useLiveSeason());
+  const colors = withDailySeasonSky(useDailyColors(), colorTheme, useCurrentSeason());
   const insets = useSafeAreaInsets();
   const sides = useSidePadding(24);
   const notes = useEntries(({ allNotes }) => allNotes);

@@ -2,7 +2,7 @@ import { useLayoutEffect, useRef } from 'react';
 import { capture } from '@/app/analytics/capture';
 import { RUN_BEGAN_AT } from '@/app/runtime/launchTrace';
 import type { FurnitureSwap } from '@/room/edit/useFurnitureSwap';
-import { liveRooms, newRoomAction } from '@/room/model/homes';
+import { existingRooms, newRoomAction } from '@/room/model/homes';
 import type { RoomHome, RoomHomes } from '@/room/model/roomHomes';
 import type { ShowRoomToast } from '@/room/screen/chrome/useRoomToast';
 import { createRoom, switchRoom } from '@/room/state/rooms';
@@ -49,7 +49,8 @@ export function useHomeSwitch({ isEditing, swap, showToast, slots, t }: HomeSwit
     alone(async () => {
       const { homes: before } = roomState.get();
       const fromId = before?.activeId;
-      if (!before || !fromId || fromId === id || !liveRooms(before).some((home) => home.id === id)) return;
+      if (!before || !fromId || fromId === id || !existingRooms(before).some((home) => home.id === id))
+        return;
       let isDone = false;
       await swap(async () => {
         isDone = await switchRoom(id);
@@ -87,7 +88,7 @@ export function useHomeSwitch({ isEditing, swap, showToast, slots, t }: HomeSwit
     let isDone = false;
     await alone(async () => {
       const { homes } = roomState.get();
-      if (!homes || newRoomAction({ count: liveRooms(homes).length, slots }) === 'full') return;
+      if (!homes || newRoomAction({ count: existingRooms(homes).length, slots }) === 'full') return;
       await swap(async () => {
         isDone = await createRoom();
         return 0;

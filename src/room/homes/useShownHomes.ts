@@ -1,12 +1,12 @@
 import { useRemoteConfig } from '@/app/remote/useRemoteConfig';
 import { ROOM_STARTERS } from '@/room/catalogue/furniture';
-import { liveRooms, newRoomAction, roomLookVersion } from '@/room/model/homes';
+import { existingRooms, newRoomAction, roomLookVersion } from '@/room/model/homes';
 import type { RoomLook } from '@/room/model/roomHomes';
 import { useRoom } from '@/room/state/roomState';
 
 export function useShownHomes() {
   const homes = useRoom((room) => room.homes);
-  return { homes: homes && liveRooms(homes), activeId: homes?.activeId ?? null };
+  return { homes: homes && existingRooms(homes), activeId: homes?.activeId ?? null };
 }
 
 export const lookVersion = (home: RoomLook): number => roomLookVersion(home, ROOM_STARTERS);
@@ -20,5 +20,5 @@ export function useRoomHomesEnabled(): boolean {
 export function useNewRoomAction(): 'create' | 'full' | null {
   const slots = useRemoteConfig().getRoomHomesSlots();
   const homes = useRoom((room) => room.homes);
-  return homes && newRoomAction({ count: liveRooms(homes).length, slots });
+  return homes && newRoomAction({ count: existingRooms(homes).length, slots });
 }

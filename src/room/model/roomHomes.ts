@@ -39,8 +39,8 @@ export function readRoomHomes(value: unknown): { homes: RoomHomes | null; active
     if (home && !byId.has(home.id)) byId.set(home.id, home);
   }
   const homes = [...byId.values()];
-  const live = homes.filter((home) => home.deletedAt === undefined);
-  const active = live.find((home) => home.id === value.activeId) ?? live[0];
+  const existing = homes.filter((home) => home.deletedAt === undefined);
+  const active = existing.find((home) => home.id === value.activeId) ?? existing[0];
   if (!active) return none;
   return { homes: { activeId: active.id, homes }, activeRepaired: active.id !== value.activeId };
 }

@@ -44,7 +44,7 @@ export function SeasonSlot({ slot, nextSeasonInDays = null, ...props }: Props) {
   return <BetweenSeasonsCard i18n={props.i18n} inDays={nextSeasonInDays} />;
 }
 
-type LiveProps = Omit<Props, 'slot' | 'nextSeasonInDays'> & { season: PassSeason; endsAt: Date };
+type EventHeaderProps = Omit<Props, 'slot' | 'nextSeasonInDays'> & { season: PassSeason; endsAt: Date };
 
 function SeasonEventHeader({
   season,
@@ -53,7 +53,7 @@ function SeasonEventHeader({
   dayCard,
   onViewEvent,
   viewEventSheen = false,
-}: LiveProps) {
+}: EventHeaderProps) {
   const { t } = i18n;
   const colors = useDailyColors();
   const isDark = useTheme().colorTheme === 'dark';

@@ -1,4 +1,4 @@
-import { useLiveSeason } from '../calendar/useSeasonsInForce';
+import { useCurrentSeason } from '../calendar/useSeasonsInForce';
 
 /** Whether the season pass is on and a season covers today. */
-export const usePassOpen = (): boolean => useLiveSeason() !== null;
+export const usePassOpen = (): boolean => useCurrentSeason() !== null;

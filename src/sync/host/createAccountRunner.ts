@@ -21,7 +21,7 @@ import { storedHeldRecords } from '../open/heldRecords';
 import { OpenEntryGuard } from '../open/OpenEntryGuard';
 import { createEntrySyncAdapters } from '../records/createEntrySyncAdapters';
 import { createSideRecordAdapters } from '../records/createSideRecordAdapters';
-import { syncStatusStore } from '../run/liveSync';
+import { syncStatusStore } from '../run/runningSync';
 import { storedSentBatch } from '../run/storedSentBatch';
 import { storedSyncCursor } from '../run/storedSyncCursor';
 import { heldWiki } from '@/universe/wiki/store/heldWiki';

@@ -8,7 +8,7 @@ import { createSyncMedia, type SyncMedia } from '../media/createSyncMedia';
 import { restoreFromDay } from '../restore/restoreFromDay';
 import type { SyncRestoreApi } from '../restore/syncRestore';
 import { createSyncController, type SyncController } from '../run/createSyncController';
-import { syncStatusStore } from '../run/liveSync';
+import { syncStatusStore } from '../run/runningSync';
 import { readSyncGate } from '../run/readSyncGate';
 import { syncDeviceState } from '../run/syncDeviceState';
 import { createHttpSyncServer } from '../wire/createHttpSyncServer';

@@ -11,7 +11,7 @@ import { stored as storedValues } from '@/platform/keyValue/index.node';
 import { stored as secrets } from '@/platform/secureStorage/index.node';
 import { signIn } from '@/platform/signIn';
 import { serveInProcess } from '../../../test/serverInProcess';
-import { syncNow } from '../run/liveSync';
+import { syncNow } from '../run/runningSync';
 import { startSync } from './startSync';
 
 const { applyPulledNotes } = database;

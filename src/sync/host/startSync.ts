@@ -6,12 +6,12 @@ import { network } from '@/platform/network';
 import { notifications } from '@/platform/notifications';
 import { isSyncPullMessage } from '../background/onBackgroundSyncMessage';
 import { takeSyncPullPending } from '../background/pullPending';
-import { setLiveSyncMedia } from '../media/liveSyncMedia';
+import { setRunningSyncMedia } from '../media/runningSyncMedia';
 import { setSyncPullSource } from '@/coins/spending/pullBeforeSpend';
 import { registerSyncRestore } from '../restore/syncRestore';
 import { createSyncAppStateTracker } from '../run/awayAndBack';
 import type { SyncController } from '../run/createSyncController';
-import { setLiveSync, syncStatusStore } from '../run/liveSync';
+import { setRunningSync, syncStatusStore } from '../run/runningSync';
 import { syncDeviceState } from '../run/syncDeviceState';
 import type { RunnerOptions } from './createAccountRunner';
 import { createSync } from './createSync';
@@ -35,15 +35,15 @@ export function startSync({ isOn, ...options }: Options): () => void {
     stops.push(end);
     if (!isOn) return stayOff(controller);
 
-    setLiveSync(controller);
+    setRunningSync(controller);
     registerSyncRestore(restore);
-    setLiveSyncMedia(media);
+    setRunningSyncMedia(media);
     setSyncPullSource(controller);
     stops.push(
       () => {
-        setLiveSync(null);
+        setRunningSync(null);
         registerSyncRestore(null);
-        setLiveSyncMedia(null);
+        setRunningSyncMedia(null);
         setSyncPullSource(null);
       },
       ...followApp(controller),

@@ -54,7 +54,7 @@ export function planRestoreFromDay(
 
   function restoreEntry(uniqueId: string, row: JsonRecord, folder: JsonRecord | undefined) {
     const stored = current.entries.get(uniqueId) ?? null;
-    const live = stored?.deleted_at === null ? stored : null;
+    const existing = stored?.deleted_at === null ? stored : null;
     const words = neutralWords(row);
     const others = knownWordsOf(known, uniqueId);
     const body =
@@ -62,14 +62,14 @@ export function planRestoreFromDay(
         ? null
         : localizeNoteBody(words.body, documentDirectory, localMediaPaths(stored?.body));
 
-    if (live || restored.has(uniqueId)) {
-      const all = live ? [neutralWords(live), ...others] : others;
+    if (existing || restored.has(uniqueId)) {
+      const all = existing ? [neutralWords(existing), ...others] : others;
       if (all.some((version) => sameWords(version, words))) plan.unchanged += 1;
       else {
         others.push(words);
         plan.copies.push({
           note_unique_id: uniqueId,
-          expected: live ?? 'restored',
+          expected: existing ?? 'restored',
           copy: {
             ...words,
             body,

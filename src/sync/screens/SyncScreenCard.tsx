@@ -6,7 +6,7 @@ import { SettingsCard } from '@/ui/settings/SettingsCard';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
-import { syncNow } from '../run/liveSync';
+import { syncNow } from '../run/runningSync';
 import { SyncStatusContent } from './SyncStatusContent';
 import { useSyncFiles } from './useSyncFiles';
 import { useSyncStatus } from './useSyncStatus';

@@ -7,7 +7,7 @@ import { appState } from '@/platform/appState';
 import { network } from '@/platform/network';
 import { roomState } from '@/room/state/roomState';
 import { isFirstPullComing } from '@/sync/run/isFirstPullComing';
-import { syncStatusStore } from '@/sync/run/liveSync';
+import { syncStatusStore } from '@/sync/run/runningSync';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { useAppActive } from '@/ui/motion/visible/useAppActive';
 import { followVillageGuests } from '../feelings/villageGuests';

@@ -3,7 +3,7 @@ import { useDerivedValue } from 'react-native-reanimated';
 import { SkyCanvas } from '../../sky/canvas/SkyCanvas.scene';
 import type { SkyProps } from '../../sky/canvas/SkyProps';
 import { PINK_STARS } from '../../sky/canvas/pinkStars.scene';
-import { Baked, Layer, Live } from '../kit/layers.scene';
+import { Baked, Layer, RedrawnLayer } from '../kit/layers.scene';
 import { FRAME_WIDTH } from '../kit/skyFrame';
 import { type SceneProps, useScenery } from '../kit/useScenery.scene';
 import { type PinkKit, pinkKits } from './bakePinkKit.scene';
@@ -53,7 +53,7 @@ function PinkScene({ kit, camera, time, isStill }: SceneProps<PinkKit>) {
         </Group>
       </Layer>
       <Layer camera={camera} frame={frame} share={LIGHTS_SHARE}>
-        <Live kit={kit} time={time} area={kit.area} draw={draw} />
+        <RedrawnLayer kit={kit} time={time} area={kit.area} draw={draw} />
       </Layer>
     </>
   );

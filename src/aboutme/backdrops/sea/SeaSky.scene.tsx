@@ -1,7 +1,7 @@
 import { SkyCanvas } from '../../sky/canvas/SkyCanvas.scene';
 import type { SkyProps } from '../../sky/canvas/SkyProps';
 import { SEA_STARS } from '../../sky/canvas/seaStars.scene';
-import { Baked, Layer, Live } from '../kit/layers.scene';
+import { Baked, Layer, RedrawnLayer } from '../kit/layers.scene';
 import { type SceneProps, useScenery } from '../kit/useScenery.scene';
 import { type SeaKit, seaKits } from './bakeSeaKit.scene';
 import { drawSeaBack, drawSeaBed, drawSeaSurface } from './drawSea.scene';
@@ -20,13 +20,13 @@ function SeaScene({ kit, camera, time }: SceneProps<SeaKit>) {
     <>
       <Baked art={water} />
       <Layer camera={camera} frame={frame} share={0.02} isGrounded>
-        <Live kit={kit} time={time} area={area} draw={drawSeaSurface} />
+        <RedrawnLayer kit={kit} time={time} area={area} draw={drawSeaSurface} />
       </Layer>
       <Layer camera={camera} frame={frame} share={0.05}>
-        <Live kit={kit} time={time} area={area} draw={drawSeaBack} />
+        <RedrawnLayer kit={kit} time={time} area={area} draw={drawSeaBack} />
       </Layer>
       <Layer camera={camera} frame={frame} share={0.03} isGrounded>
-        <Live kit={kit} time={time} area={area} draw={drawSeaBed} />
+        <RedrawnLayer kit={kit} time={time} area={area} draw={drawSeaBed} />
       </Layer>
     </>
   );

@@ -1,7 +1,7 @@
 import { SkyCanvas } from '../../sky/canvas/SkyCanvas.scene';
 import type { SkyProps } from '../../sky/canvas/SkyProps';
 import { WINTER_STARS } from '../../sky/canvas/winterStars.scene';
-import { Baked, Layer, Live } from '../kit/layers.scene';
+import { Baked, Layer, RedrawnLayer } from '../kit/layers.scene';
 import { type SceneProps, useScenery } from '../kit/useScenery.scene';
 import { type WinterKit, winterKits } from './bakeWinterKit.scene';
 import { drawWinterBack, drawWinterCalm, drawWinterFront } from './drawWinterSky.scene';
@@ -32,11 +32,11 @@ function WinterScene({ kit, camera, time, isStill }: SceneProps<WinterKit>) {
     <>
       <Baked art={sky} />
       <Layer camera={camera} frame={frame} share={0.03}>
-        <Live kit={kit} time={time} area={area} draw={isStill ? drawWinterCalm : drawWinterBack} />
+        <RedrawnLayer kit={kit} time={time} area={area} draw={isStill ? drawWinterCalm : drawWinterBack} />
       </Layer>
       <Layer camera={camera} frame={frame} share={0.02} isGrounded>
         <Baked art={land} />
-        <Live kit={kit} time={time} area={area} draw={drawWinterFront} />
+        <RedrawnLayer kit={kit} time={time} area={area} draw={drawWinterFront} />
       </Layer>
     </>
   );

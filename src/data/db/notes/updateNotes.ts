@@ -74,7 +74,7 @@ async function updateNote(update: NoteUpdate, { saveKind }: UpdateOptions = {}):
         });
       const isStale = groupId != null && stored.folder === null;
       const folder = isStale ? await fallBackToDefaultGroup(groupId, db) : groupId;
-      const { sql, params } = liveUpdate(id, {
+      const { sql, params } = updateOfExisting(id, {
         ...changedColumns(update),
         ...(await itemsColumn(update, db)),
         ...(folder !== undefined && { group_id: folder }),
@@ -116,7 +116,7 @@ function updateNoteBodyIfUnchanged(id: number, incomingBody: string, expectedBod
       expectedStoredBody: expectedBody,
     });
     const columns = { body: incomingBody, updated_at: now, dirty: 1 };
-    const { sql, params } = liveUpdate(id, columns, 'body = ?', [expectedBody]);
+    const { sql, params } = updateOfExisting(id, columns, 'body = ?', [expectedBody]);
     return (await db.runAsync(sql, params)).changes > 0;
   });
 }
@@ -138,7 +138,7 @@ async function updateNotePageItems(
       if (!note) return false;
       const next = change(note.image_path);
       if (next === null || next === note.image_path) return false;
-      const { sql, params } = liveUpdate(id, {
+      const { sql, params } = updateOfExisting(id, {
         image_path: next,
         updated_at: now,
         edited_here_at: now,
@@ -194,7 +194,7 @@ async function writeColumns(
   try {
     return await writeLocally(label, async (db, now) => {
       const values = { ...columns, updated_at: now, dirty: 1 };
-      const { sql, params } = liveUpdate(id, values, condition, conditionParams);
+      const { sql, params } = updateOfExisting(id, values, condition, conditionParams);
       return (await db.runAsync(sql, params)).changes > 0;
     });
   } catch (error) {
@@ -203,5 +203,5 @@ async function writeColumns(
   }
 }
 
-const liveUpdate = (id: number, values: ColumnValues, condition = '1', params: Value[] = []) =>
+const updateOfExisting = (id: number, values: ColumnValues, condition = '1', params: Value[] = []) =>
   updateOf('note', values, `id = ? AND deleted_at IS NULL AND ${condition}`, [id, ...params]);

@@ -3,7 +3,7 @@ import { useFlag } from '@/app/remote/flags/flags';
 import { DieCutSticker } from '@/stickers/art/diecut/DieCutSticker';
 import { packName } from '@/stickers/catalog/names/packName';
 import type { StickerRecord } from '@/stickers/catalog/records';
-import { PackShelfJar } from '@/stickers/jar/live/PackShelfJar';
+import { PackShelfJar } from '@/stickers/jar/moving/PackShelfJar';
 import { legendaryInPlay } from '@/stickers/owned/collection';
 import { CURRENT_STICKER_SEASON, seasonSurpriseProgress } from '@/stickers/season/seasons';
 import { useData } from '@/stickers/store/useData';

@@ -39,10 +39,15 @@ export function mergeEntry(
     !sameEntry({ ...version, continues_from: base.continues_from }, base, options);
   if (local.deleted) return { entry: isEdited(server) ? server : local, conflictCopy: null };
   if (server.deleted) return { entry: isEdited(local) ? local : server, conflictCopy: null };
-  return mergeLive(base, local, server, options);
+  return mergeExisting(base, local, server, options);
 }
 
-function mergeLive(base: EntryFields, local: EntryFields, server: EntryFields, options: MergeOptions): Merge {
+function mergeExisting(
+  base: EntryFields,
+  local: EntryFields,
+  server: EntryFields,
+  options: MergeOptions,
+): Merge {
   const merged: Record<string, unknown> = { ...server };
   let needsCopy = false;
   for (const unit of fieldUnits(options, base, local, server)) {

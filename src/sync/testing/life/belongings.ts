@@ -18,7 +18,7 @@ import { balanceOf, roomState } from '@/room/state/roomState';
 import { sanitizeStreakSavedDays } from '@/streaks/state/savedDayReceipts';
 import { heldWiki } from '@/universe/wiki/store/heldWiki';
 import { readWikiStore } from '@/universe/wiki/store/readWikiStore';
-import { liveSyncMedia } from '../../media/liveSyncMedia';
+import { runningSyncMedia } from '../../media/runningSyncMedia';
 import { namedFiles, otherFiles } from '../../media/namedFiles';
 import { entryFiles } from '../../media/recordFiles';
 import { TRAVELLING_TABLES } from '../../records/travellingTables';
@@ -97,7 +97,7 @@ async function inTables(): Promise<string[]> {
  */
 export async function brokenFiles(): Promise<string[]> {
   const names = [...(await namedFiles()), ...(await otherFiles())];
-  const media = liveSyncMedia.get();
+  const media = runningSyncMedia.get();
   for (const name of names) media?.fileShown(name);
   await media?.entryOpened([]);
   const texts = await Promise.all(names.map((name) => mediaStorage.readText({ area: 'entry', name })));

@@ -23,7 +23,7 @@ import { recordStreakSavedDays, streakSavedDays } from '@/streaks/state/streakSa
 import { createAfterPull } from '../../host/afterPull';
 import { createAccountRunner } from '../../host/createAccountRunner';
 import { createSyncMedia } from '../../media/createSyncMedia';
-import { setLiveSyncMedia } from '../../media/liveSyncMedia';
+import { setRunningSyncMedia } from '../../media/runningSyncMedia';
 import { createHttpSyncServer } from '../../wire/createHttpSyncServer';
 import switchedOn from '../../../../server/content/remote-config.json' with { type: 'json' };
 
@@ -60,7 +60,7 @@ export async function startLife(phone: Phone) {
     fetchImpl,
   });
   const media = createSyncMedia({ server, admit: async () => server });
-  setLiveSyncMedia(media);
+  setRunningSyncMedia(media);
   const accountRunner = createAccountRunner({
     deviceId,
     server,
