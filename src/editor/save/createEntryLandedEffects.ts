@@ -1,6 +1,6 @@
 import { linkEntryToStar } from '@/aboutme/world/linkEntryToStar';
 import { capture } from '@/app/analytics/capture';
-import { entryStored } from '@/app/screen/moments/celebrations';
+import { markEntryStored } from '@/app/screen/moments/celebrations';
 import { entryWritten } from '@/app/analytics/reporters/entryEvents';
 import { isBlankNote } from '@/data/body/isBlankNote';
 import { entryKeyOf } from '@/data/entries/entryKey';
@@ -8,7 +8,7 @@ import { isRecord, parseJson } from '@/data/store/json';
 import type { PageItemRecord } from '@/data/items/types';
 import { withoutBackground } from '@/data/items/pageBackgroundFiles';
 import { markLookForwardAnswered } from '@/moods/lookforward/lookForwardStore';
-import { noteWrittenToday } from '@/notify/reminders/noteWrittenToday';
+import { markWrittenToday } from '@/notify/reminders/markWrittenToday';
 import { settleEntry } from '@/universe/comments/commentRuns';
 import type { I18n } from '@/ui/locale/i18n';
 import { journalEntryKey } from './journalEntryKey';
@@ -46,7 +46,7 @@ export function createEntryLandedEffects(getContext: () => LandedEntryContext) {
   const effects: Record<string, (landing: EntryLanding, context: LandedEntryContext) => void> = {
     'the background photo': ({ row }, context) => rowWrittenToBackground(row, context),
 
-    'a quiet evening': entryStored,
+    'a quiet evening': markEntryStored,
 
     entry_written({ body }, { isNew, promptId, entryPoint }) {
       const written = !done.has('entry_written') && entryWritten({ isNew, promptId, html: body });
@@ -82,7 +82,7 @@ export function createEntryLandedEffects(getContext: () => LandedEntryContext) {
       if (done.has('record')) return;
       const key = journalEntryKey({ ...context, title, body, stickers: row.customStickerString });
       if (!key) return;
-      noteWrittenToday().catch(() => undefined);
+      markWrittenToday().catch(() => undefined);
       const extra = gift.recordEntry(key);
       if (extra) done.add('record');
       announceWriteExtra(extra);

@@ -13,7 +13,7 @@ import { ConfirmSheet } from '@/ui/modal/ConfirmSheet';
 import { MODAL_HANDOFF_MS } from '@/ui/modal/handoff';
 import { askNotificationPermissionAsync } from '@/app/runtime/notificationPermission';
 import { DEFAULT_DAILY_REMINDER_TIME } from '../reminders/clockTime';
-import { remindersChanged } from '../reminders/reminderChanges';
+import { rescheduleReminders } from '../reminders/reminderChanges';
 import { shouldAskForDailyReminder } from './askRules';
 import { readAskFacts } from './readAskFacts';
 import { useReturnFromEditor } from './useReturnFromEditor';
@@ -49,9 +49,9 @@ export function DailyReminderAskHost() {
     setAnswer(given);
     setIsShown(false);
   };
-  const settle = () => {
+  const handleHidden = () => {
     capture('daily_reminder_ask_answered', { method: answer, ...ENTRY_POINT });
-    if (answer === 'yes') setTimeout(() => void askTheDevice(), MODAL_HANDOFF_MS);
+    if (answer === 'yes') setTimeout(() => void requestPermission(), MODAL_HANDOFF_MS);
   };
   return (
     <ConfirmSheet
@@ -62,7 +62,7 @@ export function DailyReminderAskHost() {
       cancelLabel={t('dailyReminder.ask.notNow')}
       onConfirm={() => close('yes')}
       onCancel={() => close('not_now')}
-      onModalHide={settle}
+      onModalHide={handleHidden}
       testID="daily-reminder-ask"
     />
   );
@@ -77,8 +77,8 @@ async function readFacts() {
   return { ...facts, hasWritten: entryCount > 0, time };
 }
 
-async function askTheDevice() {
+async function requestPermission() {
   const permission = await askNotificationPermissionAsync('daily_reminder_ask');
   if (permission === 'blocked') await links.openSettings();
-  if (permission === 'granted') remindersChanged();
+  if (permission === 'granted') rescheduleReminders();
 }

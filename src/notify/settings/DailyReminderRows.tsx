@@ -25,19 +25,21 @@ export function DailyReminderRows() {
     if (isActive) void readReminderSettings();
   }, [isActive]);
 
-  const isUnheard = isOn && permission !== 'granted';
+  const lacksPermission = isOn && permission !== 'granted';
   const canAllow = permission === 'askable' || device.platform !== 'web';
   return (
     <>
       <SwitchRow
         icon="reminder"
         label={t('settingsPage.dailyReminder')}
-        helper={t(isUnheard ? 'settingsPage.allowNotificationsHelper' : 'settingsPage.dailyReminderHelper')}
+        helper={t(
+          lacksPermission ? 'settingsPage.allowNotificationsHelper' : 'settingsPage.dailyReminderHelper',
+        )}
         isOn={isOn}
         onChange={(next) => void toggleDailyReminderSwitch(next)}
         testID="switch-daily-reminder"
       />
-      {isUnheard && (
+      {lacksPermission && (
         <>
           <RowDivider />
           <SettingsRow

@@ -6,7 +6,7 @@ import { changeRemoteConfig } from '@/app/remote/useRemoteConfig';
 import { currentScreen } from '@/app/screen/currentScreen';
 import { COMMENT_DATA_TYPE } from '@/universe/comments/commentNotifications';
 import { commentTap } from '@/universe/comments/commentTap';
-import { holdTap } from './pendingTap';
+import { storePendingTap } from './pendingTap';
 import { useTaps } from './useTaps';
 
 it('opens the entry of a tapped comment only once comments are switched on', () => {
@@ -17,7 +17,7 @@ it('opens the entry of a tapped comment only once comments are switched on', () 
   currentScreen.set('Journals');
   renderHook(() => useTaps(navigation));
   const tap = { type: COMMENT_DATA_TYPE, noteUniqueId: 'sea' };
-  act(() => holdTap(tap));
+  act(() => storePendingTap(tap));
   expect(open).not.toHaveBeenCalled();
   isAvailable.mockReturnValue(true);
   act(() => changeRemoteConfig({}));

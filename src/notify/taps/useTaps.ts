@@ -5,7 +5,7 @@ import { useRemoteConfig } from '@/app/remote/useRemoteConfig';
 import { useStore } from '@/app/runtime/useStore';
 import { useCurrentScreen } from '@/app/screen/currentScreen';
 import { runOnceUncovered } from '@/ui/modal/runOnceUncovered';
-import { followForegroundPushes } from './foregroundCopies';
+import { followForegroundPushes } from './followForegroundPushes';
 import { followTaps } from './followTaps';
 import { pendingTap } from './pendingTap';
 import { tapKindOf } from './tapKinds';

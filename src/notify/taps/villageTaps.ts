@@ -9,7 +9,7 @@ export const villageVisit: TapKind = {
     if (!openRoom(app, { villageVisit: Date.now() })) return;
     askVillageInbox(true);
   },
-  inFront: { channelId: VILLAGE_ANDROID_CHANNEL_ID, onArrival: () => askVillageInbox(true) },
+  foreground: { channelId: VILLAGE_ANDROID_CHANNEL_ID, onArrival: () => askVillageInbox(true) },
 };
 
 export const villageLikes: TapKind = {

@@ -27,8 +27,8 @@ export function AccountConnectScreen(props: { onConnected: () => void; onDecline
   const { i18n } = useSettings();
   const reduceMotion = usePrefersReducedMotion();
   const [isBusy, setIsBusy] = useState(false);
-  const tellShown = useEffectEvent(() => events.accountConnectShown());
-  useEffect(() => tellShown(), []);
+  const reportShown = useEffectEvent(() => events.accountConnectShown());
+  useEffect(() => reportShown(), []);
 
   const signInWith = async (provider: SignInMethod) => {
     setIsBusy(true);

@@ -25,7 +25,7 @@ export function DoneScreen({ items, onDone }: { items: readonly ChecklistItem[];
       }
     >
       <View style={styles.all}>
-        <StepPicture art={CAT} least={0.35} />
+        <StepPicture art={CAT} scaleWhenTight={0.35} />
         <StepTitle title={t('done.title')} subtitle={t('done.body')} />
         {items.length > 0 && (
           <CheckCard

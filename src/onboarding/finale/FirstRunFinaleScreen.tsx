@@ -22,12 +22,12 @@ import { StartScreenPickScreen } from './StartScreenPickScreen';
 export function FirstRunFinaleScreen({ navigation }: ScreenProps<'FirstRunFinale'>) {
   const run = useFirstRun();
   const { step, skip } = run;
-  const isHere = isFinaleStep(step);
+  const isInFinale = isFinaleStep(step);
   useFirstRunFinaleStanding();
-  useFirstRunStepView(isHere ? step : null);
+  useFirstRunStepView(isInFinale ? step : null);
   useEffect(() => {
-    if (!isHere) leaveFirstRunFinale(navigation);
-  }, [isHere, navigation]);
+    if (!isInFinale) leaveFirstRunFinale(navigation);
+  }, [isInFinale, navigation]);
 
   const failure = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(failure.current), []);

@@ -19,7 +19,7 @@ import { OnboardingButton } from '../kit/OnboardingButton';
 import { StepPage } from '../kit/StepPage';
 import { StepPicture } from '../kit/StepPicture';
 import { StepTitle } from '../kit/StepTitle';
-import { allowReminders, noteReminderAnswer, type ReminderAnswer } from './allowReminders';
+import { allowReminders, storeReminderAnswer, type ReminderAnswer } from './allowReminders';
 import { NOTIF_PROMPT_TIMELINE as TIMELINE, NOTIF_PROMPT_TIMELINE_MARKS } from './notifPromptTimeline';
 import { TimeChip } from './TimeChip';
 
@@ -44,7 +44,7 @@ export function NotifPromptScreen({ onAnswered }: { onAnswered: (answer: Reminde
   const answer = async (given: ReminderAnswer) => {
     if (isAnswered.current) return;
     isAnswered.current = true;
-    noteReminderAnswer(given);
+    storeReminderAnswer(given);
     if (given === 'yes') {
       setIsAsking(true);
       await allowReminders(time);

@@ -4,7 +4,7 @@ import { startDatabase } from '@/data/db/setup/setUpDatabase';
 import { entries } from '@/data/entries/entries';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { storedText } from '@/data/store/storedValue';
-import { noteWrittenToday } from '@/notify/reminders/noteWrittenToday';
+import { markWrittenToday } from '@/notify/reminders/markWrittenToday';
 import { randomUUID } from '@/platform/random';
 import type { StickerRecord } from '@/stickers/catalog/records';
 import { entryFontFace, loadEntryFont } from '@/ui/text/entryFonts/entryFont';
@@ -38,7 +38,7 @@ export async function saveFirstNote(note: { title: string; text: string; sticker
     noteBackgroundId: null,
     fontColor: null,
   });
-  noteWrittenToday().catch(() => undefined);
+  markWrittenToday().catch(() => undefined);
   void firstNoteDraft.set(null);
   changeOnboarding({ firstNoteData: { text, sticker, createdAt } });
 }

@@ -96,7 +96,7 @@ function piece(drawing: WidgetDrawing, key: string | number) {
         {children}
       </OverlapWidget>
     );
-  const { grows, along, across } = drawing.style;
+  const { grows, justify, align } = drawing.style;
   return (
     <FlexWidget
       key={key}
@@ -104,8 +104,8 @@ function piece(drawing: WidgetDrawing, key: string | number) {
         ...style,
         flexDirection: drawing.kind,
         ...(grows && { flex: 1 }),
-        justifyContent: along === 'start' || along === 'end' ? `flex-${along}` : along,
-        alignItems: across === 'center' ? 'center' : 'flex-start',
+        justifyContent: justify === 'start' || justify === 'end' ? `flex-${justify}` : justify,
+        alignItems: align === 'center' ? 'center' : 'flex-start',
       }}
     >
       {children}

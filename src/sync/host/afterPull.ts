@@ -4,7 +4,7 @@ import { database } from '@/data/db/database';
 import { entries } from '@/data/entries/entries';
 import { writingSettings } from '@/editor/entry/writingSettings';
 import { roomLedgerSettings } from '@/coins/ledger/roomLedgerSettings';
-import { noteWrittenOn } from '@/notify/reminders/noteWrittenToday';
+import { markWrittenOn } from '@/notify/reminders/markWrittenToday';
 import { journalWriteDays } from '@/coins/earning/writeGrants';
 import type { AfterApply } from '../engine/SyncEngine';
 
@@ -53,5 +53,5 @@ async function raiseMilestone(): Promise<void> {
 async function noteIfWrittenToday(): Promise<void> {
   const days = journalWriteDays(await roomLedgerSettings.getRoomLedgerAsync());
   const today = dayKey(Date.now());
-  if (days.has(today)) await noteWrittenOn(today);
+  if (days.has(today)) await markWrittenOn(today);
 }

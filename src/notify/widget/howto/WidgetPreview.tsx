@@ -4,7 +4,7 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { drawMoodWidget } from '../layout/drawMoodWidget';
 import { WidgetView } from '../layout/WidgetView';
-import { goodWeek, GOOD_WEEK_ENDS } from './goodWeek';
+import { exampleWeek, EXAMPLE_WEEK_END } from './exampleWeek';
 
 const HEIGHT_BY_WIDTH = 158 / 338;
 
@@ -14,7 +14,7 @@ export function WidgetPreview() {
   const { locale } = useSettings().i18n;
   const [width, setWidth] = useState(0);
   const size = { width, height: Math.round(width * HEIGHT_BY_WIDTH) };
-  const drawings = drawMoodWidget(goodWeek(locale), size, GOOD_WEEK_ENDS);
+  const drawings = drawMoodWidget(exampleWeek(locale), size, EXAMPLE_WEEK_END);
   return (
     <View
       style={{ width: '100%', height: size.height }}

@@ -36,8 +36,9 @@ function boxStyle({ padding, margin, border, ...style }: WidgetBoxStyle): ViewSt
     width: style.width === 'all' ? '100%' : style.width,
     height: style.height === 'all' ? '100%' : style.height,
     ...(style.grows && { flex: 1 }),
-    justifyContent: style.along === 'start' || style.along === 'end' ? `flex-${style.along}` : style.along,
-    alignItems: style.across === 'center' ? 'center' : 'flex-start',
+    justifyContent:
+      style.justify === 'start' || style.justify === 'end' ? `flex-${style.justify}` : style.justify,
+    alignItems: style.align === 'center' ? 'center' : 'flex-start',
     backgroundColor: style.backgroundColor,
     borderRadius: style.radius,
     borderWidth: border?.width,

@@ -19,10 +19,10 @@ it('shows the week starting on Sunday, or the last three days', () => {
   const wednesday = new Date(2026, 9, 14, 23, 30).getTime();
   const picture = { uri: 'cat' };
   const data = { days: [{ date: '2026-10-12', picture }], weekdayLetters: Array.from('SMTWTFS') };
-  const told = (size: 'small' | 'medium', columns: number) =>
+  const describeCells = (size: 'small' | 'medium', columns: number) =>
     widgetDayCells(data, wednesday, { size, columns }).map(
       (cell) => cell.letter + cell.date.slice(-2) + (cell.isToday ? '!' : '') + (cell.picture ? '*' : ''),
     );
-  expect(told('medium', 7)).toEqual(['S11', 'M12*', 'T13', 'W14!', 'T15', 'F16', 'S17']);
-  expect(told('small', 3)).toEqual(['M12*', 'T13', 'W14!']);
+  expect(describeCells('medium', 7)).toEqual(['S11', 'M12*', 'T13', 'W14!', 'T15', 'F16', 'S17']);
+  expect(describeCells('small', 3)).toEqual(['M12*', 'T13', 'W14!']);
 });

@@ -7,9 +7,9 @@ import { weekdayLetters } from '../data/widgetSummary';
 const TODAY = '2026-10-16';
 const MOODS = [2, 11, 9, 12, 8, 2];
 
-export const GOOD_WEEK_ENDS = noonOf(TODAY).getTime();
+export const EXAMPLE_WEEK_END = noonOf(TODAY).getTime();
 
-export function goodWeek(language: string): WidgetData {
+export function exampleWeek(language: string): WidgetData {
   return {
     days: MOODS.flatMap((mood, at) => {
       const sticker = CAT_MOOD_STICKERS.find(({ id }) => id === mood);
