@@ -35,13 +35,13 @@ export function StickerBoxFlow({ visible, ids, canWait, onOpenNow, onLater, onDo
   const { top, bottom } = useSafeAreaInsets();
   const sides = useSidePadding(28);
   const above = useLandscapeLayout() ? 16 : 48;
-  const shutBack = canWait ? onLater : onOpenNow;
+  const onBackWhileClosed = canWait ? onLater : onOpenNow;
   return (
     <AppModal
       visible={visible}
       motion="fade"
       backdrop={false}
-      onBackPress={ids ? onDone : shutBack}
+      onBackPress={ids ? onDone : onBackWhileClosed}
       onHidden={onHidden}
       contentStyle={StyleSheet.absoluteFill}
       accessibilityLabel={t('winterBox.arrival.pill')}

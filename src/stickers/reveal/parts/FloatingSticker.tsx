@@ -27,10 +27,10 @@ export function FloatingSticker(props: {
     paused: reduceMotion || !isStarted,
   });
   const floating = useAnimatedStyle(() => {
-    const at = clock.get() * LEGS.length;
-    const leg = Math.min(Math.floor(at), LEGS.length - 1);
+    const position = clock.get() * LEGS.length;
+    const leg = Math.min(Math.floor(position), LEGS.length - 1);
     const { from, to } = LEGS[leg] ?? { from: 0, to: 0 };
-    const value = from + (to - from) * (0.5 - 0.5 * Math.cos(Math.PI * (at - leg)));
+    const value = from + (to - from) * (0.5 - 0.5 * Math.cos(Math.PI * (position - leg)));
     return { transform: [{ translateY: -distance * value }, { rotate: `${rotation * value}deg` }] };
   });
   return <Animated.View style={floating}>{children}</Animated.View>;

@@ -65,30 +65,30 @@ function Twinkling({ sparkle, side, startDelay, isRunning }: TwinklingProps) {
   const value = useSharedValue(reduceMotion ? 1 : 0);
   useEffect(() => {
     if (!isRunning || reduceMotion) return undefined;
-    const rise = { duration, easing: Easing.out(Easing.back(2)), reduceMotion: Never };
-    const fall = {
+    const growing = { duration, easing: Easing.out(Easing.back(2)), reduceMotion: Never };
+    const shrinking = {
       duration: Math.round(duration * 0.8),
       easing: Easing.in(Easing.quad),
       reduceMotion: Never,
     };
-    const rest = withTiming(0, { duration: PAUSE_MS, reduceMotion: Never });
-    const round = withSequence(
+    const pause = withTiming(0, { duration: PAUSE_MS, reduceMotion: Never });
+    const cycle = withSequence(
       Never,
-      withDelay(delay, withTiming(1, rise), Never),
-      withTiming(0, fall),
-      rest,
+      withDelay(delay, withTiming(1, growing), Never),
+      withTiming(0, shrinking),
+      pause,
     );
-    value.set(withDelay(startDelay, withRepeat(round, -1, false, undefined, Never), Never));
+    value.set(withDelay(startDelay, withRepeat(cycle, -1, false, undefined, Never), Never));
     return () => {
       cancelAnimation(value);
       value.set(0);
     };
   }, [isRunning, reduceMotion, delay, duration, startDelay, value]);
   const shining = useAnimatedStyle(() => {
-    const at = value.get();
+    const size = value.get();
     return {
-      opacity: clamp(at / 0.4, 0, 1),
-      transform: [{ scale: Math.max(at, 0) }, { rotate: `${-40 + 60 * at}deg` }],
+      opacity: clamp(size / 0.4, 0, 1),
+      transform: [{ scale: Math.max(size, 0) }, { rotate: `${-40 + 60 * size}deg` }],
     };
   });
   return (

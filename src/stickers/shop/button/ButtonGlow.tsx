@@ -10,14 +10,14 @@ export function ButtonGlow(props: {
   elementId?: string;
 }) {
   const { progress, height, borderWidth, elementId } = props;
-  const reach = borderWidth + GLOW.pad;
+  const outset = borderWidth + GLOW.pad;
   const pulsing = useAnimatedStyle(() => ({
     opacity: GLOW.min + (1 - GLOW.min) * (0.5 - 0.5 * Math.cos(2 * Math.PI * progress.get())),
   }));
   return (
     <Animated.View
       testID={elementId}
-      style={[styles.layer, { top: -reach, bottom: -reach, left: -reach, right: -reach }, pulsing]}
+      style={[styles.layer, { top: -outset, bottom: -outset, left: -outset, right: -outset }, pulsing]}
     >
       {GLOW.rings.map(({ offset, alpha }) => {
         const inset = GLOW.pad - offset;

@@ -24,7 +24,7 @@ export const PRESS = {
   ms: 110,
   easing: Easing.out(Easing.quad),
   scale: 0.96,
-  calmScale: 0.98,
+  reducedMotionScale: 0.98,
 };
 export const RELEASE = {
   overshoot: 1.025,

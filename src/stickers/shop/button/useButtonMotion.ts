@@ -30,7 +30,7 @@ export function useButtonMotion(props: { idle: boolean; pressable: boolean; redu
     isDown.current = true;
     clearTimeout(release.current);
     setPressed(true);
-    pressScale.set(withTiming(reducedMotion ? PRESS.calmScale : PRESS.scale, PRESSING));
+    pressScale.set(withTiming(reducedMotion ? PRESS.reducedMotionScale : PRESS.scale, PRESSING));
   };
   const onPressOut = () => {
     if (!isDown.current) return;
