@@ -2,9 +2,9 @@ import type { Figure } from '../measuring/figure.ts';
 
 export const allEntries: Figure = {
   name: '10,000 entries read',
-  against: 'the bare query',
+  comparedWith: 'the bare query',
   limit: 1.5,
-  take: (page) =>
+  measure: (page) =>
     page.evaluate(async () => {
       const { database, sharedDb, writeTenYears } = bench;
       await writeTenYears();

@@ -2,9 +2,9 @@ import type { Figure } from '../measuring/figure.ts';
 
 export const entryBodies: Figure = {
   name: 'a body of 100,000 characters encoded and decoded',
-  against: 'one pass over its tags and texts',
+  comparedWith: 'one pass over its tags and texts',
   limit: 3,
-  take: (page) =>
+  measure: (page) =>
     page.evaluate(async () => {
       const photo =
         '<div><img src="" data-uri="/files/document/a.jpg" data-filename="a.jpg" loading="lazy"></div>';

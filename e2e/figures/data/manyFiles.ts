@@ -2,9 +2,9 @@ import type { Figure } from '../measuring/figure.ts';
 
 export const manyFiles: Figure = {
   name: '200 small files stored at once',
-  against: 'one by one',
+  comparedWith: 'one by one',
   limit: 0.5,
-  take: (page) =>
+  measure: (page) =>
     page.evaluate(async () => {
       const names = Array.from({ length: 200 }, (_, i) => `${i}.png`);
       const bytes = new Uint8Array(20_000).fill(7);

@@ -2,9 +2,9 @@ import type { Figure } from '../measuring/figure.ts';
 
 export const manyRows: Figure = {
   name: '500 rows written in one message',
-  against: 'one by one',
+  comparedWith: 'one by one',
   limit: 0.7,
-  take: (page) =>
+  measure: (page) =>
     page.evaluate(async () => {
       const rows = bench.openDatabase('rows.db');
       await rows.exec('CREATE TABLE IF NOT EXISTS row (text TEXT)');

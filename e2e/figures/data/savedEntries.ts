@@ -2,9 +2,9 @@ import type { Figure } from '../measuring/figure.ts';
 
 export const savedEntries: Figure = {
   name: '100 saves of an entry',
-  against: 'the same update alone in a transaction',
+  comparedWith: 'the same update alone in a transaction',
   limit: 2,
-  take: (page) =>
+  measure: (page) =>
     page.evaluate(async () => {
       const { database, setUpDatabase, sharedDb } = bench;
       await setUpDatabase();

@@ -6,9 +6,9 @@ const ITEMS = 40;
 
 export const draggingItem: Figure = {
   name: 'frames while an item is dragged on a page that holds 40',
-  against: 'a bare view under the pointer',
+  comparedWith: 'a bare view under the pointer',
   limit: 1.5,
-  async take(page) {
+  async measure(page) {
     await openBench(page);
     await page.evaluate(writePage, ITEMS);
     await page.goto('/');

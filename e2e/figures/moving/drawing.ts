@@ -6,9 +6,9 @@ import { memoryOfVisits } from '../measuring/memory.ts';
 
 export const drawingLine: Figure = {
   name: 'frames while a line is drawn',
-  against: 'an empty canvas of that size, drawn anew in each',
+  comparedWith: 'an empty canvas of that size that is redrawn in each frame',
   limit: 2,
-  async take(page) {
+  async measure(page) {
     await openEntry(page);
     await addToPage(page, 'Drawing');
     return canvasFrames(page, '[data-testid="drawing-canvas"]');
@@ -17,10 +17,10 @@ export const drawingLine: Figure = {
 
 export const drawingAgain: Figure = {
   name: 'memory after the drawing canvas has been opened 20 times more',
-  against: 'after the first times',
+  comparedWith: 'after the first times',
   limit: 1.05,
   rounds: 1,
-  async take(page) {
+  async measure(page) {
     await openEntry(page);
     return memoryOfVisits(page, async () => {
       await addToPage(page, 'Drawing');

@@ -7,12 +7,12 @@ import type { Figure } from '../measuring/figure.ts';
 const PIECES = 40;
 const ITEMS = ['leafy-plant', 'tea-table', 'armchair', 'yarn-basket', 'mushroom-lamp'];
 
-const BARE = { against: 'a bare view under the pointer', limit: 1.5 };
+const BARE_VIEW = { comparedWith: 'a bare view under the pointer', limit: 1.5 };
 
 export const carryingCat: Figure = {
   name: 'frames while the cat is carried through a room with 40 pieces',
-  ...BARE,
-  async take(page) {
+  ...BARE_VIEW,
+  async measure(page) {
     await openFullRoom(page);
     return dragFrames(page, '[data-testid="nollo"]');
   },
@@ -20,8 +20,8 @@ export const carryingCat: Figure = {
 
 export const draggingPiece: Figure = {
   name: 'frames while a piece is dragged through a room with 40 pieces',
-  ...BARE,
-  async take(page) {
+  ...BARE_VIEW,
+  async measure(page) {
     await openFullRoom(page);
     const piece = page.getByTestId(`room-furniture-${PIECES - 1}`);
     await piece.hover({ force: true });

@@ -6,10 +6,10 @@ import type { Figure } from '../measuring/figure.ts';
 
 export const panningSea: Figure = {
   name: 'slow frames while the sea of About Me is dragged, at one pixel a point',
-  against: 'an empty canvas of that size, drawn anew in each',
+  comparedWith: 'an empty canvas of that size that is redrawn in each frame',
   limit: 2.5,
   rounds: 1,
-  async take() {
+  async measure() {
     const app = await openApp({
       path: '/bench',
       motion: true,

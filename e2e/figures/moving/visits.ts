@@ -5,10 +5,10 @@ import type { Figure } from '../measuring/figure.ts';
 
 export const visitingFriend: Figure = {
   name: 'frames while a friend is on the page',
-  against: 'an empty canvas of that size, drawn anew in each',
+  comparedWith: 'an empty canvas of that size that is redrawn in each frame',
   limit: 1.5,
   rounds: 1,
-  async take() {
+  async measure() {
     const app = await openApp({ remote: { gift_visit_chance: 1 }, motion: true });
     const { page } = app;
     let day = 14;

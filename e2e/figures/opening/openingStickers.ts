@@ -6,9 +6,9 @@ const TURNS = 5;
 
 export const openingStickers: Figure = {
   name: 'from a touch to the stickers of an entry’s sheet',
-  against: 'an empty sheet',
+  comparedWith: 'an empty sheet',
   limit: 2,
-  async take(page) {
+  async measure(page) {
     const entry = await page.context().newPage();
     await entry.goto('/');
     await entry.getByRole('button', { name: 'Write an entry', exact: true }).last().click();

@@ -7,9 +7,9 @@ export const PHOTOS = 10;
 
 export const keyToLetter: Figure = {
   name: 'from a key to its letter in an entry of 30,000 characters with 10 photos',
-  against: 'a bare editable page with the same text',
+  comparedWith: 'a bare editable page with the same text',
   limit: 1.5,
-  async take(bench) {
+  async measure(bench) {
     const html = await bench.evaluate(buildPages, PHOTOS);
     const editor = await openPage(bench, html.editor);
     const bare = await openPage(bench, html.bare);
@@ -22,10 +22,10 @@ export const keyToLetter: Figure = {
 export async function openPage(bench: Page, html: string): Promise<Frame> {
   const page = await bench.context().newPage();
   await page.setContent(html);
-  return readyToType(page.mainFrame());
+  return prepareTyping(page.mainFrame());
 }
 
-export async function readyToType(frame: Frame): Promise<Frame> {
+export async function prepareTyping(frame: Frame): Promise<Frame> {
   await frame.waitForFunction(() => document.querySelectorAll('#content img').length > 0);
   await frame.locator('#content').press('Control+End');
   await frame.evaluate(watchLetters);

@@ -4,10 +4,10 @@ import { workTime } from '../measuring/workTime.ts';
 const ENTRIES = 3650;
 
 export const recapOfYear: Figure = {
-  name: 'the look back at a year of 3,650 entries',
-  against: 'taking their plain text once',
+  name: 'the recap of a year with 3,650 entries',
+  comparedWith: 'extracting their plain text once',
   limit: 3,
-  async take(page) {
+  async measure(page) {
     const works = await page.evaluateHandle(async (count) => {
       await bench.writeTenYears();
       const stored = (await bench.database.getNotes()).slice(0, count);
