@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { createCareArbiter } from '@/care/actor/careArbiter';
-import { catByClock } from '@/care/testing/catByClock';
+import { createTestCat } from '@/care/testing/createTestCat';
 import { pause } from '@/app/runtime/waiting/pause';
 import { FREE_DISHES, type DishKey } from '@/room/catalogue/dishes.generated';
 import { createMeals } from './createMeals';
@@ -12,7 +12,7 @@ beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 
 function table(reduceMotion = false) {
-  const actor = catByClock(reduceMotion);
+  const actor = createTestCat(reduceMotion);
   const arbiter = createCareArbiter({ stepHome: pause });
   const eaten: DishKey[] = [];
   const meals = createMeals({

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { catByClock } from '@/care/testing/catByClock';
+import { createTestCat } from '@/care/testing/createTestCat';
 import { createCareArbiter } from '@/care/actor/careArbiter';
 import { EMPTY_CARE_RECORD, type CareRecord } from '@/care/record/careRecord';
 import { createGifts } from './createGifts';
@@ -33,7 +33,7 @@ const room = {
 const gift = (id: string, star = false): CareGiftEntry => ({ id, star, day: '2026-11-01', isNew: false });
 
 function startGifts(reduceMotion = false) {
-  const actor = catByClock(reduceMotion);
+  const actor = createTestCat(reduceMotion);
   const arbiter = createCareArbiter({ stepHome: (ms) => actor.stepTo(0, ms) });
   const counted: string[] = [];
   const gifts = createGifts({

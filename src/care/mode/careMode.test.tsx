@@ -60,7 +60,7 @@ it('opens immediately with a friend’s cat, and records nothing of it for the u
     phase: 'standing',
     greeting: i18n.t('nolloCare.window.greetFirst'),
   });
-  care.stood({ x: 201, y: 0 });
+  care.onCatArrived({ x: 201, y: 0 });
   await act(() => vi.advanceTimersByTimeAsync(0));
   expect(careStore.snapshot().value.careOpened).toBe(true);
 
@@ -68,7 +68,7 @@ it('opens immediately with a friend’s cat, and records nothing of it for the u
   await act(() => vi.advanceTimersByTimeAsync(0));
   vi.mocked(hasNewTreasure).mockReturnValue(true);
   care.open('double_tap');
-  care.stood({ x: 201, y: 0 });
+  care.onCatArrived({ x: 201, y: 0 });
   await act(() => vi.advanceTimersByTimeAsync(0));
   expect(care.visit.get()?.greeting).toBe(i18n.t('nolloCare.entry.newTreasure'));
   expect(careStore.snapshot().value.lines.hello).toBe(1);

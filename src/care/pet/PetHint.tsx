@@ -24,13 +24,13 @@ export function PetHint() {
   const isKnown = useStore(usePet().isKnown);
   const canStroke = useCanStroke();
   const { demo, guideTop } = petLayout({ feet: view.zoom.feet, size: view.size });
-  const turn = useDemo(canStroke && !isKnown);
+  const demoNumber = useDemo(canStroke && !isKnown);
   const { offsetX } = actor.values;
-  const beside = useAnimatedStyle(() => ({ transform: [{ translateX: offsetX.get() }] }));
+  const catOffset = useAnimatedStyle(() => ({ transform: [{ translateX: offsetX.get() }] }));
   return (
     <>
-      <Animated.View style={[styles.layer, beside]}>
-        {turn > 0 && <FingerDot key={turn} {...demo} />}
+      <Animated.View style={[styles.layer, catOffset]}>
+        {demoNumber > 0 && <FingerDot key={demoNumber} {...demo} />}
       </Animated.View>
       <Guide
         shown={selected === 'pet' && !isClosing && !isKnown}

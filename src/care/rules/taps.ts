@@ -10,8 +10,8 @@ const HINT_AFTER_TAPS = 3;
 export function isDoubleTap(previous: Tap | null, tap: Tap): boolean {
   if (!previous) return false;
   const pause = tap.t - previous.t;
-  const way = Math.hypot(tap.x - previous.x, tap.y - previous.y);
-  return pause >= 0 && pause <= DOUBLE_TAP_MS && way <= DOUBLE_TAP_SLOP;
+  const distance = Math.hypot(tap.x - previous.x, tap.y - previous.y);
+  return pause >= 0 && pause <= DOUBLE_TAP_MS && distance <= DOUBLE_TAP_SLOP;
 }
 
 type Hints = Pick<CareRecord, 'careOpened' | 'hintCount'>;

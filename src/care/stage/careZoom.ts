@@ -12,8 +12,8 @@ export const CARE_CHROME_ROW_HEIGHT = 38;
 const BAND_GAP = 8;
 const FEET_LINE = 0.555;
 const HEAD_ROOM = 20;
-const LARGEST = 2.15;
-const SMALLEST = 1.6;
+const MAX_ZOOM = 2.15;
+const MIN_ZOOM = 1.6;
 const REFERENCE_WIDTH = 402;
 
 /**
@@ -53,8 +53,8 @@ export function careZoom({
   characterHeight,
 }: Options) {
   const band = careBand({ safeTop, dockTop });
-  const wanted = characterHeight > 0 ? (band.feetY - band.top - HEAD_ROOM) / characterHeight : LARGEST;
-  const scale = clamp(wanted, SMALLEST, LARGEST);
+  const wanted = characterHeight > 0 ? (band.feetY - band.top - HEAD_ROOM) / characterHeight : MAX_ZOOM;
+  const scale = clamp(wanted, MIN_ZOOM, MAX_ZOOM);
   const tx = clamp(screen.width / 2 - scale * feet.x, screen.width - scale * sceneWidth, 0);
   const ty = clamp(band.feetY - scale * feet.y, screen.height - scale * sceneHeight, 0);
   const zoom: CareZoom = { scale, tx, ty };

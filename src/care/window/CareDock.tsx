@@ -121,7 +121,7 @@ function ActionTile({ action, selected, onPress }: TileProps) {
   const { t } = useSettings().i18n;
   const { art, label } = CARE_ACTION_TILES[action];
   const Badge = CARE_TILE_BADGES[action];
-  const ground = selected ? AppColors.settingsCardLavender : colors.tile;
+  const background = selected ? AppColors.settingsCardLavender : colors.tile;
   return (
     <Pressable
       role="tab"
@@ -130,7 +130,7 @@ function ActionTile({ action, selected, onPress }: TileProps) {
       onPress={onPress}
       style={({ pressed }) => [
         styles.tile,
-        { backgroundColor: ground[colorTheme], borderColor: colors.tileRim[colorTheme] },
+        { backgroundColor: background[colorTheme], borderColor: colors.tileRim[colorTheme] },
         pressed && !reduceMotion && styles.pressed,
       ]}
       testID={`care-tile-${action}`}

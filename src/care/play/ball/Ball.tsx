@@ -3,7 +3,7 @@ import Animated, { Easing, useAnimatedStyle, useSharedValue } from 'react-native
 import { to } from '@/ui/motion/steps';
 import { careArt } from '@/ui/art/care.generated';
 import type { PlayToyContext } from '../createPlay';
-import { useToyRun } from '../useToyRun';
+import { useStartGame } from '../useStartGame';
 import { BALL_MS, ballPlace, ballSide, playBall } from './playBall';
 
 const ROLL_IN = { from: 160, turn: -360, curve: Easing.bezier(0.2, 0.7, 0.3, 1) };
@@ -15,7 +15,7 @@ export function Ball({ ctx }: { ctx: PlayToyContext }) {
   const { size, left, top } = ballPlace(room);
   const shift = useSharedValue(reduceMotion ? 0 : ROLL_IN.from * room.k * side);
   const turn = useSharedValue(0);
-  useToyRun(() =>
+  useStartGame(() =>
     playBall(ctx, {
       rollIn() {
         shift.set(to(0, BALL_MS.rollIn, ROLL_IN.curve));

@@ -12,7 +12,7 @@ import { to } from '@/ui/motion/steps';
 import { careArt } from '@/ui/art/care.generated';
 import { keyframeAt } from '@/ui/motion/keyframes/keyframes';
 import type { PlayToyContext } from '../createPlay';
-import { useToyRun } from '../useToyRun';
+import { useStartGame } from '../useStartGame';
 import { BUBBLE_MS, createBubbles, type Bubble } from './createBubbles';
 
 const RISE_CURVE = Easing.bezier(0, 0, 0.58, 1);
@@ -21,7 +21,7 @@ const SLOP = 8;
 
 export function Bubbles({ ctx }: { ctx: PlayToyContext }) {
   const [bubbles] = useState(() => createBubbles(ctx, () => makeMutable(0)));
-  useToyRun(() => bubbles.run());
+  useStartGame(() => bubbles.run());
   return useStore(bubbles.shown).map((bubble) => (
     <Floating
       key={bubble.id}

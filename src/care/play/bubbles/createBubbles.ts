@@ -58,7 +58,7 @@ function bubbleSpec(id: number, room: PlayRoom, random: () => number): BubbleSpe
   };
 }
 
-const middleOf = ({ x, top, size, dx, dy, rise }: Bubble<Rise>): Point => ({
+const centerOf = ({ x, top, size, dx, dy, rise }: Bubble<Rise>): Point => ({
   x: x + keyframeAt(rise.get(), dx),
   y: top + size / 2 + keyframeAt(rise.get(), dy),
 });
@@ -67,34 +67,34 @@ const middleOf = ({ x, top, size, dx, dy, rise }: Bubble<Rise>): Point => ({
 export function createBubbles<R extends Rise>(ctx: PlayToyContext, newRise: () => R, random = Math.random) {
   const { actor, room, reduceMotion, alive } = ctx;
   const shown = createStore<readonly Bubble<R>[]>([]);
-  const whole = (id: number) => shown.get().find((bubble) => bubble.id === id && !bubble.popped);
+  const findUnpopped = (id: number) => shown.get().find((bubble) => bubble.id === id && !bubble.popped);
   const remove = (id: number) => shown.set((now) => now.filter((bubble) => bubble.id !== id));
 
   const pop = async (id: number) => {
-    const bubble = whole(id);
+    const bubble = findUnpopped(id);
     if (!bubble) return;
-    ctx.sparkle(middleOf(bubble));
-    ctx.hearts(middleOf(bubble), 1, 10);
+    ctx.sparkle(centerOf(bubble));
+    ctx.hearts(centerOf(bubble), 1, 10);
     shown.set((now) => now.map((one) => (one === bubble ? { ...one, popped: true } : one)));
     await pause(reduceMotion ? 0 : BUBBLE_MS.pop);
     remove(id);
   };
 
-  const catGoesFor = async (id: number) => {
+  const letCatPop = async (id: number) => {
     await pause(BUBBLE_MS.catsTurn);
-    const bubble = whole(id);
+    const bubble = findUnpopped(id);
     if (!bubble || !alive()) return;
-    const reach = clamp(bubble.x - room.feet.x, -STEP.most, STEP.most);
-    actor.turn(reach < 0 ? -1 : 1);
-    if (!reduceMotion) void actor.stepTo(reach * STEP.share, BUBBLE_MS.step);
+    const distance = clamp(bubble.x - room.feet.x, -STEP.most, STEP.most);
+    actor.turn(distance < 0 ? -1 : 1);
+    if (!reduceMotion) void actor.stepTo(distance * STEP.share, BUBBLE_MS.step);
     await Promise.all([actor.jump(JUMP), actor.swat()]);
     if (!alive()) return;
     void pop(id);
     void actor.happy(BUBBLE_MS.happy);
   };
-  const goesAway = async (id: number) => {
+  const removeLater = async (id: number) => {
     await pause(BUBBLE_MS.gone);
-    if (whole(id)) remove(id);
+    if (findUnpopped(id)) remove(id);
   };
 
   return {
@@ -105,8 +105,8 @@ export function createBubbles<R extends Rise>(ctx: PlayToyContext, newRise: () =
         if (!alive()) return;
         const bubble = { ...bubbleSpec(id, room, random), rise: newRise(), popped: false };
         shown.set((now) => [...now, bubble]);
-        void catGoesFor(id);
-        void goesAway(id);
+        void letCatPop(id);
+        void removeLater(id);
         await pause(BUBBLE_MS.every);
       }
       await pause(BUBBLE_MS.tail);

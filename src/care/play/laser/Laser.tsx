@@ -13,8 +13,8 @@ import { scheduleOnUI } from 'react-native-worklets';
 import { to } from '@/ui/motion/steps';
 import { careArt } from '@/ui/art/care.generated';
 import type { PlayToyContext } from '../createPlay';
-import { useCatLeans } from '../useCatLeans';
-import { useToyRun } from '../useToyRun';
+import { useLeanTowardToy } from '../useLeanTowardToy';
+import { useStartGame } from '../useStartGame';
 import { DOT_SIZE, LaserDot } from './LaserDot';
 import { penAtRest } from './laserMove';
 import { GRIP, laserAim, PEN } from './laserRules';
@@ -42,11 +42,11 @@ export function Laser({ ctx }: { ctx: PlayToyContext }) {
   useEffect(() => {
     if (!reduceMotion) opacity.set(to(1, LASER_MS.fadeIn, Easing.linear));
   }, [opacity, reduceMotion]);
-  useCatLeans(() => {
+  useLeanTowardToy(() => {
     'worklet';
     return aim.get().dot.x;
   });
-  useToyRun(() =>
+  useStartGame(() =>
     playLaser(ctx, {
       dot: () => laserAim({ x: fingerX.get(), y: fingerY.get() }, room).dot,
       touches: () => touches.get(),

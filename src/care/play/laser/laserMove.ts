@@ -27,18 +27,18 @@ export function laserMove({ dot, offset, step }: Chase, room: PlayRoom, random: 
   const { feet, top, width, height, band, k } = room;
   const limit = (x: number) => clamp(x, -RANGE * k, RANGE * k);
   const dx = dot.x - (feet.x + offset);
-  const way = Math.abs(dx);
+  const distance = Math.abs(dx);
   const face: Side = dx < 0 ? -1 : 1;
   const earFlick = step % EAR_FLICK_EVERY === 0;
-  if (dot.y < top + WALL.line * height && way < WALL.near * width) {
+  if (dot.y < top + WALL.line * height && distance < WALL.near * width) {
     const upToDot = top - (dot.y - WALL.overDot);
     const upToCeiling = top - (band.top + CEILING_BELOW_BAND);
     const up = Math.max(WALL.leastUp, Math.min(upToDot, upToCeiling));
     return { kind: 'wall', face, up, to: limit(offset + WALL.toward * dx), earFlick };
   }
-  if (way > DASH.far * width) {
+  if (distance > DASH.far * width) {
     const to = limit(offset + DASH.over * dx);
-    const ms = Math.min(DASH.msMost, DASH.msLeast + DASH.msPerPoint * way);
+    const ms = Math.min(DASH.msMost, DASH.msLeast + DASH.msPerPoint * distance);
     return { kind: 'dash', face, to, ms, back: limit(to - DASH.back * dx), earFlick };
   }
   if (Math.abs(dot.y - feet.y) < POUNCE.reach) {

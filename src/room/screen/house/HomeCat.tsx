@@ -79,7 +79,7 @@ export function HomeCat({ spot, roof, pieces, guests, onDepth }: Props) {
       onTap={tap}
       hops={hint.hops}
       careHold={isCaredFor}
-      onCareStood={care.stood}
+      onCareStood={care.onCatArrived}
       unseen={isCaredFor && visit.isDrawn}
       character={character}
       outfit={outfit}

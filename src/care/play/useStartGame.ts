@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 
 /** Starts the game once the toy is mounted. */
-export function useToyRun(run: () => Promise<void>): void {
+export function useStartGame(run: () => Promise<void>): void {
   const start = useEffectEvent(run);
   useEffect(() => void start(), []);
 }
