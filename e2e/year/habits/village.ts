@@ -6,14 +6,14 @@ const CODES = ['HANA-0001', 'SAM1-0002', 'THE0-0003', 'EMMA-0004', 'N1C0-0005'];
 const LAMP_COINS = 60;
 
 export const visitVillage: Habit = async (person) => {
-  const { page, life, id, isGone, note } = person;
-  const code = CODES[life.friends];
-  if (!life.isSignedIn) return;
+  const { page, history, id, isGone, note } = person;
+  const code = CODES[history.friends];
+  if (!history.isSignedIn) return;
   await comeHome(person);
-  if (life.presents > 0) await unwrap(person);
+  if (history.presents > 0) await unwrap(person);
   if (!code) return;
   await id('village-sign').click();
-  if (life.friends === 0) {
+  if (history.friends === 0) {
     await page.locator('[data-testid=village-name-field]:focus').waitFor();
     await page.keyboard.type('Mia');
     await id('village-name-save').click();
@@ -22,10 +22,10 @@ export const visitVillage: Habit = async (person) => {
   await id('village-invite').click();
   await id('village-code-field').fill(code);
   await id('village-code-add').click();
-  await id(`village-house-${life.friends}`).waitFor();
-  life.friends += 1;
-  life.presents += 1;
-  note(`has ${life.friends} friends in the village`);
+  await id(`village-house-${history.friends}`).waitFor();
+  history.friends += 1;
+  history.presents += 1;
+  note(`has ${history.friends} friends in the village`);
   await id('village-back').click();
   await lookAround(person);
 };
@@ -35,15 +35,15 @@ export const visitVillage: Habit = async (person) => {
  * instead.
  */
 async function unwrap(person: Person) {
-  const { page, life, id, isGone, pay } = person;
+  const { page, history, id, isGone, pay } = person;
   await page.reload();
   await person.openTab('Room');
   await id('village-gift-box-0').click();
   await id('village-unwrap-open').click();
   await id('village-unwrap-later').click();
   await isGone('village-unwrap');
-  life.presents -= 1;
-  pay('a present from the village', life.hasLamp ? LAMP_COINS : 0);
-  life.hasLamp = true;
+  history.presents -= 1;
+  pay('a present from the village', history.hasLamp ? LAMP_COINS : 0);
+  history.hasLamp = true;
   await lookAround(person);
 }
