@@ -30,9 +30,9 @@ const recordOf = (name: Name, storedUnder: string, clean: Clean, { growOnly }: {
       },
       write: (update) =>
         storeInBook((book) => {
-          const [held, came] = [clean(book[name]), update(book[name])];
-          if (!Array.isArray(came)) return {};
-          return { [name]: growOnly ? union(held, clean(came)) : clean(came) };
+          const [current, incoming] = [clean(book[name]), update(book[name])];
+          if (!Array.isArray(incoming)) return {};
+          return { [name]: growOnly ? union(current, clean(incoming)) : clean(incoming) };
         }),
     },
   });

@@ -15,7 +15,7 @@ import { FourPointSparkle } from '@/ui/marks/marks';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
-import { bestShown, coverSays } from './coverLine';
+import { bestIncludingCurrent, catLineOnCover } from './coverLine';
 import { StreakInfoSheet } from './StreakInfoSheet';
 import { StreakWeekStrip } from './StreakWeekStrip';
 
@@ -38,7 +38,7 @@ export function StreakCover({ repairOffered = false, repairEnabled = false }: Pr
   const { t, locale } = useSettings().i18n;
   const { clocks } = useCoverMotion();
   const [isExplained, setExplained] = useState(false);
-  const says = coverSays(t, streak, repairOffered);
+  const catLine = catLineOnCover(t, streak, repairOffered);
   const height = rtlLineHeight(COUNT_SIZE, COUNT_HEIGHT);
   const ink = { color: AppColors.streakInk[colorTheme] };
   return (
@@ -101,9 +101,9 @@ export function StreakCover({ repairOffered = false, repairEnabled = false }: Pr
         <CharacterMotion motion={clocks}>
           <StreakCharacter box={COVER_CHARACTER_BOX} />
         </CharacterMotion>
-        {says !== null && (
+        {catLine !== null && (
           <SpeechBubble
-            text={says}
+            text={catLine}
             colorTheme={colorTheme}
             tailSide="start"
             fontSize={12}
@@ -125,7 +125,7 @@ export function StreakCover({ repairOffered = false, repairEnabled = false }: Pr
       </View>
       <StreakInfoSheet
         visible={isExplained}
-        best={bestShown(streak)}
+        best={bestIncludingCurrent(streak)}
         repairEnabled={repairEnabled}
         firewoodEnabled={firewood !== null}
         onClose={() => setExplained(false)}

@@ -12,8 +12,8 @@ export const NO_PAUSES: readonly StreakPause[] = [];
 /** Cleans a list of pauses: valid, sorted, and merged where they touch. Only the last one can be open. */
 export function normalizePauses(list: unknown): StreakPause[] {
   const pauses: StreakPause[] = [];
-  const sound = listOf(list).filter(isPause);
-  for (const { start, end } of sound.toSorted((one, other) => (one.start < other.start ? -1 : 1))) {
+  const valid = listOf(list).filter(isPause);
+  for (const { start, end } of valid.toSorted((one, other) => (one.start < other.start ? -1 : 1))) {
     const last = pauses.at(-1);
     if (!last || (last.end !== null && shiftDay(last.end, 1) < start)) pauses.push({ start, end });
     else if (last.end !== null && (end === null || end > last.end)) last.end = end;

@@ -128,8 +128,8 @@ export function streakGrantDays(grant: Grant): string[] {
   const finish = () => {
     if (before === undefined) return;
     const next = shiftDay(before, 1);
-    const reach = ranges.find(({ start, end }) => start <= next && next <= end)?.end ?? before;
-    const end = reach > lastDay ? lastDay : reach;
+    const bridgedUntil = ranges.find(({ start, end }) => start <= next && next <= end)?.end ?? before;
+    const end = bridgedUntil > lastDay ? lastDay : bridgedUntil;
     if (end >= from && run > best.length) best = { length: run, end };
   };
   for (const day of sortedUntil(days, lastDay)) {

@@ -13,14 +13,14 @@ export function coverStickersByDay(
   home: StreakHome | null,
 ): Map<string, number> {
   const wanted = new Set(days);
-  const held = new Map<string, { id: number; time: number }>();
+  const covers = new Map<string, { id: number; time: number }>();
   for (const note of notes) {
     const day = countedDay(note, home);
     if (!day || !wanted.has(day)) continue;
     const cover = { id: Math.max(note.mood_id ?? 0, 0), time: noteTimeKey(note.created_at) };
-    const other = held.get(day);
+    const other = covers.get(day);
     const isSameKind = other && other.id > 0 === cover.id > 0;
-    if (!other || (isSameKind ? cover.time >= other.time : cover.id > 0)) held.set(day, cover);
+    if (!other || (isSameKind ? cover.time >= other.time : cover.id > 0)) covers.set(day, cover);
   }
-  return new Map(Array.from(held, ([day, { id }]) => [day, id || DEFAULT_COVER_STICKER_ID]));
+  return new Map(Array.from(covers, ([day, { id }]) => [day, id || DEFAULT_COVER_STICKER_ID]));
 }

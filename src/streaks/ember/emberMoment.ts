@@ -36,9 +36,9 @@ export function streakEmberMoment(input: Input): EmberMoment | null {
 
   const { ember } = now;
   if (!ember?.alive || ember.progress < 1) return null;
-  const hadIt =
+  const wasThereBefore =
     earlier.ember?.alive === true &&
     earlier.ember.gap.start === ember.gap.start &&
     earlier.ember.progress >= ember.progress;
-  return hadIt ? null : { kind: 'progress', progress: ember.progress, lostCount: ember.lostCount };
+  return wasThereBefore ? null : { kind: 'progress', progress: ember.progress, lostCount: ember.lostCount };
 }

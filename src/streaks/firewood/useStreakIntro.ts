@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { capture } from '@/app/analytics/capture';
 import { useStore } from '@/app/runtime/useStore';
 import { useOnboarding } from '@/app/screen/useOnboarding';
-import type { HoldPhase } from '@/room/screen/holds/PopUp';
+import type { PopUpPhase } from '@/room/screen/holds/PopUp';
 import { useRoom } from '@/room/state/roomState';
 import { useStreakNumbersVisible, useStreakPageEnabled } from '@/streaks/state/useStreakInputs';
 import { useAppActive } from '@/ui/motion/visible/useAppActive';
@@ -18,7 +18,7 @@ export function useStreakIntro() {
   const isActive = useAppActive();
   const isHydrated = useRoom((room) => room.isHydrated);
   const seen = useStore({ subscribe: streakIntroSeen.subscribe, get: streakIntroSeen.snapshot });
-  const [held, setHeld] = useState<Exclude<HoldPhase, 'waiting'>>(null);
+  const [openPhase, setOpenPhase] = useState<Exclude<PopUpPhase, 'waiting'>>(null);
   useEffect(() => {
     if (enabled) void streakIntroSeen.load();
   }, [enabled]);
@@ -36,26 +36,26 @@ export function useStreakIntro() {
     seen.loaded &&
     !seen.value &&
     logs > 0;
-  const sheet: StreakIntroSheetProps | null = held && {
-    visible: held === 'showing',
+  const sheet: StreakIntroSheetProps | null = openPhase && {
+    visible: openPhase === 'showing',
     logs,
     onShown() {
       if (markStreakIntroSeen()) capture('streak_intro_shown');
     },
     onClose() {
       markStreakIntroSeen();
-      setHeld('leaving');
+      setOpenPhase('leaving');
     },
-    onHidden: () => setHeld(null),
+    onHidden: () => setOpenPhase(null),
   };
   const isKnown = !hasPage || (loaded && numbers.loaded && (!enabled || seen.loaded));
-  const phase: HoldPhase | undefined = held ?? (isDue ? 'waiting' : isKnown ? null : undefined);
+  const phase: PopUpPhase | undefined = openPhase ?? (isDue ? 'waiting' : isKnown ? null : undefined);
   return {
     sheet,
     popUp: {
       phase,
       start() {
-        if (isDue) setHeld((now) => now ?? 'showing');
+        if (isDue) setOpenPhase((now) => now ?? 'showing');
       },
     },
   };

@@ -2,7 +2,7 @@ import { createStore } from '@/app/runtime/store';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { storedText } from '@/data/store/storedValue';
 
-const LONGEST_NAME = 64;
+const MAX_NAME_LENGTH = 64;
 const stored = storedText(StorageKeys.STREAK_HOME_ZONE);
 
 /** The time zone in which the user lives, as far as it is known. */
@@ -25,4 +25,4 @@ export async function recordStreakHomeZone(zone: string | null): Promise<void> {
 }
 
 const isZoneName = (zone: string | null): zone is string =>
-  zone !== null && zone.length > 0 && zone.length <= LONGEST_NAME;
+  zone !== null && zone.length > 0 && zone.length <= MAX_NAME_LENGTH;

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { monthKeyOf } from '@/app/runtime/days/dayKey';
-import { bestShown } from '@/streaks/cover/coverLine';
+import { bestIncludingCurrent } from '@/streaks/cover/coverLine';
 import { useStreak } from '@/streaks/state/useStreak';
 import { useStreakNumbersVisible } from '@/streaks/state/useStreakInputs';
 import { useStreakStats, useWritingRhythm } from '@/streaks/stats/useStreakStats';
@@ -26,7 +26,7 @@ export function StreakTiles() {
   const { days, today, loaded } = streak;
   const month = monthKeyOf(today);
   const written = Array.from(days).filter((day) => day.startsWith(month) && day <= today).length;
-  const best = bestShown(streak);
+  const best = bestIncludingCurrent(streak);
   return (
     <View style={styles.tiles} testID="streak-tiles">
       {visible && (

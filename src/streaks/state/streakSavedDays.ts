@@ -1,7 +1,7 @@
 import { createTravellingRecord } from '@/data/store/createTravellingRecord';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import type { Days } from '@/streaks/days/bridges';
-import { rememberLast } from '@/streaks/days/rememberLast';
+import { cacheLast } from '@/streaks/days/cacheLast';
 import { mergeStreakSavedDays, sanitizeStreakSavedDays, type StreakSavedDay } from './savedDayReceipts';
 
 type Receipts = readonly StreakSavedDay[];
@@ -20,6 +20,6 @@ export const streakSavedDays = createTravellingRecord<Receipts>({
 export const recordStreakSavedDays = (receipts: Receipts): Promise<Receipts> =>
   streakSavedDays.keep((current) => [...current, ...receipts]);
 
-export const savedDaysOf = rememberLast(
+export const savedDaysOf = cacheLast(
   ([receipts]: [Receipts]): Days => new Set(receipts.map(({ day }) => day)),
 );

@@ -2,7 +2,7 @@ import { noonOf, shiftDay } from '@/app/runtime/days/shiftDay';
 import type { NoteRow } from '@/data/db/types';
 import { useEntries } from '@/data/entries/entriesState';
 import { findStickerFromId } from '@/stickers/catalog/findStickerFromId';
-import { rememberLast } from '@/streaks/days/rememberLast';
+import { cacheLast } from '@/streaks/days/cacheLast';
 import { useLocalDateString } from '@/ui/locale/days/useLocalDateString';
 import {
   computeStreakStats,
@@ -18,7 +18,7 @@ type Input = [notes: readonly NoteRow[], today: string];
 const endOf = (today: string) => new Date(noonOf(shiftDay(today, 1)).setHours(0, 0, 0, -1));
 
 const statsOf = (period: StatsPeriod) =>
-  rememberLast(([notes, today]: Input) =>
+  cacheLast(([notes, today]: Input) =>
     computeStreakStats({
       notes,
       period,
@@ -27,7 +27,7 @@ const statsOf = (period: StatsPeriod) =>
     }),
   );
 const shared = { month: statsOf('month'), all: statsOf('all') };
-const sharedRhythm = rememberLast(([notes, today]: Input) => computeWritingRhythm(notes, endOf(today)));
+const sharedRhythm = cacheLast(([notes, today]: Input) => computeWritingRhythm(notes, endOf(today)));
 
 export function useStreakStats(period: StatsPeriod): StreakStats {
   const notes = useEntries((diary) => diary.allNotes);
