@@ -116,7 +116,7 @@ export default defineConfig({
   categories: { correctness: 'error', suspicious: 'error' },
   rules: {
     'import/no-cycle': 'error',
-    'scenes/come-late': 'error',
+    'scenes/lazy-only': 'error',
     'import/no-unassigned-import': 'off',
     'react/react-in-jsx-scope': 'off',
     'react/rules-of-hooks': 'error',
@@ -137,7 +137,7 @@ export default defineConfig({
       'error',
       { assertFunctionNames: ['expect', 'expectTypeOf', 'keepLooking', 'visit'] },
     ],
-    'vitest/no-standalone-expect': ['error', { additionalTestBlockFunctions: ['trial'] }],
+    'vitest/no-standalone-expect': ['error', { additionalTestBlockFunctions: ['randomizedTest'] }],
   },
   ignorePatterns: ['node_modules', 'dist', 'assets', 'test/empty.ts', '**/*.generated.ts'],
   overrides: [
@@ -176,7 +176,7 @@ export default defineConfig({
       files: ['src/**/*.scene.{ts,tsx}'],
       rules: {
         'no-restricted-imports': ['error', { paths, patterns: [device, roof, keyValue, haptics] }],
-        'scenes/come-late': 'off',
+        'scenes/lazy-only': 'off',
       },
     },
     {

@@ -26,12 +26,12 @@ export function oldBackup({ entries, folders = [], photos }: OldBackup): Record<
   const images = Object.entries(photos ?? {}).map(([name, bytes]) => [`${FOLDER}/Images/${name}`, bytes]);
   return {
     [FOLDER]: '',
-    [`${FOLDER}/nollo_note_db_backup.db`]: packed(entries),
-    [`${FOLDER}/nollo_note_group_backup.db`]: packed(folders),
+    [`${FOLDER}/nollo_note_db_backup.db`]: encoded(entries),
+    [`${FOLDER}/nollo_note_group_backup.db`]: encoded(folders),
     ...(photos && { [`${FOLDER}/Images`]: '', ...Object.fromEntries(images) }),
   };
 }
 
 type OldBackup = { entries: object[]; folders?: object[]; photos?: Record<string, string> };
 
-const packed = (value: unknown) => Buffer.from(JSON.stringify(value)).toString('base64');
+const encoded = (value: unknown) => Buffer.from(JSON.stringify(value)).toString('base64');

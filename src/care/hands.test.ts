@@ -12,7 +12,7 @@ import { CARE_TOYS } from '@/care/play/toyKeys';
 import { playWand } from '@/care/play/wand/playWand';
 import { wandRest } from '@/care/play/wand/wandRig';
 import { FREE_DISHES, SPECIAL_DISHES } from '@/room/catalogue/dishes.generated';
-import { trial } from '../../test/trial';
+import { randomizedTest } from '../../test/randomizedTest';
 import { playRoom } from './play/playRoom';
 import { careZoom } from './stage/careZoom';
 
@@ -90,7 +90,7 @@ function visit(random: () => number) {
 
 const go = (ms: number) => vi.advanceTimersByTimeAsync(ms);
 
-trial('no hand leaves the cat stuck or a meal uncounted', 200, async (random) => {
+randomizedTest('no hand leaves the cat stuck or a meal uncounted', 200, async (random) => {
   const { actor, arbiter, meals, pets, play, hand, tally } = visit(random);
   const pick = <T>(list: readonly T[]): T | undefined => list[Math.floor(random() * list.length)];
   const emptied = new Set<number>();

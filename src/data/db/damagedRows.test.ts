@@ -12,7 +12,7 @@ import type { Value } from '@/platform/database';
 import { makeI18nForLocale } from '@/ui/locale/i18n';
 import { ONE_OF_EACH_KIND } from '../../../e2e/pageitems/oneOfEachKind';
 import { damagedRecord, damagedValue, pick } from '../../../test/damage';
-import { trial } from '../../../test/trial';
+import { randomizedTest } from '../../../test/randomizedTest';
 import { database } from './database';
 import { SYNCED_TABLES, type SyncedTable } from './schema';
 import { setUpDatabase } from './setup/setUpDatabase';
@@ -30,50 +30,54 @@ beforeEach(() => {
   return () => vi.restoreAllMocks();
 });
 
-trial('whatever stands in a row, the diary opens and every other row is whole', 60, async (random) => {
-  await openFreshNotes();
-  const damagedItems = Object.entries(ONE_OF_EACH_KIND).map(([key, item]) => [
-    key,
-    damagedRecord(random, item),
-  ]);
-  await database.insertNote({
-    ...NOTE,
-    customStickerString: JSON.stringify(Object.fromEntries(damagedItems)),
-  });
-  for (let at = 0; at < 3; at++) await database.insertNote({ ...NOTE, customStickerString: PAGE_ITEMS });
-  await database.insertNoteGroupsBatch([{ name: 'Winter' }]);
+randomizedTest(
+  'whatever stands in a row, the diary opens and every other row is whole',
+  60,
+  async (random) => {
+    await openFreshNotes();
+    const damagedItems = Object.entries(ONE_OF_EACH_KIND).map(([key, item]) => [
+      key,
+      damagedRecord(random, item),
+    ]);
+    await database.insertNote({
+      ...NOTE,
+      customStickerString: JSON.stringify(Object.fromEntries(damagedItems)),
+    });
+    for (let at = 0; at < 3; at++) await database.insertNote({ ...NOTE, customStickerString: PAGE_ITEMS });
+    await database.insertNoteGroupsBatch([{ name: 'Winter' }]);
 
-  const [damaged, ...healthy] = await database.getNotes();
-  for (const column of ['image_path', anyColumn(random, 'note'), anyColumn(random, 'note')])
-    await damage(random, { table: 'note', column, id: damaged?.id ?? 0 });
-  for (const table of TABLES) {
-    const added = await sharedDb.runAsync(`INSERT INTO ${table} (unique_id) VALUES ('another')`);
-    await damage(random, { table, column: anyColumn(random, table), id: added.lastInsertRowId });
-  }
+    const [damaged, ...healthy] = await database.getNotes();
+    for (const column of ['image_path', anyColumn(random, 'note'), anyColumn(random, 'note')])
+      await damage(random, { table: 'note', column, id: damaged?.id ?? 0 });
+    for (const table of TABLES) {
+      const added = await sharedDb.runAsync(`INSERT INTO ${table} (unique_id) VALUES ('another')`);
+      await damage(random, { table, column: anyColumn(random, table), id: added.lastInsertRowId });
+    }
 
-  await setUpDatabase();
-  await runStartupRepairs();
-  const read = await database.getNotes();
-  expect(read).toEqual(expect.arrayContaining(await database.getNewestNotes()));
-  const groups = await database.getNoteGroups();
-  for (const note of healthy) expect(read).toContainEqual(note);
-  expect(groups).toContainEqual(expect.objectContaining({ name: 'Winter' }));
-  for (const note of read) {
-    expect(await database.getNoteById(note.id)).toEqual(note);
-    previewOf(note.body);
-    thumbsOf(note);
-    const page = rebasePlacedStickers(readPageItems(note.image_path) ?? {}, 358, 'rtl');
-    expect(pageItemsBottom(page)).toBeLessThan(Infinity);
-    pageItemsForExport(Object.values(page), { findStickerFromId: () => null });
-  }
-  const list = { keyword: 'leaf', isSearchOpen: true, i18n, now: new Date('2026-12-21T12:00:00') };
-  const items = buildListItems({ notes: read, ...list });
-  expect(items.filter((item) => !item.isDate).length).toBeGreaterThanOrEqual(healthy.length);
-  for (const item of items) if (item.isDate) expect(item.date).not.toBe('');
-  expect(new Set(items.map(keyExtractor)).size).toBe(items.length);
-  for (const entries of notesByDay(read).values()) dayMoods(entries);
-  parseMoodNotes(read, list.now);
-});
+    await setUpDatabase();
+    await runStartupRepairs();
+    const read = await database.getNotes();
+    expect(read).toEqual(expect.arrayContaining(await database.getNewestNotes()));
+    const groups = await database.getNoteGroups();
+    for (const note of healthy) expect(read).toContainEqual(note);
+    expect(groups).toContainEqual(expect.objectContaining({ name: 'Winter' }));
+    for (const note of read) {
+      expect(await database.getNoteById(note.id)).toEqual(note);
+      previewOf(note.body);
+      thumbsOf(note);
+      const page = rebasePlacedStickers(readPageItems(note.image_path) ?? {}, 358, 'rtl');
+      expect(pageItemsBottom(page)).toBeLessThan(Infinity);
+      pageItemsForExport(Object.values(page), { findStickerFromId: () => null });
+    }
+    const list = { keyword: 'leaf', isSearchOpen: true, i18n, now: new Date('2026-12-21T12:00:00') };
+    const items = buildListItems({ notes: read, ...list });
+    expect(items.filter((item) => !item.isDate).length).toBeGreaterThanOrEqual(healthy.length);
+    for (const item of items) if (item.isDate) expect(item.date).not.toBe('');
+    expect(new Set(items.map(keyExtractor)).size).toBe(items.length);
+    for (const entries of notesByDay(read).values()) dayMoods(entries);
+    parseMoodNotes(read, list.now);
+  },
+);
 
 const anyColumn = (random: () => number, table: SyncedTable) =>
   pick(random, Object.keys(SYNCED_TABLES[table]));

@@ -2,7 +2,7 @@ import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { keyValue } from '@/platform/keyValue';
 import { subscribeSyncedWrites } from '@/data/store/syncedWriteHappened';
 import { damagedText } from '../../../test/damage';
-import { trial } from '../../../test/trial';
+import { randomizedTest } from '../../../test/randomizedTest';
 import { createHeldJsonKey } from './createHeldJsonKey';
 import { onboardingSettings } from '@/onboarding/onboardingSettings';
 import { roomSettings } from '@/room/state/roomSettings';
@@ -183,7 +183,7 @@ it.each([
   expect(await keyValue.get(`${StorageKeys.UNREADABLE_PREFIX}${key}`)).toBe(text);
 });
 
-trial('answers whatever stands under its keys', 40, async (random) => {
+randomizedTest('answers whatever stands under its keys', 40, async (random) => {
   for (const key of Object.values(StorageKeys))
     if (random() < 0.8)
       await keyValue.set(key, damagedText(random, '{"a":[{"id":1,"at":"2026-10-14"}],"b":2}'));
