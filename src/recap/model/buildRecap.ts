@@ -3,7 +3,7 @@ import { noteTimeKey } from '@/data/body/noteTime';
 import type { NoteRow } from '@/data/db/types';
 import type { RoomSnapshotRecord } from '@/data/snapshots/RoomSnapshotRecord';
 import { MOOD_WORD_TO_BUCKET, moodWordOf, type MoodBucket, type MoodWord } from '@/moods/words/moodWords';
-import { createUses } from '@/streaks/stats/streakStats';
+import { createUseCounter } from '@/streaks/stats/streakStats';
 import type { ThanksNote } from '@/thanks/store/ThanksNote';
 import { monthKeyOf, shiftMonthKey, type RecapPeriod, type RecapWindow } from '../calendar/recapCalendar';
 import { countedRecapEntries, toDays, type StickerTest } from './recapEntries';
@@ -95,7 +95,7 @@ function roomOf(
 }
 
 function moodsOf(counted: readonly RecapEntry[]): RecapModel['moods'] {
-  const uses = createUses<MoodWord>();
+  const uses = createUseCounter<MoodWord>();
   const buckets: Record<MoodBucket, number> = { positive: 0, neutral: 0, heavy: 0 };
   const days = new Set<string>();
   let picks = 0;
@@ -161,10 +161,13 @@ function monthsOf(
   counted: readonly RecapEntry[],
   isKnownSticker: StickerTest,
 ): RecapMonth[] {
-  const held = new Map<string, { days: Set<string>; stickers: ReturnType<typeof createUses<number>> }>();
+  const held = new Map<
+    string,
+    { days: Set<string>; stickers: ReturnType<typeof createUseCounter<number>> }
+  >();
   for (const { note, at, day } of counted) {
     const key = monthOfDay(day);
-    const month = held.get(key) ?? { days: new Set(), stickers: createUses<number>() };
+    const month = held.get(key) ?? { days: new Set(), stickers: createUseCounter<number>() };
     held.set(key, month);
     month.days.add(day);
     const id = note.mood_id;

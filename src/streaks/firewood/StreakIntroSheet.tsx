@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { CampfireScene } from '@/streaks/sheet/CampfireScene';
-import { SheetText, SheetTitle } from '@/streaks/sheet/SheetWords';
+import { SheetText, SheetTitle } from '@/streaks/sheet/SheetTexts';
 import { StreakSheet } from '@/streaks/sheet/StreakSheet';
 import { useSheetPlaying } from '@/streaks/sheet/useSheetPlaying';
 import { tokensArt } from '@/ui/art/tokens.generated';

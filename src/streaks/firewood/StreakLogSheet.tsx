@@ -3,7 +3,7 @@ import { formatNumber } from '@/ui/locale/formatNumber';
 import { RoomCoin } from '@/ui/marks/RoomCoin';
 import { STREAK_LOG_COST } from '@/coins/ledger/amounts';
 import { StreakPopupNollo } from '@/streaks/art/StreakPopupNollo';
-import { SheetLink, SheetText, SheetTitle } from '@/streaks/sheet/SheetWords';
+import { SheetLink, SheetText, SheetTitle } from '@/streaks/sheet/SheetTexts';
 import { StreakSheet } from '@/streaks/sheet/StreakSheet';
 import { useSheetPlaying } from '@/streaks/sheet/useSheetPlaying';
 import { GradientPillButton } from '@/ui/buttons/GradientPillButton';

@@ -4,7 +4,7 @@ import { clamp } from '@/app/runtime/clamp';
 import { fetchPictures } from '@/platform/pictures';
 import { ANGEL_SET_NAME_KEY, ANGEL_SET_OUTFIT } from '@/room/catalogue/wardrobe';
 import { claimRewardSet } from '@/room/state/rewards';
-import { SheetLink, SheetText, SheetTitle } from '@/streaks/sheet/SheetWords';
+import { SheetLink, SheetText, SheetTitle } from '@/streaks/sheet/SheetTexts';
 import { StreakSheet } from '@/streaks/sheet/StreakSheet';
 import { useSheetPlaying } from '@/streaks/sheet/useSheetPlaying';
 import { GradientPillButton } from '@/ui/buttons/GradientPillButton';

@@ -4,7 +4,7 @@ import { formatNumber } from '@/ui/locale/formatNumber';
 import { STREAK_RESTORE_COST } from '@/coins/ledger/amounts';
 import { StreakWeekStrip } from '@/streaks/cover/StreakWeekStrip';
 import { EmberProgress } from '@/streaks/ember/EmberProgress';
-import { SheetLink, SheetText, SheetTitle } from '@/streaks/sheet/SheetWords';
+import { SheetLink, SheetText, SheetTitle } from '@/streaks/sheet/SheetTexts';
 import { StreakSheet } from '@/streaks/sheet/StreakSheet';
 import { useSheetPlaying } from '@/streaks/sheet/useSheetPlaying';
 import { tokensArt } from '@/ui/art/tokens.generated';

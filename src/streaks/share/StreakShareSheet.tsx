@@ -58,8 +58,8 @@ function ShareContent({ initialCard, streak, page, streakVisible, onDone }: Cont
 
   const pageUri = isBlurred ? images.blurred : images.clear;
   const options = [
-    { id: 'streak', label: t('streakShare.streakCard'), isThere: streak !== null && streakVisible },
-    { id: 'page', label: t('streakShare.pageCard'), isThere: page !== null },
+    { id: 'streak', label: t('streakShare.streakCard'), isAvailable: streak !== null && streakVisible },
+    { id: 'page', label: t('streakShare.pageCard'), isAvailable: page !== null },
   ] as const;
   const content = { streak, page, pageUri, streakVisible };
   const isReady = chosen === 'streak' || (pageUri !== null && shownPage === pageUri);
@@ -70,7 +70,7 @@ function ShareContent({ initialCard, streak, page, streakVisible, onDone }: Cont
       <ScrollView tabIndex={-1} bounces={false} style={styles.scroll} contentContainerStyle={styles.content}>
         <View accessibilityRole="radiogroup" style={styles.options}>
           {options
-            .filter(({ isThere }) => isThere)
+            .filter(({ isAvailable }) => isAvailable)
             .map(({ id, label }) => (
               <CardOption
                 key={id}

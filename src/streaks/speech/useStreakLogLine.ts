@@ -11,11 +11,11 @@ export function useStreakLogLine(room: HomeLineOptions) {
   const { t } = useSettings().i18n;
   const { loaded, firewood, firewoodReading, today, current } = useStreak();
   const numbers = useStreakNumbersVisible();
-  const { loaded: knowsTold, value: told } = useHeldJson(streakLogNotices);
+  const { loaded: areNoticesLoaded, value: notices } = useHeldJson(streakLogNotices);
   const { lastLogUse } = firewoodReading;
   const isNews =
     loaded &&
-    knowsTold &&
+    areNoticesLoaded &&
     firewood !== null &&
     numbers.loaded &&
     numbers.visible &&
@@ -23,8 +23,8 @@ export function useStreakLogLine(room: HomeLineOptions) {
   const day = isNews ? lastLogUse.gap.start : null;
   return useHomeLine({
     ...room,
-    find: (telling) => (day && (day === telling || day > (told.homeLine ?? '')) ? day : null),
-    markTold: (event) => markStreakLogNotice('homeLine', event),
+    find: (telling) => (day && (day === telling || day > (notices.homeLine ?? '')) ? day : null),
+    markMentioned: (event) => markStreakLogNotice('homeLine', event),
     title: t('streakLogs.home.title'),
     body: t('streakLogs.home.line', { count: lastLogUse?.used ?? 0, days: current }),
     source: 'room_streak_log',

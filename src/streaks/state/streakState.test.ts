@@ -29,36 +29,42 @@ describe('pauses', () => {
   it.each<
     [what: string, newer: StreakPause[], older: StreakPause[], before: StreakPause[], all: StreakPause[]]
   >([
-    ['one that has ended stays ended', [MARCH_1_TO_4], [paused('2026-03-01')], [], [MARCH_1_TO_4]],
     [
-      'and so does one that the newer one has ended without a trace',
+      'a pause that has ended on one device stays ended',
+      [MARCH_1_TO_4],
+      [paused('2026-03-01')],
+      [],
+      [MARCH_1_TO_4],
+    ],
+    [
+      'a pause that is missing from the newer list has ended',
       [paused('2026-03-05')],
       [paused('2026-03-01')],
       [paused('2026-03-01')],
       [paused('2026-03-05')],
     ],
     [
-      'one that was taken back before it began is gone',
+      'a pause that was removed before it began stays removed',
       [],
       [paused('2026-03-05')],
       [paused('2026-03-05')],
       [],
     ],
     [
-      'who paused on another day before has ended nothing',
+      'a pause that only the older list had isn’t ended by another one',
       [paused('2026-03-05')],
       [paused('2026-03-01')],
       [],
       [paused('2026-03-01')],
     ],
     [
-      'one that is new to the other lasts',
+      'a pause that is new to one device is kept',
       [MARCH_1_TO_4],
       [paused('2026-03-09')],
       [MARCH_1_TO_4],
       [MARCH_1_TO_4, paused('2026-03-09')],
     ],
-  ])('of two devices: %s', (_, newer, older, before, all) => {
+  ])('are merged between two devices: %s', (_, newer, older, before, all) => {
     expect(joinPauses(newer, older, before)).toEqual(all);
   });
 });

@@ -24,9 +24,9 @@ export function useStreak(): StreakState {
   const today = useLocalDateString();
   const offset = useUtcOffset();
 
-  const knowsDays = isHydrated && side.loaded && home.loaded;
-  const days = knowsDays ? sharedWrittenDays(notes, side.days, home.zone, today, offset) : NO_DAYS;
-  const isLoaded = knowsDays && pauses.loaded && saved.loaded && wood.loaded;
+  const areDaysLoaded = isHydrated && side.loaded && home.loaded;
+  const days = areDaysLoaded ? sharedWrittenDays(notes, side.days, home.zone, today, offset) : NO_DAYS;
+  const isLoaded = areDaysLoaded && pauses.loaded && saved.loaded && wood.loaded;
   if (!isLoaded) return unreadStreak(days, saved.days, today);
   return streakStateOf({
     days,

@@ -25,14 +25,18 @@ export function ShareCard({
   ref,
   children,
 }: ShareCardProps & { children: (scale: number) => ReactNode }) {
-  const k = width / STREAK_CARD_WIDTH;
-  const size = { width, height: STREAK_CARD_HEIGHT * k, borderRadius: rounded ? STREAK_CARD_RADIUS * k : 0 };
+  const scale = width / STREAK_CARD_WIDTH;
+  const size = {
+    width,
+    height: STREAK_CARD_HEIGHT * scale,
+    borderRadius: rounded ? STREAK_CARD_RADIUS * scale : 0,
+  };
   return (
     <View ref={ref} collapsable={false} aria-hidden style={[styles.card, size]}>
-      {children(k)}
-      <View style={[styles.mark, { top: 386 * k, end: 22 * k }]}>
-        <StreakCharacter box={{ width: 34 * k, height: 32.4 * k }} />
-        <CardText size={11 * k} color="mark">
+      {children(scale)}
+      <View style={[styles.mark, { top: 386 * scale, end: 22 * scale }]}>
+        <StreakCharacter box={{ width: 34 * scale, height: 32.4 * scale }} />
+        <CardText size={11 * scale} color="mark">
           Nollo Note
         </CardText>
       </View>

@@ -31,9 +31,9 @@ export function StreakPageCard({
 }: Props) {
   return (
     <ShareCard {...card}>
-      {(k) => (
+      {(scale) => (
         <>
-          <View style={[styles.page, slotOf(k), { backgroundColor: placeholderColor }]}>
+          <View style={[styles.page, slotOf(scale), { backgroundColor: placeholderColor }]}>
             {pageUri ? (
               <Image
                 source={{ uri: pageUri }}
@@ -46,21 +46,32 @@ export function StreakPageCard({
             )}
           </View>
           {data && labels && (
-            <View style={[styles.column, { top: 34 * k, start: 216 * k, end: 16 * k, gap: 14 * k }]}>
+            <View
+              style={[
+                styles.column,
+                { top: 34 * scale, start: 216 * scale, end: 16 * scale, gap: 14 * scale },
+              ]}
+            >
               {showCount && (
                 <CardCount
-                  scale={k}
+                  scale={scale}
                   count={data.count}
                   caption={labels.daysOfJournaling}
                   sizes={[23.8, 34, 12]}
                 />
               )}
-              <CardText size={11 * k} color="label">
+              <CardText size={11 * scale} color="label">
                 {labels.lastFiveWeeks}
               </CardText>
               <FiveWeekGrid
                 rows={data.weeks.rows}
-                metrics={{ cell: 16 * k, gap: 2 * k, ring: 20 * k, ringWidth: 1.5 * k, futureRim: k }}
+                metrics={{
+                  cell: 16 * scale,
+                  gap: 2 * scale,
+                  ring: 20 * scale,
+                  ringWidth: 1.5 * scale,
+                  futureRim: scale,
+                }}
               />
             </View>
           )}
@@ -70,15 +81,15 @@ export function StreakPageCard({
   );
 }
 
-function slotOf(k: number) {
+function slotOf(scale: number) {
   const { start, top, width, height, radius, rim } = PAGE_CARD_SLOT;
   return {
-    start: start * k,
-    top: top * k,
-    width: width * k,
-    height: height * k,
-    borderRadius: radius * k,
-    borderWidth: Math.max(rim * k, StyleSheet.hairlineWidth),
+    start: start * scale,
+    top: top * scale,
+    width: width * scale,
+    height: height * scale,
+    borderRadius: radius * scale,
+    borderWidth: Math.max(rim * scale, StyleSheet.hairlineWidth),
   };
 }
 
