@@ -5,7 +5,7 @@ import type { ColorTheme } from '@/ui/theme/ThemeContext';
 import { jarLandingPoint, jarStickerBounds, sameJarBounds } from '../core/jarLook';
 import { restingJarPile } from '../core/jarPiles';
 import type { JarSeed } from '../core/jarWorld';
-import type { JarHandle } from '../live/useJarPhysics';
+import type { JarHandle } from '../moving/useJarPhysics';
 import { resolveStickerJarStyle } from '../styles/jarStyles';
 import { chooseJarStyle, useJarStyleChoice } from './jarStyleChoice';
 

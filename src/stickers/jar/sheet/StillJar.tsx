@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { ColorTheme } from '@/ui/theme/ThemeContext';
 import { jarBorderWidth } from '../core/jarLook';
 import type { JarBody } from '../core/jarWorld';
-import { StillJarPile } from '../live/StillJarPile';
+import { StillJarPile } from '../moving/StillJarPile';
 import { LayeredJar } from '../row/LayeredJar';
 import type { JarStyle } from '../styles/types';
 import type { PileFor } from './piles';
