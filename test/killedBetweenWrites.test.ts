@@ -118,9 +118,9 @@ it.each<Case>([
   },
   {
     what: 'a thanks note and its coins',
-    act({ setThanksDraftText, keepDraft }) {
+    act({ setThanksDraftText, saveDraftWithRewards }) {
       setThanksDraftText('The sea');
-      return keepDraft();
+      return saveDraftWithRewards();
     },
     async parts({ listThanksNotes, roomState }) {
       const { grants } = roomState.get().ledger;

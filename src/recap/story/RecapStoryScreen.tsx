@@ -46,7 +46,7 @@ export function RecapStoryScreen({ route, navigation }: ScreenProps<'RecapStory'
     openJar: () =>
       toTab({
         screen: 'Thanks',
-        params: { screen: 'ThanksJar', params: { isAskedFor: true }, pop: true },
+        params: { screen: 'ThanksJar', params: { skipsComposer: true }, pop: true },
       }),
     openAlbum: () => toTab({ screen: 'Home', params: { screen: 'RoomAlbum', initial: false } }),
     openMonth: (month) =>

@@ -24,7 +24,7 @@ import { backToJar } from '../backToJar';
 import { jarHeight } from '../ui/jarSize';
 import type { JarStage } from '../ui/jarStage';
 import { useJarStage } from '../ui/useJarStage';
-import { papersOf } from '../ui/papersOf';
+import { visiblePaperColors } from '../ui/visiblePaperColors';
 import { ThanksCanvas } from '../ui/ThanksCanvas';
 import { FOLD_MS, FOLD_REST_MS } from '../ui/thanksMotion';
 import { ThanksNollo } from '../ui/ThanksNollo';
@@ -98,7 +98,7 @@ function Tuck({ navigation, route }: ScreenProps<'ThanksTuck'>) {
           clock={clock}
           jar={stage.jar}
           jarStyle={jarStyle}
-          papers={papersOf(others, theme, JAR_PAPER_CAPACITY - 1)}
+          papers={visiblePaperColors(others, theme, JAR_PAPER_CAPACITY - 1)}
           fill={paperFill(paperForNote(note, theme))}
           paperPlace={place}
           stays

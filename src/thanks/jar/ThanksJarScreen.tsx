@@ -20,7 +20,7 @@ import { heldNotes, useThanks } from '../store/useThanks';
 import { ThanksJarAmbience } from '../ui/ambience/ThanksJarAmbience';
 import type { JarStage } from '../ui/jarStage';
 import { useJarStage } from '../ui/useJarStage';
-import { papersOf } from '../ui/papersOf';
+import { visiblePaperColors } from '../ui/visiblePaperColors';
 import { ThanksBubble } from '../ui/ThanksBubble';
 import { ThanksCanvas } from '../ui/ThanksCanvas';
 import { ThanksCircleButton } from '../ui/ThanksCircleButton';
@@ -56,7 +56,7 @@ export function ThanksJarScreen(props: ScreenProps<'ThanksJar'>) {
 }
 
 function Jar({ navigation, route }: ScreenProps<'ThanksJar'>) {
-  const { savedNonce, unsavedCloseNonce, isAskedFor } = route.params ?? {};
+  const { savedNonce, unsavedCloseNonce, skipsComposer } = route.params ?? {};
   const { t } = useSettings().i18n;
   const { notes, isHydrated, savedToday, jarStyle } = useThanks();
   const stage = useJarStage();
@@ -71,7 +71,7 @@ function Jar({ navigation, route }: ScreenProps<'ThanksJar'>) {
   const [looks, setLooks] = useState(0);
   const look = () => setLooks((count) => count + 1);
   const rocking = useRocking(look);
-  useEntryRule(navigation, isVisiting, isAskedFor);
+  useEntryRule(navigation, isVisiting, skipsComposer);
 
   const hasNotes = notes.length > 0;
   const write = () => navigation.navigate('ThanksComposer');
@@ -123,7 +123,7 @@ function Jar({ navigation, route }: ScreenProps<'ThanksJar'>) {
               <ThanksJar
                 width={jar.width}
                 style={jarStyle.id}
-                papers={papersOf(notes, jarStyle.paperTheme)}
+                papers={visiblePaperColors(notes, jarStyle.paperTheme)}
               />
               <ThanksJarAmbience style={jarStyle.id} width={jar.width} />
             </Animated.View>

@@ -16,7 +16,7 @@ import { paperFill, paperForNote } from '../store/thanksPapers';
 import { useThanks } from '../store/useThanks';
 import { THANKS_COLUMN_MAX_WIDTH } from '../ui/jarSize';
 import { useJarStage } from '../ui/useJarStage';
-import { papersOf } from '../ui/papersOf';
+import { visiblePaperColors } from '../ui/visiblePaperColors';
 import { ThanksCanvas } from '../ui/ThanksCanvas';
 import { ThanksCircleButton, THANKS_CIRCLE_SIZE } from '../ui/ThanksCircleButton';
 import { ThanksNollo } from '../ui/ThanksNollo';
@@ -48,21 +48,21 @@ function Reading({ navigation, route }: ScreenProps<'ThanksReading'>) {
   const fromJar = source === 'jar';
   const { t } = useSettings().i18n;
   const { top } = useSafeAreaInsets();
-  const { notes: inJar, jarStyle } = useThanks();
+  const { notes: allNotes, jarStyle } = useThanks();
   const stage = useReadingStage(fromJar);
   const reduceMotion = usePrefersReducedMotion();
   const pages = useRef<NotePagesHandle>(null);
   const [paperHeight, setPaperHeight] = useState(PAPER_MIN_HEIGHT);
   const [isSheetOpen, setSheetOpen] = useState(false);
   const [failures, setFailures] = useState(0);
-  const [told, setTold] = useState<number>();
+  const [shownEditNonce, setShownEditNonce] = useState<number>();
 
   const leave = () => navigation.goBack();
   const reading = useReading(fromJar, leave);
   const show = (note: ThanksNote) => {
     if (note.uniqueId !== uniqueId) navigation.setParams({ uniqueId: note.uniqueId });
   };
-  const { notes, at, note } = useShownNote(uniqueId, { onOther: show, onNone: leave });
+  const { notes, at, note } = useShownNote(uniqueId, { onReplaced: show, onEmpty: leave });
   useBackWhileInFront(reading.close);
   if (!note) return null;
 
@@ -86,7 +86,7 @@ function Reading({ navigation, route }: ScreenProps<'ThanksReading'>) {
             jar={stage.from.jar}
             foot={jar}
             jarStyle={jarStyle}
-            papers={papersOf(inJar, theme)}
+            papers={visiblePaperColors(allNotes, theme)}
             fill={paperFill(paperForNote(note, theme))}
             paperPlace={{ ...paper, height: 3 * Math.floor(Math.min(paperHeight, pageHeight - 24) / 3) }}
           >
@@ -101,7 +101,7 @@ function Reading({ navigation, route }: ScreenProps<'ThanksReading'>) {
         <NotePages
           ref={pages}
           notes={notes}
-          at={at}
+          index={at}
           width={page.width}
           minHeight={minHeight}
           theme={theme}
@@ -139,11 +139,11 @@ function Reading({ navigation, route }: ScreenProps<'ThanksReading'>) {
           )}
         </>
       )}
-      {editedNonce !== undefined && editedNonce !== told && (
+      {editedNonce !== undefined && editedNonce !== shownEditNonce && (
         <ThanksToast
           key={editedNonce}
           message={t('thanks.noteUpdated')}
-          onDismiss={() => setTold(editedNonce)}
+          onDismiss={() => setShownEditNonce(editedNonce)}
           {...toast}
         />
       )}

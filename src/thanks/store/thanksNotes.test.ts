@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { openFreshNotes } from '@/data/db/testing/notesFiles';
-import { travellingThanks } from './arrivingThanks';
+import { travellingThanks } from './travellingThanks';
 import {
   deleteNotes,
   editNote,

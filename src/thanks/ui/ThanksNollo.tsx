@@ -21,15 +21,15 @@ export function ThanksNollo({ size, tapNonce = 0, hopNonce = 0, onPress }: Props
   const character = useRoom((room) => room.character);
   const outfit = useRoom((room) => room.outfit);
   const reduceMotion = usePrefersReducedMotion();
-  const [landed, setLanded] = useState(hopNonce);
-  const isHopping = !reduceMotion && hopNonce > landed;
+  const [finishedHop, setFinishedHop] = useState(hopNonce);
+  const isHopping = !reduceMotion && hopNonce > finishedHop;
   const clock = useSharedValue(THANKS_NOLLO_HOP_MS);
 
   useEffect(() => {
     if (!isHopping) return undefined;
     clock.set(0);
     clock.set(to(THANKS_NOLLO_HOP_MS, THANKS_NOLLO_HOP_MS, Easing.linear));
-    const timer = setTimeout(() => setLanded(hopNonce), THANKS_NOLLO_HOP_MS);
+    const timer = setTimeout(() => setFinishedHop(hopNonce), THANKS_NOLLO_HOP_MS);
     return () => {
       clearTimeout(timer);
       cancelAnimation(clock);

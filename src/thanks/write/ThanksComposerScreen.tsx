@@ -13,7 +13,7 @@ import { CustomFontText } from '@/ui/text/CustomFontText';
 import { backToJar } from '../backToJar';
 import { paperForNote } from '../store/thanksPapers';
 import { useThanks } from '../store/useThanks';
-import { keepDraft, storeDraft } from './keepDraft';
+import { saveDraftWithRewards, saveDraft } from './saveDraft';
 import { resetThanksDraft, setThanksDraftText, thanksDraft } from './thanksDraft';
 import { useThanksStreakPopup } from './useThanksStreakPopup';
 import { WritingPage } from './WritingPage';
@@ -25,31 +25,31 @@ export function ThanksComposerScreen({ navigation, route }: ScreenProps<'ThanksC
   const { notes, jarStyle } = useThanks();
   const draft = useStore(thanksDraft);
   const decideStreakPopup = useThanksStreakPopup();
-  const [state, setState] = useState<'writing' | 'keeping' | 'failed'>('writing');
+  const [state, setState] = useState<'writing' | 'saving' | 'failed'>('writing');
   const field = useRef<TextInputInstance>(null);
   const focus = useFocusUntilKeyboard(field);
-  const isKeeping = state === 'keeping';
+  const isSaving = state === 'saving';
   const hasWords = draft.text.trim() !== '';
   const paper = paperForNote(draft, jarStyle.paperTheme);
 
   useHideTabBar(true, navigation);
-  useLastSave(hasWords, storeDraft);
+  useLastSave(hasWords, saveDraft);
   useEffect(() => capture('thanks_composer_opened', { source }), [source]);
 
   const close = () => {
-    if (isKeeping) return;
+    if (isSaving) return;
     focus.stop();
     if (hasWords) capture('thanks_composer_abandoned');
     backToJar(navigation, hasWords ? { unsavedCloseNonce: Date.now() } : undefined);
   };
   useBackWhileInFront(close);
 
-  const keep = async () => {
+  const save = async () => {
     focus.stop();
-    setState('keeping');
+    setState('saving');
     const streakPopup = decideStreakPopup();
     try {
-      const note = await keepDraft();
+      const note = await saveDraftWithRewards();
       resetThanksDraft();
       capture('thanks_note_kept', { note_count: notes.length + 1 });
       if (streakPopup) handOffStreakPopup(streakPopup);
@@ -75,12 +75,12 @@ export function ThanksComposerScreen({ navigation, route }: ScreenProps<'ThanksC
       placeholder={t('thanks.placeholder')}
       text={draft.text}
       onText={setThanksDraftText}
-      isBusy={isKeeping}
+      isBusy={isSaving}
       failure={state === 'failed' ? t('thanks.keepFailed') : undefined}
       done={{
         label: t('thanks.foldAndKeep'),
-        disabled: !hasWords || isKeeping,
-        onPress: () => void keep(),
+        disabled: !hasWords || isSaving,
+        onPress: () => void save(),
       }}
     />
   );

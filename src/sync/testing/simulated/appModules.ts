@@ -25,7 +25,7 @@ export * from './listShownData';
 export * from './takingActs';
 export * from './startApp';
 export * from './writeEntry';
-export { keepDraft } from '@/thanks/write/keepDraft';
+export { saveDraftWithRewards } from '@/thanks/write/saveDraft';
 export { listThanksNotes } from '@/thanks/store/thanksNotes';
 export { setThanksDraftText } from '@/thanks/write/thanksDraft';
 export { listLookForwardLines, saveLookForwardLine } from '@/moods/lookforward/lookForwardStore';

@@ -18,7 +18,7 @@ const FLAKES: readonly Flake[] = [
   { x: 96, r: 5.6, fallMs: 8400, delayMs: 6200 },
 ];
 
-const SIX_ARMS = Array.from({ length: 6 }, (_, arm) => {
+const SNOWFLAKE_PATH = Array.from({ length: 6 }, (_, arm) => {
   const angle = (arm * Math.PI) / 3;
   const at = (length: number, turn = angle) =>
     `${(length * Math.cos(turn)).toFixed(2)} ${(length * Math.sin(turn)).toFixed(2)}`;
@@ -66,8 +66,8 @@ function FallingFlake({ x, r, fallMs, delayMs, scale }: Flake & { scale: number 
       style={[{ position: 'absolute', left: (x - r - GLASS.left) * scale, top: -side }, falling]}
     >
       <Svg width={side} height={side} viewBox="-10 -10 20 20" strokeLinecap="round">
-        <Path d={SIX_ARMS} stroke="#A9BFD6" strokeWidth={3.8} />
-        <Path d={SIX_ARMS} stroke="#FFFFFF" strokeWidth={2.4} />
+        <Path d={SNOWFLAKE_PATH} stroke="#A9BFD6" strokeWidth={3.8} />
+        <Path d={SNOWFLAKE_PATH} stroke="#FFFFFF" strokeWidth={2.4} />
       </Svg>
     </Animated.View>
   );
