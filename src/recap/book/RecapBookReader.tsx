@@ -8,7 +8,7 @@ import { BookLeaves } from '@/thanks/books/BookLeaves';
 import { THANKS_PAGE_SWIPE } from '@/thanks/ui/thanksMotion';
 import { ChoiceChip } from '@/ui/buttons/ChoiceChip';
 import { PillButton } from '@/ui/buttons/PillButton';
-import { turnsByArrows } from '@/ui/keyboard/turnsByArrows';
+import { pageTurningKeys } from '@/ui/keyboard/turnsByArrows';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { usePrintedPage } from '@/ui/share/usePrintedPage';
 import { PressDip } from '@/ui/motion/PressDip';
@@ -91,7 +91,7 @@ export function RecapBookReader(props: {
       toolsStyle={[styles.tools, { paddingBottom: bottom + 12 }]}
       tools={
         <>
-          <View {...turnsByArrows(turn)} style={styles.turner}>
+          <View {...pageTurningKeys(turn)} style={styles.turner}>
             <HeaderCircleButton
               icon="back"
               accessibilityLabel={t('thanks.previousPage')}

@@ -6,7 +6,7 @@ import { useStore } from '@/app/runtime/useStore';
 import { useWindowHold } from '@/app/screen/moments/momentHolds';
 import { screenReader } from '@/platform/accessibility';
 import { NO_FOCUS_RING } from '@/ui/keyboard/focusRing';
-import { stepOfArrow, turnsByArrows } from '@/ui/keyboard/turnsByArrows';
+import { stepOfArrow, pageTurningKeys } from '@/ui/keyboard/turnsByArrows';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { SecondPressCover } from '@/ui/motion/SecondPressCover';
 import { useScreenVisible } from '@/ui/motion/visible/useScreenVisible';
@@ -38,8 +38,8 @@ import { RECAP_COLORS, type RecapColors } from './recapColors';
 import { RecapLoading } from './RecapLoading';
 import { RecapPage } from './RecapPage';
 import { RecapProgressBar } from './RecapProgressBar';
-import { useLoadingTurn } from './useLoadingTurn';
-import { useMonthRecap } from './useMonthRecap';
+import { useLoadingPhase } from './useLoadingPhase';
+import { useRecap } from './useRecap';
 import { useRecapRoom } from './useRecapRoom';
 
 const CARDS: Readonly<Record<RecapCardKind, ComponentType>> = {
@@ -66,8 +66,8 @@ export function RecapStory({ period, recapKey, actions }: Props) {
   const { top } = useSafeAreaInsets();
   const colors = RECAP_COLORS[colorTheme];
   const copy = makeRecapCopy(i18n);
-  const { loaded, model } = useMonthRecap(period, recapKey);
-  const turn = useLoadingTurn(loaded);
+  const { loaded, model } = useRecap(period, recapKey);
+  const turn = useLoadingPhase(loaded);
   const isTold = turn === 'story' && model !== null;
   return (
     <View style={[styles.story, { backgroundColor: colors.page, paddingTop: top + 8 }]} testID="recap-story">
@@ -120,7 +120,7 @@ function Told({ model, copy, colors, actions }: ToldProps) {
     <RecapCardContext
       value={{ ...actions, model, copy, colors, room, width: isLandscape ? (cards - HALVES_GAP) / 2 : cards }}
     >
-      <View ref={pages} tabIndex={-1} {...turnsByArrows(step)} style={[styles.pages, NO_FOCUS_RING]}>
+      <View ref={pages} tabIndex={-1} {...pageTurningKeys(step)} style={[styles.pages, NO_FOCUS_RING]}>
         <RecapProgressBar
           key={index}
           count={kinds.length}

@@ -63,12 +63,12 @@ it('waves hello once', () => {
   expect(result.current.playing).toBe(false);
   expect(onOver).toHaveBeenCalledTimes(1);
 
-  const spent = start({ firstHello: 'now', faceAnimate: false });
-  spent.rerender({ firstHello: 'now', faceAnimate: true });
-  expect(spent.result.current).toMatchObject({ preload: false, playing: false });
-  const cut = start({ firstHello: 'now', faceAnimate: true });
-  cut.rerender({ firstHello: 'now', faceAnimate: false });
-  expect(cut.result.current.hopClock.get()).toBe(0);
+  const ineligible = start({ firstHello: 'now', faceAnimate: false });
+  ineligible.rerender({ firstHello: 'now', faceAnimate: true });
+  expect(ineligible.result.current).toMatchObject({ preload: false, playing: false });
+  const interrupted = start({ firstHello: 'now', faceAnimate: true });
+  interrupted.rerender({ firstHello: 'now', faceAnimate: false });
+  expect(interrupted.result.current.hopClock.get()).toBe(0);
   expect(onOver).toHaveBeenCalledTimes(2);
 });
 
@@ -92,10 +92,10 @@ it('keeps a line visible until it has been read, unless a newer one replaces it'
   await first;
   vi.advanceTimersByTime(5 * 55 + readingMs('Soup!') - 1);
   expect(shown.map(({ text, bubble }) => `${text} ${bubble}`)).toEqual([
-    'Oh. passing',
-    'Oh. resting',
-    'Soup! passing',
-    'Soup! resting',
+    'Oh. typing',
+    'Oh. complete',
+    'Soup! typing',
+    'Soup! complete',
   ]);
   vi.advanceTimersByTime(1);
   await second;

@@ -12,7 +12,7 @@ import {
   withStarterPreview,
 } from '@/room/model/starterSet';
 import { furnishSettledAt } from '@/room/scene/moves/furnish';
-import type { HoldPhase } from '@/room/screen/holds/PopUp';
+import type { PopUpPhase } from '@/room/screen/holds/PopUp';
 import { heldLedger } from '@/room/state/room';
 import { ownedOf, useRoom } from '@/room/state/roomState';
 import {
@@ -111,7 +111,7 @@ export function useHomeTutorial({ speech, entryPoint }: Options) {
 
 export type HomeTutorial = ReturnType<typeof useHomeTutorial>;
 
-function phaseOf(isDue: boolean, state: HomeTutorialState | null): HoldPhase {
+function phaseOf(isDue: boolean, state: HomeTutorialState | null): PopUpPhase {
   if (state === null) return isDue ? 'waiting' : null;
   return state.step === 'DONE' ? null : 'showing';
 }

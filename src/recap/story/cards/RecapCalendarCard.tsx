@@ -9,7 +9,7 @@ import { monthEnd, monthStart } from '../../calendar/recapCalendar';
 import { Entrance, rowIn } from '../pieces/Entrance';
 import { RecapCard } from '../pieces/RecapCard';
 import { RecapSurface } from '../pieces/RecapSurface';
-import { DayCover } from '../pieces/stickers';
+import { DayCover } from '../pieces/pictures';
 import { PageHeight, useRecapCards } from '../RecapCardContext';
 
 const USUAL = { sticker: 32, day: 54 };

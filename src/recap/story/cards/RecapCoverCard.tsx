@@ -8,7 +8,7 @@ import { useLandscapeLayout } from '@/ui/views/useLandscapeLayout';
 import { anniversaryBubble, byPeriod } from '../../copy/recapLines';
 import { Entrance, fadeIn, riseIn } from '../pieces/Entrance';
 import { RecapHalves } from '../pieces/RecapCard';
-import { RecapRoomFill } from '../pieces/stickers';
+import { RecapRoomFill } from '../pieces/pictures';
 import { RecapSub } from '../pieces/words';
 import { useRecapCards } from '../RecapCardContext';
 

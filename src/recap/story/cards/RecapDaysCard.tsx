@@ -4,7 +4,7 @@ import type { RecapDay } from '../../model/RecapModel';
 import { dealIn, Entrance } from '../pieces/Entrance';
 import { RecapCard } from '../pieces/RecapCard';
 import { RecapSurface } from '../pieces/RecapSurface';
-import { DayCover } from '../pieces/stickers';
+import { DayCover } from '../pieces/pictures';
 import { plain, RecapLink } from '../pieces/words';
 import { useRecapCards } from '../RecapCardContext';
 

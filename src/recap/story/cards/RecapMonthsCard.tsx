@@ -10,7 +10,7 @@ import type { RecapMonth } from '../../model/RecapModel';
 import { dealIn, Entrance } from '../pieces/Entrance';
 import { RecapCard } from '../pieces/RecapCard';
 import { RecapSurface } from '../pieces/RecapSurface';
-import { DayCover } from '../pieces/stickers';
+import { DayCover } from '../pieces/pictures';
 import { RecapHint } from '../pieces/words';
 import { useRecapCards } from '../RecapCardContext';
 

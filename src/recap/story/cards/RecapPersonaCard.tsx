@@ -132,7 +132,7 @@ function Aura() {
 
 function FloatingObject({ object, at }: { object: PersonaObject; at: number }) {
   const { left = 0, top = 0, turn = '0deg' } = SLOTS[at] ?? {};
-  const { breath, reduceMotion: reduceMotion } = useBreath(1200 + ((150 * at) % 400));
+  const { breath, reduceMotion } = useBreath(1200 + ((150 * at) % 400));
   const bobbing = useAnimatedStyle(() => ({
     transform: [{ translateY: reduceMotion ? 0 : 3 - 6 * breath.get() }],
   }));

@@ -4,7 +4,7 @@ import { PressDip } from '@/ui/motion/PressDip';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { useRecapCards } from '../RecapCardContext';
 
-const OUT_OF_THE_BOX = 'M12 15V3.5M7.8 7.5L12 3.5L16.2 7.5M7 11H5V20.5H19V11H17';
+const SHARE_ICON = 'M12 15V3.5M7.8 7.5L12 3.5L16.2 7.5M7 11H5V20.5H19V11H17';
 
 type Props = { label: string; onPress: () => void; testID?: string };
 
@@ -18,7 +18,7 @@ export function RecapSharePill({ label, onPress, testID }: Props) {
       testID={testID}
       style={[styles.pill, { backgroundColor: colors.pillBg, borderColor: colors.pillBorder }]}
     >
-      <StrokeIcon d={OUT_OF_THE_BOX} color={colors.accent} size={18} strokeWidth={2.2} />
+      <StrokeIcon d={SHARE_ICON} color={colors.accent} size={18} strokeWidth={2.2} />
       <CustomFontText
         type="label"
         numberOfLines={1}

@@ -65,11 +65,11 @@ function useTypedCount(
   text: string,
   { delay, msPerCharacter, haptics }: { delay: number; msPerCharacter: number; haptics: TypingHaptics },
 ): number {
-  const types = !isRTL();
+  const isAnimated = !isRTL();
   const [shown, setShown] = useState({ text, count: 0 });
 
   useEffect(() => {
-    if (!types) return undefined;
+    if (!isAnimated) return undefined;
     const tick = Math.max(1, Math.round(HAPTIC_TICK_MS / msPerCharacter));
     const isFelt = (unit: number) =>
       haptics === 'once' ? unit === 0 : haptics && unit % tick === 0 && text.charAt(unit).trim() !== '';
@@ -87,8 +87,8 @@ function useTypedCount(
       timers.forEach(clearTimeout);
       setShown({ text, count: 0 });
     };
-  }, [text, delay, msPerCharacter, haptics, types]);
+  }, [text, delay, msPerCharacter, haptics, isAnimated]);
 
-  if (!types) return text.length;
+  if (!isAnimated) return text.length;
   return shown.text === text ? shown.count : 0;
 }

@@ -16,7 +16,7 @@ import type { RestorePhase } from '@/room/scene/moves/cascades';
 import { useFurnishPop } from '@/room/scene/moves/useFurnishPop';
 import { useResetCascade } from '@/room/scene/moves/useResetCascade';
 import { useRestorePop } from '@/room/scene/moves/useRestorePop';
-import { ONE_OF_MANY } from '@/ui/keyboard/moveByArrows';
+import { SHARED_TAB_STOP } from '@/ui/keyboard/moveByArrows';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { useBesideRoomPan } from '../besideRoomPan';
 import type { FurnitureSignals } from '../types';
@@ -173,7 +173,7 @@ export const PlacedFurniture = memo((props: PlacedFurnitureProps) => {
       <Animated.View style={style} testID={testID}>
         <View
           accessible
-          {...(!draggable && !selectable && ONE_OF_MANY)}
+          {...(!draggable && !selectable && SHARED_TAB_STOP)}
           role="button"
           aria-label={t(roomItemNameKey(item.id))}
           {...chosenButton(selectable ? props.selected : undefined)}

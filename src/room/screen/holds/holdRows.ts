@@ -2,7 +2,7 @@ import { useFirstRunInRoom } from '@/onboarding/home/useFirstRunInRoom';
 import { useRoom } from '@/room/state/roomState';
 import { useBoxPopUp, useVisitPopUp } from '@/village/home/villagePopUps';
 import { useRoomScreen } from '../RoomScreenContext';
-import type { HoldPhase, RoomPopUp } from './PopUp';
+import type { PopUpPhase, RoomPopUp } from './PopUp';
 import { useFirePopUp, useSavePopUp } from './streakPopUps';
 
 const useTutorialPopUp = (): RoomPopUp => useRoomScreen().tutorial.popUp;
@@ -29,5 +29,5 @@ export const HOLD_ROWS = {
   villageGift: useBoxPopUp,
 } as const satisfies Record<string, () => RoomPopUp>;
 
-export type HoldId = keyof typeof HOLD_ROWS;
-export type HoldPhases = Partial<Record<HoldId, HoldPhase>>;
+export type PopUpId = keyof typeof HOLD_ROWS;
+export type PopUpPhases = Partial<Record<PopUpId, PopUpPhase>>;

@@ -1,13 +1,13 @@
 import { act, renderHook } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import type { HoldPhases } from './holdRows';
+import type { PopUpPhases } from './holdRows';
 import { roomHolds } from './roomHolds';
 import { useRoomHolds } from './useRoomHolds';
 
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 
-it.each<[phases: HoldPhases, inFront: boolean, next: string | null]>([
+it.each<[phases: PopUpPhases, inFront: boolean, next: string | null]>([
   [{}, true, null],
   [{ streakSave: 'waiting', streakIntro: 'waiting' }, true, 'streakIntro'],
   [{ streakSave: 'waiting', streakIntro: 'leaving' }, true, null],
@@ -18,7 +18,7 @@ it.each<[phases: HoldPhases, inFront: boolean, next: string | null]>([
 
 const pass = (ms: number) => act(() => void vi.advanceTimersByTime(ms));
 
-function openRoom(first: HoldPhases) {
+function openRoom(first: PopUpPhases) {
   const listeners = new Map<string, () => void>();
   let focused = true;
   const navigation = {
@@ -33,7 +33,7 @@ function openRoom(first: HoldPhases) {
   });
   return {
     result,
-    show: (phases: HoldPhases) => rerender({ phases }),
+    show: (phases: PopUpPhases) => rerender({ phases }),
     move: (event: 'focus' | 'blur') => {
       focused = event === 'focus';
       act(() => listeners.get(event)?.());

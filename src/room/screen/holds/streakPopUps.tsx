@@ -1,4 +1,4 @@
-import { celebrationShown, useMayCelebrate } from '@/app/screen/moments/celebrations';
+import { markCelebrationShown, useMayCelebrate } from '@/app/screen/moments/celebrations';
 import { LOG_EVERY_WRITTEN_DAYS } from '@/streaks/days/firewood';
 import { StreakIntroSheet } from '@/streaks/firewood/StreakIntroSheet';
 import { useStreakIntro } from '@/streaks/firewood/useStreakIntro';
@@ -20,7 +20,7 @@ export function useFirePopUp(): RoomPopUp {
   const phase = popUp.phase === 'waiting' && !mayStart ? null : popUp.phase;
   const start = () => {
     popUp.start();
-    celebrationShown();
+    markCelebrationShown();
   };
   return { phase, start, window: sheet && <StreakIntroSheet {...sheet} /> };
 }

@@ -11,7 +11,7 @@ import { YardSignLabel } from '@/village/home/YardSignLabel';
 import { useRoomScreen } from '../RoomScreenContext';
 import { useSignPlace } from './useSignPlace';
 
-const LABEL_RISE = 40;
+const LABEL_OFFSET = 40;
 
 export function HomesSign() {
   const { layout, lighting, homes } = useRoomScreen();
@@ -37,7 +37,7 @@ export function HomesSign() {
       {label.isShown && (
         <YardSignLabel
           centre={layout.width - place.centre}
-          top={layout.apron - place.bottom - SIGNPOST_HIT - LABEL_RISE}
+          top={layout.apron - place.bottom - SIGNPOST_HIT - LABEL_OFFSET}
           screenWidth={layout.width}
           label={t('room.homes.title')}
           onPress={homes.open}

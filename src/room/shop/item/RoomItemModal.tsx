@@ -85,7 +85,7 @@ export function RoomItemModal() {
               <PressDip
                 onPress={() => void buy([item])}
                 accessibilityLabel={`${t(isAffordable ? 'room.buy' : 'room.notEnough')}, ${t('room.coinsA11y', { count: item.price })}`}
-                style={[styles.button, !isAffordable && styles.tooDear]}
+                style={[styles.button, !isAffordable && styles.tooExpensive]}
                 testID="shop-item-buy"
               >
                 <RoomCoin height={19} />
@@ -137,7 +137,7 @@ const styles = StyleSheet.create({
     gap: 7,
     backgroundColor: AppColors.darkPurple,
   },
-  tooDear: { backgroundColor: '#828282' },
+  tooExpensive: { backgroundColor: '#828282' },
   label: { fontSize: 16, color: '#FFFFFF' },
   verb: { flexShrink: 1, marginStart: 5, textAlign: 'center' },
   balance: { marginTop: 10, textAlign: 'center' },

@@ -25,29 +25,29 @@ export type RememberedScroll = {
  */
 function useScrollMemory(memoryRef: RefObject<ScrollMemory>, key: string, active: boolean): RememberedScroll {
   const list = useRef<Scroller | null>(null);
-  const isArmed = useRef(true);
+  const mayRestore = useRef(true);
   useLayoutEffect(() => {
-    isArmed.current = true;
-    if (active) bringBack(list.current, key, memoryRef.current);
+    mayRestore.current = true;
+    if (active) restoreScroll(list.current, key, memoryRef.current);
   }, [active, key, memoryRef]);
   return {
     ref: (next) => {
       list.current = next;
     },
     onContentSizeChange: () => {
-      if (active && isArmed.current) bringBack(list.current, key, memoryRef.current);
+      if (active && mayRestore.current) restoreScroll(list.current, key, memoryRef.current);
     },
     onScroll: ({ nativeEvent: { contentOffset } }) => {
       if (active) memoryRef.current = { key, x: contentOffset.x, y: contentOffset.y };
     },
     onScrollBeginDrag: () => {
-      isArmed.current = false;
+      mayRestore.current = false;
     },
     scrollEventThrottle: 16,
   };
 }
 
-function bringBack(list: Scroller | null, key: string, left: ScrollMemory) {
+function restoreScroll(list: Scroller | null, key: string, left: ScrollMemory) {
   if (!list || left.key !== key) return;
   if ('scrollToOffset' in list) list.scrollToOffset({ offset: left.y, animated: false });
   else list.scrollTo({ ...left, animated: false });

@@ -7,7 +7,7 @@ const LOADING_MIN_MS = 600;
  * Returns what the page shows. There is no loading screen if loading is quick; once it is shown, it stays long enough
  * not to flicker.
  */
-export function useLoadingTurn(loaded: boolean): 'nothing' | 'loading' | 'story' {
+export function useLoadingPhase(loaded: boolean): 'nothing' | 'loading' | 'story' {
   const [shownAt, setShownAt] = useState<number | null>(null);
   const [isOver, setOver] = useState(loaded);
   useEffect(() => {
