@@ -186,7 +186,7 @@ export default defineConfig({
       },
     },
     {
-      files: ['src/ui/haptics.ts', 'src/bench/**', 'src/**/*.test.{ts,tsx}'],
+      files: ['src/ui/haptics.ts', 'src/testpages/**', 'src/**/*.test.{ts,tsx}'],
       rules: { 'no-restricted-imports': ['error', { paths, patterns: [device] }] },
     },
     {

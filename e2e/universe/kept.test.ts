@@ -37,7 +37,7 @@ test('the user’s corrections are kept after an outage and new entries, and rea
     if (star) star.name = name;
   }
   const { page, context, picture, server } = await startJourney({
-    path: '/bench',
+    path: '/app-internals',
     remote,
     user: 'mia',
     stored: {

@@ -4,7 +4,7 @@ import { SYNCED_TABLES } from '../../src/data/db/schema.ts';
 import { StorageKeys } from '../../src/data/store/StorageKeys.ts';
 import { damagedRecord, damagedText, damagedValue } from '../../test/damage.ts';
 import { randomizedTest } from '../../test/randomizedTest.ts';
-import { leaveEntry, openBench, textOf } from '../hands.ts';
+import { leaveEntry, openAppInternals, textOf } from '../hands.ts';
 import { startJourney } from '../journey.ts';
 import { ONE_OF_EACH_KIND } from '../pageitems/oneOfEachKind.ts';
 
@@ -50,11 +50,11 @@ let withPage: Page | undefined;
 randomizedTest('an entry opens with its text, however damaged its page items are', 2, async (random) => {
   const page = (withPage ??= (await startJourney({ entries: ENTRIES })).page);
   const items = Object.entries(ONE_OF_EACH_KIND).map(([key, item]) => [key, damagedRecord(random, item)]);
-  await openBench(page);
+  await openAppInternals(page);
   await page.evaluate(
     async (record) => {
-      await bench.setUpDatabase();
-      await bench.sharedDb.runAsync(`UPDATE note SET image_path = ? WHERE title = 'Frost'`, [record]);
+      await appInternals.setUpDatabase();
+      await appInternals.sharedDb.runAsync(`UPDATE note SET image_path = ? WHERE title = 'Frost'`, [record]);
     },
     JSON.stringify(Object.fromEntries(items)),
   );
@@ -69,11 +69,11 @@ randomizedTest('the other entries are still there, however damaged an entry’s 
   const values = COLUMNS.filter(() => random() < 0.4).map(
     (column) => [column, damagedValue(random, 'Frost')] as const,
   );
-  await openBench(page);
+  await openAppInternals(page);
   await page.evaluate(async (cells) => {
-    await bench.setUpDatabase();
+    await appInternals.setUpDatabase();
     for (const [column, value] of cells)
-      await bench.sharedDb.runAsync(`UPDATE OR IGNORE note SET ${column} = ? WHERE id = 1`, [value]);
+      await appInternals.sharedDb.runAsync(`UPDATE OR IGNORE note SET ${column} = ? WHERE id = 1`, [value]);
   }, values);
   await page.goto('/');
   await page.getByText('Thaw').waitFor();

@@ -73,7 +73,7 @@ test('a room is published only once the user adds it to the account, and from a 
   await expect.poll(() => houses).toEqual(new Set([shelf.itemId]));
 
   server.disturb('POST /sync/pull', { is: 'slow', ms: 2000 });
-  const fresh = await startJourney({ user: 'mia', server, path: '/bench' });
+  const fresh = await startJourney({ user: 'mia', server, path: '/app-internals' });
   const later = shownHouses(fresh.page);
   await fresh.page.goto('/');
   await expect.poll(() => later).toEqual(new Set([shelf.itemId]));

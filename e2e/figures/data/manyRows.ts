@@ -6,7 +6,7 @@ export const manyRows: Figure = {
   limit: 0.7,
   measure: (page) =>
     page.evaluate(async () => {
-      const rows = bench.openDatabase('rows.db');
+      const rows = appInternals.openDatabase('rows.db');
       await rows.exec('CREATE TABLE IF NOT EXISTS row (text TEXT)');
       const sql = 'INSERT INTO row VALUES (?)';
       const texts = Array.from({ length: 500 }, (_, i) => `row ${i}`);

@@ -6,7 +6,7 @@ export const savedEntries: Figure = {
   limit: 2,
   measure: (page) =>
     page.evaluate(async () => {
-      const { database, setUpDatabase, sharedDb } = bench;
+      const { database, setUpDatabase, sharedDb } = appInternals;
       await setUpDatabase();
       const { id } = await database.insertNote({ title: 'A day', groupId: 1 });
       const bodies = Array.from({ length: 100 }, (_, i) => `<div>${'some words '.repeat(200)}${i}</div>`);

@@ -1,5 +1,5 @@
 import { dragFrames } from '../measuring/dragFrames.ts';
-import { openBench } from '../../hands.ts';
+import { openAppInternals } from '../../hands.ts';
 import type { Figure } from '../measuring/figure.ts';
 
 const ITEMS = 40;
@@ -9,7 +9,7 @@ export const draggingItem: Figure = {
   comparedWith: 'a bare view under the pointer',
   limit: 1.5,
   async measure(page) {
-    await openBench(page);
+    await openAppInternals(page);
     await page.evaluate(writePage, ITEMS);
     await page.goto('/');
     await page.getByText('forty things').click();
@@ -20,8 +20,8 @@ export const draggingItem: Figure = {
 };
 
 async function writePage(count: number) {
-  await bench.setUpDatabase();
-  if ((await bench.database.countLiveNotes()) > 0) return;
+  await appInternals.setUpDatabase();
+  if ((await appInternals.database.countLiveNotes()) > 0) return;
   const kinds = [
     { stickerObj: { id: 3 } },
     { kind: 'stickyNote', title: 'Saturday', text: 'Water the fern', color: 'pink', paper: 'grid' },
@@ -32,7 +32,7 @@ async function writePage(count: number) {
     const position = { x: (i * 37) % 300, y: 80 + ((i * 53) % 500) };
     return [`${i}`, { ...kinds[(i + 1) % kinds.length], position, authoredContentWidth: 390 }];
   });
-  await bench.database.insertNotesBatch([
+  await appInternals.database.insertNotesBatch([
     { title: 'forty things', customStickerString: JSON.stringify(Object.fromEntries(items)) },
   ]);
 }

@@ -22,6 +22,6 @@ async function printBook(count: number) {
   const html = `<!doctype html><html><head><style>
     body { margin: 0 } div { width: 595pt; height: 840pt; padding: 40pt; box-sizing: border-box; break-after: page }
   </style></head><body>${sheets.join('')}</body></html>`;
-  const address = await bench.printToPdf(html, { width: 595, height: 842, layoutWidth: 794 });
+  const address = await appInternals.printToPdf(html, { width: 595, height: 842, layoutWidth: 794 });
   URL.revokeObjectURL(address);
 }

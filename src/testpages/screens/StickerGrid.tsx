@@ -1,5 +1,5 @@
 import { FlatList, StyleSheet, View } from 'react-native';
-import { useStickersReady } from '@/bench/useStickersReady';
+import { useStickersReady } from '@/testpages/useStickersReady';
 import { DieCutSticker } from '@/stickers/art/diecut/DieCutSticker';
 import { StickerImage } from '@/stickers/art/StickerImage';
 import { useStickerCatalog } from '@/stickers/catalog/catalogState';

@@ -1,4 +1,4 @@
-import { useStickersReady } from '@/bench/useStickersReady';
+import { useStickersReady } from '@/testpages/useStickersReady';
 import { useFonts } from '@/platform/fonts';
 import { StickerReveal } from '@/stickers/reveal/StickerReveal';
 import { UI_FONTS } from '@/ui/text/fonts/uiFonts';

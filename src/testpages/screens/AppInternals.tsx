@@ -37,11 +37,11 @@ type Pieces = {
 };
 
 declare global {
-  var bench: typeof services & Pieces;
+  var appInternals: typeof services & Pieces;
 }
 
 /** Gives journeys access to all device services, and shows a sample of each component that they test on the screen. */
-export default function Bench() {
+export default function AppInternals() {
   const [areFilesReady, setFilesReady] = useState(false);
   const [typed, setTyped] = useState('');
   const [isLost, setLost] = useState(false);
@@ -58,7 +58,7 @@ export default function Bench() {
 
   useEffect(() => {
     void files.ready().then(() => setFilesReady(true));
-    globalThis.bench = { ...services, camera, editor, polaroid, setSheet };
+    globalThis.appInternals = { ...services, camera, editor, polaroid, setSheet };
     return onBack(() => {
       setBackPresses((presses) => presses + 1);
       return true;

@@ -7,7 +7,7 @@ const page = (fetchPage: () => Promise<{ default: ComponentType }>) =>
 
 export const pages: Record<string, ComponentType> = {
   '/with-diary': page(() => import('./screens/AppWithDiary')),
-  '/bench': page(() => import('./screens/Bench')),
+  '/app-internals': page(() => import('./screens/AppInternals')),
   '/camera': page(() => import('./screens/Camera')),
   '/empty': page(() => import('./screens/EmptyScreen')),
   '/empty-sheet': page(() => import('./screens/EmptySheet')),
