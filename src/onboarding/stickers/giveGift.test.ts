@@ -36,8 +36,14 @@ it('records the gift, gives it, and then reports it', async () => {
   });
 });
 
+it('records that there is no gift if the user already has the sticker', async () => {
+  expect(await give({}, [DONUT])).toEqual({
+    gift: { stickerId: null, isNew: false },
+    steps: ['record null, has 14', 'report null, has 14'],
+  });
+});
+
 it.each<[string, Partial<GiftPlan>, readonly number[], boolean, string[]]>([
-  ['is the user’s already', {}, [DONUT], false, ['record null, has 14', 'report null, has 14']],
   ['an earlier run has given', { recordedGift: { stickerId: DONUT } }, [DONUT], false, []],
   [
     'an earlier run has only recorded',
