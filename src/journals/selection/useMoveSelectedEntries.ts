@@ -81,6 +81,7 @@ export function useMoveSelectedEntries(given: {
     onSelect: choose('folder'),
     onCreated: choose('new_folder'),
     onDismiss: close,
+    onBack: exitSelection,
     onHidden: () => void movePending(),
   };
   return { moveSelectedEntries, picker };

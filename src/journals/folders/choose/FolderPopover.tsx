@@ -55,6 +55,8 @@ export function FolderPopover(props: {
   reduceMotion: boolean;
   i18n: I18n;
   onDismiss: () => void;
+  /** Called when the user goes back. Defaults to `onDismiss`. */
+  onBack?: () => void;
   onPick: (folder: NoteGroupRow) => void;
   onNewFolder: () => void;
   onHidden?: () => void;
@@ -88,6 +90,7 @@ export function FolderPopover(props: {
       testID="folder-popover"
       contentStyle={[styles.layer, { transformOrigin: origin }]}
       onClose={onDismiss}
+      onBackPress={props.onBack}
       onHidden={props.onHidden}
     >
       <View
