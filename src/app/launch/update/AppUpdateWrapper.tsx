@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Modal, StyleSheet, View } from 'react-native';
 import { useBack } from '@/app/screen/useBack';
+import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { useWindowPlace } from '@/ui/modal/useWindowPlace';
 import { AppColors } from '@/ui/theme/AppColors';
@@ -13,6 +14,7 @@ import { useInAppUpdates } from './useInAppUpdates';
  * known.
  */
 export function AppUpdateWrapper({ colorTheme, children }: { colorTheme: ColorTheme; children: ReactNode }) {
+  const { t } = useSettings().i18n;
   const { isUpdateRequired, isUserDismissed, ask } = useInAppUpdates();
   const isCovered = isUpdateRequired && !isUserDismissed;
   useBack(isCovered, () => undefined);
@@ -25,7 +27,7 @@ export function AppUpdateWrapper({ colorTheme, children }: { colorTheme: ColorTh
       <Modal visible={place !== null} statusBarTranslucent navigationBarTranslucent onShow={ask}>
         <View style={[styles.cover, { backgroundColor: AppColors.background[colorTheme] }]}>
           <CustomFontText fontFam="medium" style={[styles.text, { color: AppColors.text[colorTheme] }]}>
-            Update required...
+            {t('inAppUpdate.cover')}
           </CustomFontText>
         </View>
       </Modal>

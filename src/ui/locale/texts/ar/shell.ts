@@ -3,6 +3,7 @@ import type { Translation } from '../Texts';
 
 export const shell: Translation<typeof english> = {
   'inAppUpdate.updateRequired': 'نسخة جديدة جاهزة',
+  'inAppUpdate.cover': 'التحديث مطلوب…',
   'inAppUpdate.updateMessage': 'تكفي دقيقة واحدة، وتدويناتك تبقى في مكانها.',
   'inAppUpdate.updateNow': 'تحديث',
   'inAppUpdate.later': 'ليس الآن',

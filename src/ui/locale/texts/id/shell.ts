@@ -3,6 +3,7 @@ import type { Translation } from '../Texts';
 
 export const shell: Translation<typeof english> = {
   'inAppUpdate.updateRequired': 'Ada versi baru',
+  'inAppUpdate.cover': 'Perlu diperbarui…',
   'inAppUpdate.updateMessage': 'Hanya semenit. Catatanmu tetap di tempatnya.',
   'inAppUpdate.updateNow': 'Perbarui',
   'inAppUpdate.later': 'Nanti saja',

@@ -3,6 +3,7 @@ import type { Translation } from '../Texts';
 
 export const shell: Translation<typeof english> = {
   'inAppUpdate.updateRequired': 'C’è una nuova versione',
+  'inAppUpdate.cover': 'Serve un aggiornamento…',
   'inAppUpdate.updateMessage': 'Ci vuole un minuto. Le tue pagine restano dove sono.',
   'inAppUpdate.updateNow': 'Aggiorna',
   'inAppUpdate.later': 'Non ora',

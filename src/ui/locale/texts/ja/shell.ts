@@ -3,6 +3,7 @@ import type { Translation } from '../Texts';
 
 export const shell: Translation<typeof english> = {
   'inAppUpdate.updateRequired': '新しいバージョンがあります',
+  'inAppUpdate.cover': 'アップデートが必要です…',
   'inAppUpdate.updateMessage': '1分ほどで終わります。日記はそのまま残ります。',
   'inAppUpdate.updateNow': 'アップデート',
   'inAppUpdate.later': 'あとで',

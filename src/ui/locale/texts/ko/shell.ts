@@ -3,6 +3,7 @@ import type { Translation } from '../Texts';
 
 export const shell: Translation<typeof english> = {
   'inAppUpdate.updateRequired': '새 버전이 나왔어요',
+  'inAppUpdate.cover': '업데이트가 필요해요…',
   'inAppUpdate.updateMessage': '1분이면 돼요. 일기는 그대로 있어요.',
   'inAppUpdate.updateNow': '업데이트',
   'inAppUpdate.later': '나중에',

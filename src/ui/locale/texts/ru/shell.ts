@@ -3,6 +3,7 @@ import type { Translation } from '../Texts';
 
 export const shell: Translation<typeof english> = {
   'inAppUpdate.updateRequired': 'Есть новая версия',
+  'inAppUpdate.cover': 'Нужно обновление…',
   'inAppUpdate.updateMessage': 'Это займёт минуту. Твои записи останутся на месте.',
   'inAppUpdate.updateNow': 'Обновить',
   'inAppUpdate.later': 'Не сейчас',

@@ -3,6 +3,7 @@ import type { Translation } from '../Texts';
 
 export const shell: Translation<typeof english> = {
   'inAppUpdate.updateRequired': 'มีเวอร์ชันใหม่แล้ว',
+  'inAppUpdate.cover': 'ต้องอัปเดตก่อน…',
   'inAppUpdate.updateMessage': 'ใช้เวลาแค่นาทีเดียว บันทึกยังอยู่ที่เดิม',
   'inAppUpdate.updateNow': 'อัปเดต',
   'inAppUpdate.later': 'ไว้ทีหลัง',
