@@ -5,11 +5,11 @@ import type { Action } from '@/editor/page/protocol';
 import { RichToolbar } from './RichToolbar';
 
 function fakePage() {
-  let tell: (items: Action[]) => void = () => undefined;
+  let notify: (items: Action[]) => void = () => undefined;
   const calls: string[] = [];
   const page: Partial<EditorPage> = {
     registerToolbar(listener) {
-      tell = listener;
+      notify = listener;
       return () => undefined;
     },
     showAndroidKeyboard: () => void calls.push('keyboard'),
@@ -18,7 +18,7 @@ function fakePage() {
     dismissKeyboard: () => void calls.push('dismiss'),
     isKeyboardOpen: false,
   };
-  return { page: page as EditorPage, calls, tell: (items: Action[]) => act(() => tell(items)) };
+  return { page: page as EditorPage, calls, tell: (items: Action[]) => act(() => notify(items)) };
 }
 
 const pass = (ms: number) => act(() => void vi.advanceTimersByTime(ms));

@@ -33,7 +33,7 @@ type Scroll = {
   canScroll: SharedValue<boolean>;
   scrollBy: (distance: number, animated?: boolean) => void;
   scrollToNew: (distance: number, animated: boolean) => void;
-  showPlace: (y: number) => void;
+  scrollToPlace: (y: number) => void;
 };
 
 export type PageItems = ReturnType<typeof usePageItems>;
@@ -62,7 +62,7 @@ export function usePageItems(entry: OpenEntry, scroll: Scroll) {
         return withStoredItems(next, record, stored);
       });
     const steps = createPageHistory({
-      walkText: (action) => entry.page()?.sendAction(action, 'result'),
+      undoOrRedoText: (action) => entry.page()?.sendAction(action, 'result'),
       changeItems: change,
     });
     return {
@@ -109,7 +109,7 @@ export function usePageItems(entry: OpenEntry, scroll: Scroll) {
         .map(drawnPageItem)
         .find((one) => pageItemFiles(one).includes(file));
     const box = item && pageItemBounds(item);
-    if (box) scroll.showPlace(place.top + box.y);
+    if (box) scroll.scrollToPlace(place.top + box.y);
   });
   const isLaidOut = width > 0;
   useEffect(() => {

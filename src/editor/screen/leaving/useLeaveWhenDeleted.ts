@@ -23,11 +23,11 @@ export function useLeaveWhenDeleted(entry: OpenEntry, { leaveBy }: Pick<Leaving,
   useEffect(() => {
     if (!isMissing || !isFocused || uniqueId === null) return undefined;
     let isCurrent = true;
-    async function look(entryId: string) {
+    async function checkFate(entryId: string) {
       const fate = await database.getNoteFate(entryId);
       if (isCurrent && fate === 'deleted') leave();
     }
-    void look(uniqueId);
+    void checkFate(uniqueId);
     return () => {
       isCurrent = false;
     };

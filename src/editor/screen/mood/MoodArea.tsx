@@ -46,10 +46,10 @@ export function MoodArea({ entry, pageTheme, collapsed, onSticker, onOpen }: Pro
   const moodWord = useEntryField(entry, 'moodWord');
   async function pick(word: string, bucket: string) {
     const result = await entry.setMoodWord(word, bucket);
-    const isTakenBack = entry.fields.get().moodWord !== word;
-    if (result === 'failed' && isTakenBack) showTextToast(t('notStored'));
+    const wasReverted = entry.fields.get().moodWord !== word;
+    if (result === 'failed' && wasReverted) showTextToast(t('notStored'));
   }
-  const words = useJournalMoodPrompt({
+  const moodPrompt = useJournalMoodPrompt({
     entryCreatedAt: useEntryField(entry, 'createdAt'),
     moodWord,
     colorTheme: pageTheme,
@@ -58,10 +58,10 @@ export function MoodArea({ entry, pageTheme, collapsed, onSticker, onOpen }: Pro
   const openness = useSharedValue(collapsed ? 0 : 1);
   useEffect(() => openness.set(withTiming(collapsed ? 0 : 1, OPENING)), [openness, collapsed]);
 
-  const openAtOnce = useEffectEvent(words.openFromLabel);
+  const openImmediately = useEffectEvent(moodPrompt.openFromLabel);
   useEffect(() => {
     if (!entry.flags.openMood) return undefined;
-    const timer = setTimeout(openAtOnce, SLIDE_IN_MS);
+    const timer = setTimeout(openImmediately, SLIDE_IN_MS);
     return () => clearTimeout(timer);
   }, [entry]);
 
@@ -100,29 +100,29 @@ export function MoodArea({ entry, pageTheme, collapsed, onSticker, onOpen }: Pro
         </Animated.View>
       </Pressable>
       <Animated.View style={word} {...keepFieldFocus}>
-        {words.enabled ? (
+        {moodPrompt.enabled ? (
           <JournalMoodPill
-            ref={words.pillRef}
+            ref={moodPrompt.pillRef}
             moodWord={moodWord}
             colorTheme={pageTheme}
             onPress={() => {
               onOpen();
-              words.openFromPill();
+              moodPrompt.openFromPill();
             }}
           />
         ) : (
           <MoodLabel
-            ref={words.pillRef}
+            ref={moodPrompt.pillRef}
             moodWord={moodWord}
             pageTheme={pageTheme}
             onPress={() => {
               onOpen();
-              words.openFromLabel();
+              moodPrompt.openFromLabel();
             }}
           />
         )}
       </Animated.View>
-      <JournalMoodSheet {...words.sheetProps} />
+      <JournalMoodSheet {...moodPrompt.sheetProps} />
     </Animated.View>
   );
 }

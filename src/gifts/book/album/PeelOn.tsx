@@ -22,12 +22,12 @@ export function PeelOn({ children, flash, box, reduceMotion }: Props) {
     if (!reduceMotion) light.set(sequence(to(0.6, 120), to(0, 120)));
   }, [progress, light, reduceMotion]);
   const peeling = useAnimatedStyle(() => {
-    const at = progress.get();
-    if (reduceMotion) return { opacity: at, transform: [] };
-    const turn = 4 * Math.min(at, 1 - at);
+    const value = progress.get();
+    if (reduceMotion) return { opacity: value, transform: [] };
+    const turn = 4 * Math.min(value, 1 - value);
     return {
-      opacity: Math.min(1, 2 * at),
-      transform: [{ translateY: -4 * (1 - at) }, { rotate: `${turn}deg` }, { scale: 0.9 + 0.1 * at }],
+      opacity: Math.min(1, 2 * value),
+      transform: [{ translateY: -4 * (1 - value) }, { rotate: `${turn}deg` }, { scale: 0.9 + 0.1 * value }],
     };
   });
   const flashing = useAnimatedStyle(() => ({ opacity: light.get() }));

@@ -14,7 +14,7 @@ export function SetToCelebrate({ gifts, friend }: { gifts: GiftLedger; friend: F
   const { marks, loaded } = useGiftSetCompleteSeen();
   const [card, setCard] = useState<GiftCardRecord | null>(null);
   const completion = loaded ? setCompleteToReplay(gifts, friend, marks[friend]) : null;
-  const due = completion?.visitId;
+  const dueVisitId = completion?.visitId;
   const celebrate = useEffectEvent(() => {
     if (!completion) return;
     const { treasure, day, set } = completion;
@@ -22,9 +22,9 @@ export function SetToCelebrate({ gifts, friend }: { gifts: GiftLedger; friend: F
     setCard({ visit: { friend, treasure, entryDate: noonOf(day), found }, completion });
   });
   useEffect(() => {
-    if (!due) return undefined;
+    if (!dueVisitId) return undefined;
     const timer = setTimeout(() => celebrate(), SETTLE_MS);
     return () => clearTimeout(timer);
-  }, [due]);
+  }, [dueVisitId]);
   return <GiftVisitCard card={card} onClose={() => setCard(null)} testID="album-card" />;
 }

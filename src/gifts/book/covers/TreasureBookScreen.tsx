@@ -3,7 +3,7 @@ import type { ScreenProps } from '@/app/navigation/routes';
 import { capture } from '@/app/analytics/capture';
 import { coverLayout, useBookColors } from '@/gifts/book/bookLook';
 import { BookPage } from '@/gifts/book/BookPage';
-import { giftToday } from '@/gifts/book/guestClock';
+import { giftToday } from '@/gifts/book/giftToday';
 import { GuestCard } from '@/gifts/book/guests/GuestCard';
 import { bookOverview } from '@/gifts/book/model/bookOverview';
 import { bookGuests } from '@/gifts/book/model/guestCards';

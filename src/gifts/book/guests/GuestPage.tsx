@@ -8,7 +8,7 @@ import { useSlotTip } from '@/gifts/book/album/useSlotTip';
 import { albumCardWidth, useBookColors } from '@/gifts/book/bookLook';
 import { BookPage } from '@/gifts/book/BookPage';
 import { BookTreasureCard, type ShownFind } from '@/gifts/book/BookTreasureCard';
-import { giftToday } from '@/gifts/book/guestClock';
+import { giftToday } from '@/gifts/book/giftToday';
 import { guestCard } from '@/gifts/book/model/guestCards';
 import { openedGifts } from '@/gifts/book/model/openedGifts';
 import { closeTreasureBookPage } from '@/gifts/book/openTreasureBook';

@@ -50,7 +50,7 @@ export function friendAlbum(
   const newest = [...finds.first.values()].findLast((visit) => isNewFind(visit, mark));
   const finished = newest && sets.find(({ set }) => set === giftTreasure(newest.treasure)?.set);
   const isLastOfSet =
-    finished?.state === 'done' && finished.slots.every(({ visit }) => isUpTo(newest, visit));
+    finished?.state === 'done' && finished.slots.every(({ visit }) => isNotAfter(newest, visit));
   return {
     friend,
     found: finds.first.size,
@@ -63,18 +63,18 @@ export function friendAlbum(
   };
 }
 
-const isUpTo = (last: GiftVisit | undefined, visit: GiftVisit | null) =>
+const isNotAfter = (last: GiftVisit | undefined, visit: GiftVisit | null) =>
   last !== undefined && visit !== null && seenKeyOf(visit) <= seenKeyOf(last);
 
 function albumSets(sets: readonly (readonly string[])[], finds: FriendFinds, mark: SeenMark): AlbumSet[] {
   const slots = albumSlots(sets.flat(), finds, mark);
-  let isReached = true;
+  let isPreviousDone = true;
   return sets.map((treasures, at) => {
     const own = slots.filter(({ treasure }) => treasures.includes(treasure));
     const found = own.filter((slot) => slot.found).length;
     const isDone = found === own.length;
-    const state = isDone ? 'done' : isReached || found > 0 ? 'open' : 'locked';
-    isReached = isDone;
+    const state = isDone ? 'done' : isPreviousDone || found > 0 ? 'open' : 'locked';
+    isPreviousDone = isDone;
     return {
       set: at + 1,
       state,

@@ -14,6 +14,6 @@ export function bookEntryState(
 ): VisitEntryState {
   const note = findParcelEntry(notes, entry);
   if (!note) return { state: 'deleted', note: null };
-  const isThere = recordEntries(note.image_path).some((item) => treasureItem(item)?.visit === id);
-  return { state: isThere ? 'onPage' : 'removed', note };
+  const isOnPage = recordEntries(note.image_path).some((item) => treasureItem(item)?.visit === id);
+  return { state: isOnPage ? 'onPage' : 'removed', note };
 }

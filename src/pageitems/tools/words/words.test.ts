@@ -54,7 +54,7 @@ function writeBox(isNew: boolean) {
     onChange?.(record, next);
     record = next;
   };
-  const history = createPageHistory({ walkText: () => undefined, changeItems });
+  const history = createPageHistory({ undoOrRedoText: () => undefined, changeItems });
   const page = {
     setItems: (change: Change) => changeItems(change, history.itemsChanged),
     draft: {
@@ -95,7 +95,7 @@ it.each([
     removeElsewhere();
     done({ ...box, text: 'Whole' });
     expect(texts()).toEqual(['Whole']);
-    history.walk('undo');
+    history.undoOrRedo('undo');
     expect([texts(), history.state.get().canUndo]).toEqual([before, false]);
   },
 );

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { setGiftTodayOverride } from '@/gifts/book/guestClock';
+import { setGiftTodayOverride } from '@/gifts/book/giftToday';
 import { openTreasureBook } from '@/gifts/book/openTreasureBook';
 import type { FriendId } from '@/gifts/catalogue/friends';
 import { readGiftLedger } from '@/gifts/ledger/giftLedger';

@@ -1,4 +1,4 @@
 import type { GestureResponderEvent } from 'react-native';
 
-export const pressedAt = ({ timeStamp }: GestureResponderEvent): number | undefined =>
+export const getPressTime = ({ timeStamp }: GestureResponderEvent): number | undefined =>
   performance.timeOrigin + timeStamp;
