@@ -21,7 +21,7 @@ export async function translations(language: string) {
       if (!found) return [];
       const gaps: string[] = form.match(GAP) ?? [];
       // English texts for one thing may leave out the number: "Draw from this pack".
-      const valueOf = (gap: string) => found[gaps.indexOf(gap) + 1] ?? (gap === '%{count}' ? '1' : gap);
+      const valueOf = (gap: string) => found.slice(1)[gaps.indexOf(gap)] ?? (gap === '%{count}' ? '1' : gap);
       return translated.map((text) => text.replaceAll(GAP, valueOf));
     }),
   ];

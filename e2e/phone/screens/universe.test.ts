@@ -3,7 +3,8 @@ import { startServer } from '../../../server/startServer.ts';
 import { StorageKeys } from '../../../src/data/store/StorageKeys.ts';
 import { startNarrowPhone, visit, type Stop } from './visit.ts';
 
-const ENTRY = 'Oma rief an, und wir kochten Suppe.';
+/** In languages with other letters, the server only knows words of that language, such as Mom. */
+const ENTRY = 'Oma rief an, und wir kochten Suppe: мама, أمي, แม่, 엄마, 妈妈, 媽媽, お母さん.';
 
 const toConsent: Stop[] = [
   [['Maybe later', 'room-telescope'], 'Who lives in your pages?'],

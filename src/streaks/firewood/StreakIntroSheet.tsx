@@ -8,7 +8,6 @@ import { tokensArt } from '@/ui/art/tokens.generated';
 import { GradientPillButton } from '@/ui/buttons/GradientPillButton';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
-import { hangulLineBreak } from '@/ui/text/fit/hangulLineBreak';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { LogIcon } from './LogIcon';
@@ -62,7 +61,6 @@ export function StreakIntroSheet({ visible, logs, onShown, onClose, onHidden }: 
 
 function Row({ icon, title, text }: { icon: ReactNode; title: string; text: string }) {
   const { colorTheme } = useTheme();
-  const { locale } = useSettings().i18n;
   return (
     <View style={[styles.row, { backgroundColor: AppColors.streakCard[colorTheme] }]}>
       <View aria-hidden style={[styles.well, { backgroundColor: AppColors.streakChip[colorTheme] }]}>
@@ -72,11 +70,7 @@ function Row({ icon, title, text }: { icon: ReactNode; title: string; text: stri
         <CustomFontText type="label" style={{ color: AppColors.streakInk[colorTheme] }}>
           {title}
         </CustomFontText>
-        <CustomFontText
-          type="small"
-          lineBreakStrategyIOS={hangulLineBreak(locale)}
-          style={{ color: AppColors.streakLabel[colorTheme] }}
-        >
+        <CustomFontText type="small" style={{ color: AppColors.streakLabel[colorTheme] }}>
           {text}
         </CustomFontText>
       </View>

@@ -6,7 +6,6 @@ import { StreakCard } from '@/streaks/screen/StreakCard';
 import { ltrIsolate } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
-import { hangulLineBreak } from '@/ui/text/fit/hangulLineBreak';
 import { useTextScale } from '@/ui/text/useTextScale';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
@@ -38,11 +37,7 @@ export function StreakLogCard({ logs, cap, onGet }: StreakLogCardProps) {
         <CustomFontText type="sectionTitle" style={{ color: AppColors.streakInk[colorTheme] }}>
           {t('streakLogs.card.title')} {ltrIsolate(`${logs}/${cap}`)}
         </CustomFontText>
-        <CustomFontText
-          type="small"
-          lineBreakStrategyIOS={hangulLineBreak(locale)}
-          style={{ color: AppColors.streakLabel[colorTheme] }}
-        >
+        <CustomFontText type="small" style={{ color: AppColors.streakLabel[colorTheme] }}>
           {t(isFull ? 'streakLogs.card.fullLine' : 'streakLogs.card.line')}
         </CustomFontText>
       </View>

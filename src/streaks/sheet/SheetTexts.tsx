@@ -1,19 +1,15 @@
 import { StyleSheet } from 'react-native';
 import { TextButton, type TextButtonProps } from '@/ui/buttons/TextButton';
-import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
-import { hangulLineBreak } from '@/ui/text/fit/hangulLineBreak';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 
 export function SheetTitle({ children }: { children: string }) {
   const { colorTheme } = useTheme();
-  const { locale } = useSettings().i18n;
   return (
     <CustomFontText
       type="sheetTitle"
       accessibilityRole="header"
-      lineBreakStrategyIOS={hangulLineBreak(locale)}
       style={[styles.centred, { color: AppColors.streakInk[colorTheme] }]}
     >
       {children}
@@ -23,11 +19,9 @@ export function SheetTitle({ children }: { children: string }) {
 
 export function SheetText({ children, testID }: { children: string; testID?: string }) {
   const { colorTheme } = useTheme();
-  const { locale } = useSettings().i18n;
   return (
     <CustomFontText
       type="body"
-      lineBreakStrategyIOS={hangulLineBreak(locale)}
       style={[styles.centred, styles.text, { color: AppColors.streakLabel[colorTheme] }]}
       testID={testID}
     >

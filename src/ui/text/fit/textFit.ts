@@ -1,5 +1,6 @@
 import type { TextInstance, TextStyle } from 'react-native';
 import { breaksMidWord } from './breaksMidWord';
+import { withoutInvisibleBreaks } from './invisibleBreaks';
 
 export type TextFit = { ref: ((element: TextInstance | null) => void) | null; style: TextStyle | null };
 
@@ -32,4 +33,4 @@ export function fitLinesStep(facts: {
   return { scale: Math.max(floor, Math.round((scale - FIT_STEP) * 100) / 100), settled: false };
 }
 
-const lettersOf = (text: string): number => text.replaceAll(/\s/g, '').length;
+const lettersOf = (text: string): number => withoutInvisibleBreaks(text).replaceAll(/\s/g, '').length;
