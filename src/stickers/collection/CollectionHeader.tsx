@@ -4,9 +4,13 @@ import { BackHeader } from '@/ui/settings/BackHeader';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { SegmentedControl } from '@/ui/views/SegmentedControl';
 
-type Side = 'packs' | 'all';
+type CollectionSection = 'packs' | 'all';
 
-export function CollectionHeader(props: { side: Side; onChoose: (side: Side) => void; onBack: () => void }) {
+export function CollectionHeader(props: {
+  section: CollectionSection;
+  onChoose: (side: CollectionSection) => void;
+  onBack: () => void;
+}) {
   const { t } = useSettings().i18n;
   const { colorTheme } = useTheme();
   return (
@@ -23,7 +27,7 @@ export function CollectionHeader(props: { side: Side; onChoose: (side: Side) => 
             { key: 'packs', label: t('collection.packs') },
             { key: 'all', label: t('collection.allStickers') },
           ]}
-          activeKey={props.side}
+          activeKey={props.section}
           onChange={props.onChoose}
           colorTheme={colorTheme}
           size="wide"

@@ -5,7 +5,7 @@ import { selectFeaturedPack, sortPackSummaries, type PackSortMode } from '@/stic
 import { buildPackSummaries, isStickerOwned, type PackSummary } from '@/stickers/rules/packSummary';
 import { CURRENT_STICKER_SEASON } from '@/stickers/season/seasons';
 import { useData } from '@/stickers/store/useData';
-import { countDrawable } from './drawable';
+import { countDrawable } from './countDrawable';
 import type { TargetedDraw } from './targetedDraw';
 
 export type Collection = ReturnType<typeof useCollection>;
@@ -14,7 +14,7 @@ export type Collection = ReturnType<typeof useCollection>;
 export function useCollection(navigation: Pick<Navigation, 'navigate'>, order: PackSortMode) {
   const data = useData();
   const { allStickers, allStickersMap, tabData, unlockedStickers, targetedDrawsUsedToday } = data;
-  const drawsADay = useRemoteConfig().getTargetedDrawsPerDay();
+  const drawsPerDay = useRemoteConfig().getTargetedDrawsPerDay();
   const unlocked = new Set(unlockedStickers);
   const items = allStickers.map((sticker) => ({ ...sticker, isOwned: isStickerOwned(sticker, unlocked) }));
   const byId = new Map(items.map((item) => [item.id, item]));
@@ -30,7 +30,7 @@ export function useCollection(navigation: Pick<Navigation, 'navigate'>, order: P
     STICKER_DRAWS_HERE
       ? {
           drawableRemaining: countDrawable(stickerIds, data, data),
-          remaining: Math.max(0, drawsADay - targetedDrawsUsedToday),
+          remaining: Math.max(0, drawsPerDay - targetedDrawsUsedToday),
           onDraw: () =>
             navigation.navigate('StickerResult', { targetedPack: { packId: tab.id, stickerIds } }),
         }

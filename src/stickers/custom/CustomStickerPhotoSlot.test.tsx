@@ -4,11 +4,11 @@ import { expect, it, vi } from 'vitest';
 import { entries } from '@/data/entries/entries';
 import { CustomStickerPhotoSlot } from './CustomStickerPhotoSlot';
 
-const here = vi.hoisted(() => new Set<string>());
+const availableFiles = vi.hoisted(() => new Set<string>());
 vi.mock('../art/CustomStickerPhoto', () => ({
   CustomStickerPhoto({ stored, onError }: { stored: string; onError: () => void }) {
     useEffect(() => {
-      if (!here.has(stored)) onError();
+      if (!availableFiles.has(stored)) onError();
     }, [stored, onError]);
     return null;
   },
@@ -27,7 +27,7 @@ it('shows a sticker that arrives from another device while its slot is visible',
     />,
   );
   expect(screen.queryByText('Missing')).not.toBeNull();
-  here.add('own.png');
+  availableFiles.add('own.png');
   act(() => entries.noteMediaWritten(['own.png']));
   expect(screen.queryByText('Missing')).toBeNull();
 });

@@ -111,7 +111,7 @@ export function drawSeasonSlot(input: SeasonSlotInput): SeasonSlot | undefined {
   if (legendaryId !== null && !exclude.has(legendaryId) && (rand() < chances.legendary || isEmpty(pools)))
     return { id: legendaryId, tier: 'legendary', source: 'legendary' };
 
-  const from = (
+  const drawFrom = (
     some: TierPools,
     chance: DrawWeights,
     source: SeasonSlot['source'],
@@ -120,11 +120,11 @@ export function drawSeasonSlot(input: SeasonSlotInput): SeasonSlot | undefined {
     return drawn && { id: drawn.id, tier: drawn.tier, source };
   };
   const season = seasonPools(pools, seasonIds);
-  if (isEmpty(season)) return from(pools, weights, 'normal');
+  if (isEmpty(season)) return drawFrom(pools, weights, 'normal');
   const others = withoutIds(pools, seasonIds);
   return rand() < chances.season || isEmpty(others)
-    ? from(season, SEASON_TIER_WEIGHTS, 'season')
-    : from(others, weights, 'normal');
+    ? drawFrom(season, SEASON_TIER_WEIGHTS, 'season')
+    : drawFrom(others, weights, 'normal');
 }
 
 type GuaranteedBatchInput = {
@@ -143,21 +143,21 @@ export function drawBatchWithSeasonGuarantee(
   input: GuaranteedBatchInput,
 ): Batch & { guaranteedId: number | null } {
   const { pools, weights, batchSize, seasonIds, rand } = input;
-  const promised = batchSize > 0 ? drawSeasonGuarantee({ pools, seasonIds, rand }) : undefined;
-  const others = promised ? withoutIds(pools, new Set([promised.id])) : pools;
+  const guaranteed = batchSize > 0 ? drawSeasonGuarantee({ pools, seasonIds, rand }) : undefined;
+  const others = guaranteed ? withoutIds(pools, new Set([guaranteed.id])) : pools;
   const batch = drawStickerBatch(
     others,
     weights,
-    promised ? batchSize - 1 : batchSize,
+    guaranteed ? batchSize - 1 : batchSize,
     input.drawsSinceRare,
     input.pityRareAfter,
     rand,
     input.guaranteeRareInFirstSlot,
   );
-  if (!promised) return { ...batch, guaranteedId: null };
+  if (!guaranteed) return { ...batch, guaranteedId: null };
   const left = withoutIds(others, new Set(batch.stickers.map(({ id }) => id)));
-  const last = { ...promised, pityTriggered: false, dailyRareForced: false, poolPhase: getPoolPhase(left) };
-  return { ...batch, stickers: [...batch.stickers, last], guaranteedId: promised.id };
+  const last = { ...guaranteed, pityTriggered: false, dailyRareForced: false, poolPhase: getPoolPhase(left) };
+  return { ...batch, stickers: [...batch.stickers, last], guaranteedId: guaranteed.id };
 }
 
 type LegendaryInput = { legendaryId: number; chance: number; rand?: Random };

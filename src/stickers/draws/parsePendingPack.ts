@@ -17,7 +17,7 @@ export function parsePendingPack(stored: unknown): PendingStickerPack | null {
     first,
     next: parseSet(stored.next),
     start: {
-      drawsSinceRare: counted(start.drawsSinceRare),
+      drawsSinceRare: parseCount(start.drawsSinceRare),
       guaranteeRare: start.guaranteeRare === true,
       ...(start.seasonGuarantee === true && { seasonGuarantee: true }),
     },
@@ -28,7 +28,7 @@ function parseSet(stored: unknown): PackSet | null {
   if (!isRecord(stored) || !Array.isArray(stored.members) || stored.members.length === 0) return null;
   const members = stored.members.flatMap((member) => parseMember(member) ?? []);
   return members.length === stored.members.length
-    ? { members, drawsSinceRareNext: counted(stored.drawsSinceRareNext) }
+    ? { members, drawsSinceRareNext: parseCount(stored.drawsSinceRareNext) }
     : null;
 }
 
@@ -47,4 +47,4 @@ function parseMember(stored: unknown): PackSetMember | null {
   };
 }
 
-const counted = (stored: unknown): number => (isFiniteNumber(stored) ? Math.max(stored, 0) : 0);
+const parseCount = (stored: unknown): number => (isFiniteNumber(stored) ? Math.max(stored, 0) : 0);

@@ -47,8 +47,8 @@ export function getPoolPhase({ common, rare }: TierPools): PoolPhase {
   return rare.length > 0 ? 'rares_only' : 'epics_only';
 }
 
-export const withoutIds = (pools: TierPools, gone: ReadonlySet<number>): TierPools => {
-  const left = (tier: PoolTier) => pools[tier].filter((id) => !gone.has(id));
+export const withoutIds = (pools: TierPools, excluded: ReadonlySet<number>): TierPools => {
+  const left = (tier: PoolTier) => pools[tier].filter((id) => !excluded.has(id));
   return { common: left('common'), rare: left('rare'), epic: left('epic') };
 };
 

@@ -1,7 +1,7 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import type { EditorRoutes } from '@/app/screen/entry/editorRoutes';
 import { useStickerSource } from '../custom/useStickerSource';
-import { handOnSticker } from './openStickerEditor';
+import { deliverSticker } from './openStickerEditor';
 import { StickerEditor } from './StickerEditor';
 
 type Props = NativeStackScreenProps<EditorRoutes, 'EditStickerScreen'>;
@@ -19,7 +19,7 @@ export function EditStickerScreen({ navigation, route }: Props) {
     <StickerEditor
       sourceUri={route.params.sourceUri}
       onOtherPhoto={chooseOther}
-      onSaving={handOnSticker}
+      onSaving={deliverSticker}
       onSaved={leave}
     />
   );

@@ -20,7 +20,7 @@ export type StickerLook = {
   effect: StickerEffect;
 };
 
-export const FIRST_LOOK: StickerLook = {
+export const INITIAL_LOOK: StickerLook = {
   shape: 'original',
   borderStyle: 'none',
   borderColor: '#FFFFFF',

@@ -19,7 +19,7 @@ export const shownUri = ({ photoUri, cutoutUri, isCutOut }: StickerPicture): str
 export const withCutout = (picture: StickerPicture, cutoutUri: string, madeFrom: string): StickerPicture =>
   shownUri(picture) === madeFrom ? { ...picture, cutoutUri, isCutOut: true } : picture;
 
-export const toggled = (picture: StickerPicture): StickerPicture => ({
+export const toggleCutout = (picture: StickerPicture): StickerPicture => ({
   ...picture,
   isCutOut: !picture.isCutOut && picture.cutoutUri !== null,
 });

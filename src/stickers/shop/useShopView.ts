@@ -1,6 +1,6 @@
 import { useRemoteConfig } from '@/app/remote/useRemoteConfig';
 import { STICKER_DRAWS_HERE } from '@/app/runtime/build/buildSwitches';
-import { countDrawable } from '@/stickers/collection/drawable';
+import { countDrawable } from '@/stickers/collection/countDrawable';
 import { decideShopView } from '@/stickers/rules/shopView';
 import { useData } from '@/stickers/store/useData';
 

@@ -1,6 +1,6 @@
 import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
 import { CustomStickerPhoto } from '@/stickers/art/CustomStickerPhoto';
-import { MakerCell } from '@/stickers/custom/MakerCell';
+import { NewStickerCell } from '@/stickers/custom/NewStickerCell';
 import { StickerFromPhoto } from '@/stickers/custom/StickerFromPhoto';
 import { useStickerBook } from '@/stickers/store/stickerBook';
 import { useSettings } from '@/ui/locale/SettingsContext';
@@ -20,7 +20,7 @@ export function OwnStickers(props: {
     <>
       <StickerFromPhoto onMade={props.onSelect}>
         {(start) => (
-          <MakerCell
+          <NewStickerCell
             icon="album"
             label={t('stickerEditor.original')}
             accessibilityLabel={t('stickerEditor.fromPhoto')}

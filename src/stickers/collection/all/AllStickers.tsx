@@ -27,7 +27,7 @@ export function AllStickers(props: {
   const { t } = useSettings().i18n;
   const bottomInset = useBottomChromeInset();
   const [filter, setFilter] = useState(DEFAULT_COLLECTION_FILTER);
-  const [sheet, setSheet] = useState<'away' | 'open' | 'closing'>('away');
+  const [sheet, setSheet] = useState<'hidden' | 'open' | 'closing'>('hidden');
   const close = () => setSheet('closing');
   return (
     <View style={styles.all}>
@@ -60,7 +60,7 @@ export function AllStickers(props: {
         showSuggestFooter
         ListEmptyComponent={<EmptyState text={t('collection.noMatch')} style={styles.none} />}
       />
-      {sheet !== 'away' && (
+      {sheet !== 'hidden' && (
         <StickerFilterSheet
           visible={sheet === 'open'}
           filter={filter}
@@ -70,7 +70,7 @@ export function AllStickers(props: {
             close();
           }}
           onClose={close}
-          onHidden={() => setSheet('away')}
+          onHidden={() => setSheet('hidden')}
         />
       )}
     </View>

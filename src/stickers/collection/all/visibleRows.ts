@@ -4,7 +4,7 @@ import type { DieCutPriority } from '@/stickers/art/diecut/dieCutImages';
 export function createVisibleRows() {
   const priorities = new Map<string, DieCutPriority>();
   let visible: ReadonlySet<string> | null = null;
-  let isThere = true;
+  let isMounted = true;
   return {
     show(keys: readonly string[]) {
       visible = new Set(keys);
@@ -16,12 +16,12 @@ export function createVisibleRows() {
     priorityOf(key: string): DieCutPriority {
       const known = priorities.get(key);
       if (known) return known;
-      const priority = { onScreen: () => isThere && (visible?.has(key) ?? true) };
+      const priority = { onScreen: () => isMounted && (visible?.has(key) ?? true) };
       priorities.set(key, priority);
       return priority;
     },
-    setThere(next: boolean) {
-      isThere = next;
+    setMounted(next: boolean) {
+      isMounted = next;
     },
   };
 }

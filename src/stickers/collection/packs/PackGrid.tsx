@@ -76,7 +76,7 @@ export function PackGrid(props: {
       testID="pack-grid"
       data={padToColumns(summaries, numColumns)}
       numColumns={numColumns}
-      keyExtractor={(summary, at) => (summary ? String(summary.tab.id) : `pad-${at}`)}
+      keyExtractor={(summary, index) => (summary ? String(summary.tab.id) : `pad-${index}`)}
       renderItem={({ item }) =>
         item ? (
           <PackCard

@@ -17,7 +17,7 @@ export async function drawSticker(image: SkImage, look: StickerLook): Promise<st
   surface.flush();
   const drawn = surface.makeImageSnapshot();
   const base64 = drawn.encodeToBase64(ImageFormat.PNG, 100);
-  for (const spent of [drawn, surface, picture]) spent.dispose();
+  for (const disposable of [drawn, surface, picture]) disposable.dispose();
   if (!base64) throw new Error('The sticker could not be encoded');
   return base64;
 }

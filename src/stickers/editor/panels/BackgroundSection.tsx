@@ -30,7 +30,7 @@ export function BackgroundSection(props: Props) {
 
 function Choices({ isBgRemoved, isBgRemoving, onRemoveBackground, onToggleBackground }: Props) {
   const { t } = useSettings().i18n;
-  const { fill, line, word } = useOptionColors(true);
+  const { fill, border, text } = useOptionColors(true);
   if (!cutout.isSupported())
     return (
       <CustomFontText type="small" style={{ color: AppColors.lightGrey }}>
@@ -40,8 +40,8 @@ function Choices({ isBgRemoved, isBgRemoving, onRemoveBackground, onToggleBackgr
   if (isBgRemoving)
     return (
       <View style={styles.busy} aria-live="polite">
-        <ActivityIndicator size="small" color={word} />
-        <CustomFontText type="small" style={{ color: word }}>
+        <ActivityIndicator size="small" color={text} />
+        <CustomFontText type="small" style={{ color: text }}>
           {t('stickerEditor.removing')}
         </CustomFontText>
       </View>
@@ -60,16 +60,16 @@ function Choices({ isBgRemoved, isBgRemoving, onRemoveBackground, onToggleBackgr
       onPress={onRemoveBackground}
       style={({ pressed }) => [
         styles.card,
-        { backgroundColor: fill, borderColor: line },
+        { backgroundColor: fill, borderColor: border },
         pressed && styles.pressed,
       ]}
     >
-      <PhotoIcon name="cutout" color={word} />
+      <PhotoIcon name="cutout" color={text} />
       <View style={styles.words}>
-        <CustomFontText type="label" style={{ color: word }}>
+        <CustomFontText type="label" style={{ color: text }}>
           {t('stickerEditor.removeBackground')}
         </CustomFontText>
-        <CustomFontText type="small" style={{ color: word }}>
+        <CustomFontText type="small" style={{ color: text }}>
           {t('stickerEditor.bgRemovalSubtitle')}
         </CustomFontText>
       </View>

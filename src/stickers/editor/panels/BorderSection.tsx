@@ -73,7 +73,7 @@ export function BorderSection(props: Border & { onChange: (change: Partial<Borde
 }
 
 function Choice(props: { label: string; isChosen: boolean; onPress: () => void; children: ReactNode }) {
-  const { fill, line } = useOptionColors(props.isChosen);
+  const { fill, border } = useOptionColors(props.isChosen);
   return (
     <Pressable
       accessibilityRole="button"
@@ -82,7 +82,7 @@ function Choice(props: { label: string; isChosen: boolean; onPress: () => void; 
       onPress={props.onPress}
       style={({ pressed }) => [
         styles.choice,
-        { backgroundColor: fill, borderColor: line },
+        { backgroundColor: fill, borderColor: border },
         pressed && styles.pressed,
       ]}
     >

@@ -12,7 +12,7 @@ export function OptionTile(props: {
   children?: ReactNode;
 }) {
   const { label, isChosen = false } = props;
-  const { fill, line, word } = useOptionColors(isChosen);
+  const { fill, border, text } = useOptionColors(isChosen);
   return (
     <Pressable
       accessibilityRole="button"
@@ -21,12 +21,12 @@ export function OptionTile(props: {
       onPress={props.onPress}
       style={({ pressed }) => [
         styles.tile,
-        { backgroundColor: fill, borderColor: line },
+        { backgroundColor: fill, borderColor: border },
         pressed && styles.pressed,
       ]}
     >
       {props.children}
-      <OneLineText type="small" style={{ color: word }}>
+      <OneLineText type="small" style={{ color: text }}>
         {label}
       </OneLineText>
     </Pressable>

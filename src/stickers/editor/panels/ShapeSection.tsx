@@ -5,13 +5,13 @@ import { SHAPES, type StickerShape } from '../stickerLook';
 import { OptionTile } from './OptionTile';
 import { Panel } from './Panel';
 
-const ALL: readonly StickerShape[] = ['original', 'circle', 'heart', 'star'];
+const SHAPE_NAMES: readonly StickerShape[] = ['original', 'circle', 'heart', 'star'];
 
 export function ShapeSection(props: { shape: StickerShape; onShapeChange: (shape: StickerShape) => void }) {
   const { t } = useSettings().i18n;
   return (
     <Panel label={t('stickerEditor.shape')}>
-      {ALL.map((shape) => {
+      {SHAPE_NAMES.map((shape) => {
         const isChosen = shape === props.shape;
         return (
           <OptionTile

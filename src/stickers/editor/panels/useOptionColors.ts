@@ -7,7 +7,7 @@ const CHOSEN_FILL = { light: AppColors.lightPurple, dark: '#3D2D6A' };
 export function useOptionColors(isChosen: boolean) {
   const { colorTheme } = useTheme();
   return isChosen
-    ? { fill: CHOSEN_FILL[colorTheme], line: AppColors.purple, word: AppColors.accentText[colorTheme] }
+    ? { fill: CHOSEN_FILL[colorTheme], border: AppColors.purple, text: AppColors.accentText[colorTheme] }
     : {
         fill: AppColors.card[colorTheme],
         line: AppColors.grey,

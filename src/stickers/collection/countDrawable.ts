@@ -10,6 +10,6 @@ export function countDrawable(
   { unlockedStickers, pendingStickerPack }: Pick<StickerBook, 'unlockedStickers' | 'pendingStickerPack'>,
 ): number {
   const held = pendingStickerPack ? pendingPackIds(pendingStickerPack) : [];
-  const gone = new Set([...unlockedStickers, ...held]);
-  return packDrawCandidates(ids, new Set(newStickerIds)).filter((id) => !gone.has(id)).length;
+  const excluded = new Set([...unlockedStickers, ...held]);
+  return packDrawCandidates(ids, new Set(newStickerIds)).filter((id) => !excluded.has(id)).length;
 }
