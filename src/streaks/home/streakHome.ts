@@ -62,11 +62,11 @@ export function streakHome(
 
   const today = dayKey(now);
   const key = [today, offsetHere(Number(now)), offset, candidate.zone].join(' ');
-  const isKnown =
+  const isCached =
     decided?.key === key &&
     decided.unstamped.length === unstamped.length &&
     unstamped.every((note, at) => note === decided?.unstamped[at]);
-  if (!isKnown) {
+  if (!isCached) {
     const isLonger = bestStreak(journalDays(notes, candidate), today) > bestStreak(journalDays(notes), today);
     decided = { key, unstamped, home: isLonger ? candidate : null };
   }

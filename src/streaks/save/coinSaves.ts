@@ -33,14 +33,14 @@ async function pay(
   isEligible: () => boolean,
 ): Promise<StreakCoinAnswer['outcome']> {
   const days = streakRepairDays(purchase);
-  let isPaid = false;
+  let wasPaidBefore = false;
   const spending = await heldLedger.spend<Refusal>(async () => {
     const saved = savedDaysOf(await streakSavedDays.read());
     if (days.every((day) => saved.has(day))) return 'already_saved';
     if (!isEligible()) return 'ineligible';
     const { ledger } = roomState.get();
-    isPaid = ledger.purchases.some(({ id }) => id === purchase.id);
-    if (!isPaid && balanceOf(ledger) < purchase.cost) return 'insufficient_coins';
+    wasPaidBefore = ledger.purchases.some(({ id }) => id === purchase.id);
+    if (!wasPaidBefore && balanceOf(ledger) < purchase.cost) return 'insufficient_coins';
     return { purchases: [purchase] };
   });
   if (spending.status !== 'spent') return spending.status === 'refused' ? spending.why : 'unavailable';
@@ -48,5 +48,5 @@ async function pay(
   const isFree = days.every((saved) =>
     receipts.some(({ day, method }) => day === saved && method === 'plus_free'),
   );
-  return isPaid || isFree ? 'already_saved' : 'repaired';
+  return wasPaidBefore || isFree ? 'already_saved' : 'repaired';
 }

@@ -55,6 +55,7 @@ export type StreakPopupInput = {
   pauses?: readonly StreakPause[];
   savedDays?: Days;
   firewood?: StreakFirewood | null;
+  /** Whether a more important popup appears instead. */
   higherGateFiring?: boolean;
   firstRunInProgress?: boolean;
   streakGiftClaimed: boolean;

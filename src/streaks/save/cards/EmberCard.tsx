@@ -29,7 +29,7 @@ export function EmberCard({ lostCount, progress, writtenToday, restore = true, .
       style={[styles.card, { borderColor: AppColors.streakDayFutureRim[colorTheme] }]}
       testID="streak-ember-card"
     >
-      <FlameHeading flame={22} fontFam="bold" style={styles.title}>
+      <FlameHeading flameSize={22} fontFam="bold" style={styles.title}>
         {t('streakEmber.cardTitle', { progress, count: lostCount })}
       </FlameHeading>
       <EmberProgress progress={progress} writtenToday={writtenToday} dotSize={36} />

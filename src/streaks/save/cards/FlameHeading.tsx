@@ -5,10 +5,10 @@ import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 
-type Props = ComponentProps<typeof CustomFontText> & { flame: number };
+type Props = ComponentProps<typeof CustomFontText> & { flameSize: number };
 
 /** A card's title beside a small flame. */
-export function FlameHeading({ flame, style, ...title }: Props) {
+export function FlameHeading({ flameSize, style, ...title }: Props) {
   const { colorTheme } = useTheme();
   return (
     <View style={styles.head}>
@@ -16,7 +16,7 @@ export function FlameHeading({ flame, style, ...title }: Props) {
         source={tokensArt['streak/flame-dot'].source}
         resizeMode="contain"
         aria-hidden
-        style={{ width: flame, height: flame }}
+        style={{ width: flameSize, height: flameSize }}
       />
       <CustomFontText
         {...title}

@@ -44,12 +44,12 @@ function CoinCard({ balance, tier, busy = false, compact = false, onCoinRepair }
   const isShort = balance < STREAK_SAVE_COST;
   const disabled = isShort || busy || tier.kind === 'checking';
   const title = t('streakSave.repair');
-  const have = isShort ? t('streakSave.have', { c: formatNumber(balance, locale) }) : '';
+  const balanceText = isShort ? t('streakSave.have', { c: formatNumber(balance, locale) }) : '';
   const ink = { color: AppColors.streakInk[colorTheme] };
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityLabel={[title, t('room.mail.coins', { count: STREAK_SAVE_COST }), have]
+      accessibilityLabel={[title, t('room.mail.coins', { count: STREAK_SAVE_COST }), balanceText]
         .filter(Boolean)
         .join(', ')}
       accessibilityState={{ disabled }}
@@ -72,7 +72,7 @@ function CoinCard({ balance, tier, busy = false, compact = false, onCoinRepair }
         </CustomFontText>
         {isShort && (
           <CustomFontText type="small" style={[styles.have, { color: AppColors.streakLabel[colorTheme] }]}>
-            · {have}
+            · {balanceText}
           </CustomFontText>
         )}
       </View>

@@ -18,7 +18,7 @@ export function StreakSaveTodayCard({ lostCount, ...actions }: TodayCardProps) {
       style={[styles.card, { borderColor: AppColors.streakDayFutureRim[colorTheme] }]}
       testID="streak-save-card"
     >
-      <FlameHeading flame={20} type="sectionTitle">
+      <FlameHeading flameSize={20} type="sectionTitle">
         {t('streakSave.todayCard', { n: lostCount })}
       </FlameHeading>
       <StreakSaveActions {...actions} compact />

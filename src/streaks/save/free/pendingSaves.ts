@@ -19,7 +19,7 @@ export const loadPending = (): Promise<StreakFreeSavePending[]> => stored.read()
 
 export async function storePending(list: readonly StreakFreeSavePending[]): Promise<void> {
   if (!(await stored.set(list.length > 0 ? list : null)))
-    throw new Error('The free saves on their way are not stored');
+    throw new Error('The pending free saves could not be stored');
 }
 
 export const pendingTarget = ({ gap, missedDay }: StreakFreeSavePending): FreeSaveTarget => gap ?? missedDay;
