@@ -20,7 +20,7 @@ import { MILESTONES } from '@/room/milestones/milestones';
 import { starterInstanceId, STARTER_SET } from '@/room/model/starterSet';
 import { loadStickerCatalog } from '@/stickers/catalog/load/loadStickerCatalog';
 import { collectionTargets } from '@/stickers/owned/collection';
-import { keepStickers } from '@/stickers/owned/keepStickers';
+import { addStickers } from '@/stickers/owned/addStickers';
 import { CURRENT_STICKER_SEASON } from '@/stickers/season/seasons';
 import { changeBook, ensureStickerBookLoaded } from '@/stickers/store/stickerBook';
 
@@ -36,7 +36,7 @@ export async function playTenYears(): Promise<void> {
   skipFirstRun();
   const notes = await database.getNotes();
   await installSettings.storeFirstOpen(Date.parse(notes.at(-1)?.created_at ?? ''));
-  await keepStickers(collectionTargets(), 'standard');
+  await addStickers(collectionTargets(), 'standard');
   // Marks everything as celebrated, so that no celebration opens.
   await changeBook({ newlyUnlockedStickers: [], newlyCompletedPacks: [], collectionCompletePending: false });
   await stickerSettings.addSurpriseMomentSeenAsync(CURRENT_STICKER_SEASON.key);

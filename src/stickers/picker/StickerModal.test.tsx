@@ -30,18 +30,18 @@ const wait = () => act(() => vi.advanceTimersByTimeAsync(1000));
 
 async function openSheet(mode: Props['mode']) {
   const done: unknown[] = [];
-  const told = (what: string) => (value?: unknown) => void done.push([what, value]);
+  const record = (what: string) => (value?: unknown) => void done.push([what, value]);
   render(
     <UiProviders colorTheme="light" locale="en">
       <StickerModal
         mode={mode}
         selectedMoodId={HAPPY}
-        onSelectedMoodChanged={told('picked')}
-        onCustomPhotoSelected={told('photo')}
-        onPaperSelected={told('paper')}
-        onCutoutPress={told('cutout')}
-        addCustomSticker={told('add')}
-        onClosed={told('closed')}
+        onSelectedMoodChanged={record('picked')}
+        onCustomPhotoSelected={record('photo')}
+        onPaperSelected={record('paper')}
+        onCutoutPress={record('cutout')}
+        addCustomSticker={record('add')}
+        onClosed={record('closed')}
         background={UNUSED as Props['background']}
         navigation={UNUSED as Props['navigation']}
       />

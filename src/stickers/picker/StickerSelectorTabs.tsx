@@ -12,7 +12,7 @@ import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { PageStrip, type PageStripHandle } from '@/ui/views/PageStrip';
-import { pickerColumns, SIDES } from './packs/pickerLayout';
+import { pickerColumns, SIDE_PADDING } from './packs/pickerLayout';
 import { pickerStickers, stickerRows, unlockedFirst } from './packs/pickerRows';
 import { StickerRows } from './packs/StickerRows';
 import { usePickerPacks } from './packs/usePickerPacks';
@@ -173,7 +173,7 @@ const styles = StyleSheet.create({
   tabs: { gap: 4, paddingHorizontal: 12 },
   divider: { width: 1, height: 30 },
   scenes: { flex: 1, minHeight: 0, direction: 'ltr' },
-  head: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: SIDES, paddingVertical: 10 },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: SIDE_PADDING, paddingVertical: 10 },
   isNew: { fontSize: 12, color: '#EB5757' },
   none: { padding: 32, textAlign: 'center' },
 });

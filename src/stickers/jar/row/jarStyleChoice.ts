@@ -3,7 +3,7 @@ import { currentRemoteConfig, useRemoteConfig } from '@/app/remote/useRemoteConf
 import { useStore } from '@/app/runtime/useStore';
 import { stickerSettings } from '@/stickers/store/stickerSettings';
 import { resolveStickerJarStyle } from '../styles/jarStyles';
-import { loadJarArt } from '../styles/lateArt';
+import { loadJarArt } from '../styles/lazyArt';
 import { jarStyleChoice as choice, readJarStyle } from './storedJarStyle';
 
 async function load() {

@@ -1,5 +1,5 @@
 import type { JarLook } from '../core/jarLook';
-import { lateArt } from './lateArt';
+import { lazyArt } from './lazyArt';
 import {
   CLASSIC_STICKER_JAR_STYLE_ID,
   COLOUR_STICKER_JAR_STYLE_PREFIX,
@@ -44,8 +44,8 @@ const NAMED = [
   ['yarn-ball', 'withNollo', 8, 0, '#FFFFFF', '#2E2730', '#A04B62', '#E6B4C0'],
 ] as const;
 
-const ANSWERS_IN_ITS_ART: readonly string[] = ['nollo-ears', 'paw-prints', 'rududi-ribbon'];
-const STANDS_STILL: readonly string[] = ['b-gingham', 'paw-prints', 'yarn-ball'];
+const WITHOUT_LANDING_EFFECT: readonly string[] = ['nollo-ears', 'paw-prints', 'rududi-ribbon'];
+const WITHOUT_IDLE_ANIMATION: readonly string[] = ['b-gingham', 'paw-prints', 'yarn-ball'];
 
 const named: ReadonlyMap<string, JarStyle> = new Map(
   NAMED.map(([id, set, overhangTop, insetTop, day, night, light, dark]) => [
@@ -59,11 +59,11 @@ const named: ReadonlyMap<string, JarStyle> = new Map(
       light: look(day),
       dark: look(night),
       emptyInk: { light, dark },
-      art: lateArt(
+      art: lazyArt(
         { set, id },
         {
-          idle: !STANDS_STILL.includes(id),
-          hasLanding: !ANSWERS_IN_ITS_ART.includes(id),
+          idle: !WITHOUT_IDLE_ANIMATION.includes(id),
+          hasLanding: !WITHOUT_LANDING_EFFECT.includes(id),
         },
       ),
     },

@@ -37,7 +37,7 @@ export type JarStyle = JarShape & {
 };
 
 /** What the moving parts of a jar's art react to. */
-export type JarDrive = {
+export type JarMotionState = {
   /** Whether the layout runs right to left. */
   mirrored: boolean;
   reduceMotion: boolean;

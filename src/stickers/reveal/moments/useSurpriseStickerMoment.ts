@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { readInto } from '@/app/runtime/waiting/readInto';
 import { useStickerCatalog } from '@/stickers/catalog/catalogState';
 import { isSurpriseOwed } from '@/stickers/owned/collection';
-import { giveOwedSurprise } from '@/stickers/owned/keepStickers';
+import { giveOwedSurprise } from '@/stickers/owned/addStickers';
 import { stickerSettings } from '@/stickers/store/stickerSettings';
 import { CURRENT_STICKER_SEASON } from '@/stickers/season/seasons';
 import { useStickerBook } from '@/stickers/store/stickerBook';

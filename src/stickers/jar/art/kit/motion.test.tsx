@@ -3,11 +3,11 @@ import type { ReactNode } from 'react';
 import { makeMutable } from 'react-native-reanimated';
 import { Circle, Svg } from 'react-native-svg';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { JarDriveContext } from '../../styles/JarDriveContext';
-import type { JarDrive } from '../../styles/types';
+import { JarMotionContext } from '../../styles/JarMotionContext';
+import type { JarMotionState } from '../../styles/types';
 import { AnimatedG } from './animated';
 import { useIdleClock, useLandingClock } from './clocks';
-import { useJarLandings } from './jarDrive';
+import { useJarLandings } from './jarMotion';
 import { translate } from './matrix';
 
 beforeEach(() => void vi.useFakeTimers());
@@ -15,7 +15,7 @@ afterEach(() => void vi.useRealTimers());
 
 const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));
 
-const drive: JarDrive = {
+const motionState: JarMotionState = {
   mirrored: false,
   reduceMotion: false,
   live: true,
@@ -25,12 +25,12 @@ const drive: JarDrive = {
 };
 
 function inJar<Result>(use: () => Result) {
-  let now = drive;
+  let now = motionState;
   const wrapper = ({ children }: { children: ReactNode }) => (
-    <JarDriveContext value={now}>{children}</JarDriveContext>
+    <JarMotionContext value={now}>{children}</JarMotionContext>
   );
   const hook = renderHook(use, { wrapper });
-  const change = (next: Partial<JarDrive>) => {
+  const change = (next: Partial<JarMotionState>) => {
     now = { ...now, ...next };
     hook.rerender();
   };
@@ -86,7 +86,7 @@ it('reacts to landings that happen while it is shown', async () => {
   inJar(() => useJarLandings(react));
   await pass(50);
   expect(react).not.toHaveBeenCalled();
-  drive.landings.set(6);
+  motionState.landings.set(6);
   await pass(50);
   expect(react.mock.calls).toEqual([[6]]);
 });

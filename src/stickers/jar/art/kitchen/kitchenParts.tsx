@@ -4,7 +4,7 @@ import { after, sequence, to, forever } from '@/ui/motion/steps';
 import { STANDARD_EASING } from '@/ui/motion/curves';
 import { AnimatedG } from '../kit/animated';
 import { useIdleValue } from '../kit/clocks';
-import { useJarIdleRuns } from '../kit/jarDrive';
+import { useJarIdleRuns } from '../kit/jarMotion';
 import { rotateAbout, scaleYAbout, translate } from '../kit/matrix';
 
 const move = (value: number, duration: number) => to(value, duration, STANDARD_EASING);

@@ -5,7 +5,7 @@ import { CARD_Y } from '../kit/card';
 import { useIdleClock, useLandingClock } from '../kit/clocks';
 import { Line } from '../kit/drawing';
 import { easeInOut, easeOut } from '../kit/easing';
-import { useJarIdleRuns } from '../kit/jarDrive';
+import { useJarIdleRuns } from '../kit/jarMotion';
 import { multiply, rotate, translate } from '../kit/matrix';
 import { f1 } from '../kit/numbers';
 import { blossom, petalBody } from './blossoms';

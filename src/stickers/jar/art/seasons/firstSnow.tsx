@@ -7,7 +7,7 @@ import { CARD_Y } from '../kit/card';
 import { useIdleClock, useLandingClock } from '../kit/clocks';
 import { Line, Placed, Shape } from '../kit/drawing';
 import { easeOut } from '../kit/easing';
-import { useJarIdleRuns } from '../kit/jarDrive';
+import { useJarIdleRuns } from '../kit/jarMotion';
 import { translate } from '../kit/matrix';
 import { f1 } from '../kit/numbers';
 import { byTheme, clusterX, glassJar, glassLid, LID_B, type GlassPalette } from './glassJar';

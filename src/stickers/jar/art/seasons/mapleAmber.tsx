@@ -6,7 +6,7 @@ import { CARD_Y } from '../kit/card';
 import { useIdleClock, useLandingClock } from '../kit/clocks';
 import { Line } from '../kit/drawing';
 import { easeOut } from '../kit/easing';
-import { useJarIdleRuns } from '../kit/jarDrive';
+import { useJarIdleRuns } from '../kit/jarMotion';
 import { apply, multiply, rotate, rotateAbout, scale, translate } from '../kit/matrix';
 import { f1, f3 } from '../kit/numbers';
 import {

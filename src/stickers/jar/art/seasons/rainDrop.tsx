@@ -7,7 +7,7 @@ import { AnimatedG, HIDDEN_AT_REST, holdStill } from '../kit/animated';
 import { useIdleClock, useLandingClock } from '../kit/clocks';
 import { Line, Placed, Shape } from '../kit/drawing';
 import { easeInOut } from '../kit/easing';
-import { useJarIdleRuns } from '../kit/jarDrive';
+import { useJarIdleRuns } from '../kit/jarMotion';
 import { multiply, rotate, scale, scaleYAbout, translate } from '../kit/matrix';
 import { f1, f2 } from '../kit/numbers';
 import { byTheme, clusterX, glassJar, screwLid, type GlassPalette, type ScrewLidColours } from './glassJar';

@@ -6,7 +6,7 @@ import { AnimatedG, AnimatedPath } from '../kit/animated';
 import { useIdleValue } from '../kit/clocks';
 import { lin, uid, url } from '../kit/drawing';
 import { easeInOut, easeOut } from '../kit/easing';
-import { useJarLandings } from '../kit/jarDrive';
+import { useJarLandings } from '../kit/jarMotion';
 import { rotateAbout } from '../kit/matrix';
 import { thereAndBack } from '../kit/thereAndBack';
 import { earPivot, earsPath, innerEars } from './earsPath';

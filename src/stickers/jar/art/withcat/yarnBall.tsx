@@ -6,7 +6,7 @@ import { CARD_Y, R } from '../kit/card';
 import { useLandingClock } from '../kit/clocks';
 import { cardRect, lin, Line, uid, url } from '../kit/drawing';
 import { easeOut } from '../kit/easing';
-import { useJarLandings } from '../kit/jarDrive';
+import { useJarLandings } from '../kit/jarMotion';
 import { LandingSpot } from '../kit/LandingSpot';
 import { rotateAbout } from '../kit/matrix';
 import { thereAndBack } from '../kit/thereAndBack';
