@@ -18,7 +18,7 @@ export const isFiniteNumber = (value: unknown): value is number => Number.isFini
 export const numberOr = <Other>(value: unknown, other: Other): number | Other =>
   isFiniteNumber(value) ? value : other;
 
-/** A count: whole, and never below zero. */
+/** The number as a count: rounded down, and at least 0. */
 export const countOf = (value: unknown): number => Math.max(0, Math.floor(numberOr(value, 0)));
 
 /** The list; an empty one for anything else. */

@@ -4,7 +4,7 @@ import { DEFAULT_FONT, SYSTEM_EDITOR_FONT } from '@/data/print/editorFontFamily'
 import { FONT_SIZE_PIXELS } from '@/data/print/contentStyles';
 import { chosenButton } from '@/platform/accessibility';
 import { editorFontLabel, editorFontLabelFamily, editorFontsFor } from '@/ui/text/entryFonts/editorFonts';
-import { TEXT_COLORS } from '@/data/print/writtenColors';
+import { TEXT_COLORS } from '@/data/print/textColors';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { AppSheet } from '@/ui/modal/sheet/AppSheet';
 import { AppSheetHandle } from '@/ui/modal/sheet/AppSheetHandle';

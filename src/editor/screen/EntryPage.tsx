@@ -4,7 +4,7 @@ import { useSystemEditorFont } from '@/editor/format/useSystemEditorFont';
 import type { EditorPage } from '@/editor/page/EditorPage';
 import { RichTextEditor, type RichTextEditorProps } from '@/editor/page/RichTextEditor';
 import { joinFirstLineTitle } from '@/editor/page/title/joinFirstLineTitle';
-import { readableColor, writtenColorsCss } from '@/data/print/writtenColors';
+import { readableColor, textColorsCss } from '@/data/print/textColors';
 import { useVoicePlaybackHold } from '@/room/sounds/useVoicePlaybackHold';
 import { entryFontFace, useEntryFont } from '@/ui/text/entryFonts/entryFont';
 import { textSizeFontSize, useTextSize } from '@/ui/text/entryFonts/textSize';
@@ -61,7 +61,7 @@ export function EntryPage({ visit, page: pageRef, pageTheme, onDrawingClicked, .
   const installDownloaded = useDownloadedEditorFonts(pageRef, html, fontFace);
   useEffect(() => () => visit.attach(null), [visit]);
 
-  const colors = writtenColorsCss('#content', opened.body, pageTheme);
+  const colors = textColorsCss('#content', opened.body, pageTheme);
 
   return (
     <>

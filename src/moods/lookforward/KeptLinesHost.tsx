@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import { followKept } from '@/data/store/followKept';
+import { retryFailedWrites } from '@/data/store/retryFailedWrites';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { showTextToast } from '@/ui/toast/showTextToast';
 import { keptLines, writeKeptLines } from './keptLines';
@@ -14,9 +14,9 @@ export function KeptLinesHost() {
   });
   useEffect(
     () =>
-      followKept({
+      retryFailedWrites({
         subscribe: keptLines.subscribe,
-        waits: () => Object.keys(keptLines.snapshot().value).length > 0,
+        hasPending: () => Object.keys(keptLines.snapshot().value).length > 0,
         write: () => write(),
       }),
     [],

@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { openFreshNotes } from '@/data/db/testing/notesFiles';
-import { keepUnreadable } from '@/data/store/unreadable';
+import { backUpUnreadable } from '@/data/store/unreadable';
 import { isRecord } from '@/data/store/json';
 import { storedJson } from '@/data/store/storedValue';
 import type { DeviceStateRule } from '@/data/store/deviceStateRule';
@@ -173,7 +173,7 @@ it('merges the replacement of a damaged record with the server’s version inste
   await push(1);
   stored.set(StorageKeys.NOLLO_MAIL_STATE, '{"read":["a');
   await storedJson(StorageKeys.NOLLO_MAIL_STATE, sanitizeMailState).get();
-  await keepUnreadable(StorageKeys.NOLLO_MAIL_STATE);
+  await backUpUnreadable(StorageKeys.NOLLO_MAIL_STATE);
   own('nolloMail', { read: ['b'], deleted: [] });
   expect(await sent()).toMatchObject([{ unique_id: 'nolloMail', baseVersion: null }]);
   await adapter.apply([record('nolloMail', 1, { read: ['a'], deleted: [] })]);

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { entries } from '@/data/entries/entries';
 import { useEntries } from '@/data/entries/entriesState';
-import { followKept } from '@/data/store/followKept';
+import { retryFailedWrites } from '@/data/store/retryFailedWrites';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { showTextToast } from '@/ui/toast/showTextToast';
 import { keptSaves, writeKeptSaves } from './keptSaves';
@@ -17,9 +17,9 @@ export function KeptSavesHost() {
   useEffect(() => {
     if (!isHydrated) return undefined;
     const waits = () => Object.keys(keptSaves.all()).length > 0;
-    return followKept({
+    return retryFailedWrites({
       subscribe: keptSaves.subscribe,
-      waits,
+      hasPending: waits,
       write: () => write(),
       onStillWaiting: () => onStillWaiting(),
     });

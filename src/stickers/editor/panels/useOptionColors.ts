@@ -10,7 +10,7 @@ export function useOptionColors(isChosen: boolean) {
     ? { fill: CHOSEN_FILL[colorTheme], border: AppColors.purple, text: AppColors.accentText[colorTheme] }
     : {
         fill: AppColors.card[colorTheme],
-        line: AppColors.grey,
-        word: AppColors.text[colorTheme],
+        border: AppColors.grey,
+        text: AppColors.text[colorTheme],
       };
 }

@@ -4,13 +4,13 @@ import { isFilledText } from './json';
 type Id = string | null;
 
 /**
- * The sync rule for a single choice, such as a roof: the later one wins. `ofNewInstall` is the choice that new installs
+ * The sync rule for a single choice, such as a roof: the latest one wins. `initialId` is the choice that new installs
  * begin with.
  */
-export const chosenId = (ofNewInstall: Id = null) => ({
-  canonical: (id: Id) => id ?? ofNewInstall,
+export const latestIdRule = (initialId: Id = null) => ({
+  canonical: (id: Id) => id ?? initialId,
   isEmpty: (id: Id) => id === null,
-  isDefault: (id: Id) => id === ofNewInstall,
+  isDefault: (id: Id) => id === initialId,
   merge: laterChoice,
 });
 

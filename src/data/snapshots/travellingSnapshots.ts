@@ -2,7 +2,7 @@ import type { ColumnValues } from '@/data/db/sql';
 import { travellingTable } from '@/data/dbsync/travellingTable';
 import type { PulledRow } from '@/data/dbsync/types';
 import { isRecord, isText } from '@/data/store/json';
-import { arrivingRow } from './RoomSnapshotRecord';
+import { parseSnapshotRow } from './RoomSnapshotRecord';
 
 export const travellingSnapshots = travellingTable({
   table: 'room_snapshot',
@@ -23,5 +23,5 @@ export const travellingSnapshots = travellingTable({
 function pulledSnapshot({ unique_id, updated_at, body }: PulledRow): ColumnValues | null {
   if (!isRecord(body)) return null;
   const updatedAt = isText(body.updatedAt) ? body.updatedAt : updated_at;
-  return arrivingRow({ ...body, uniqueId: unique_id, updatedAt });
+  return parseSnapshotRow({ ...body, uniqueId: unique_id, updatedAt });
 }

@@ -17,14 +17,14 @@ type PageTheme = 'light' | 'dark';
  * The assumed luminance of a page, and the contrast that text needs on it. Dark pages need more contrast, since dark
  * photos behind the text are more uneven.
  */
-const PAGES = {
+const PAGE_CONTRASTS = {
   light: { luminance: 0.95, contrast: 4.5, towards: 0 },
   dark: { luminance: 0.016, contrast: 6, towards: 255 },
 };
 const STEPS = 20;
 
 /** Returns CSS that makes colored words darker or lighter if they would be hard to read on this page. */
-export function writtenColorsCss(content: string, body: string, pageTheme: PageTheme): string {
+export function textColorsCss(content: string, body: string, pageTheme: PageTheme): string {
   const written = Array.from(body.matchAll(/\scolor="(#[\da-f]{6})"/gi), ([, color = '']) => color);
   const colors = new Set([...TEXT_COLORS.map(({ value }) => value), ...written]);
   return Array.from(colors, (color) => {
@@ -38,7 +38,7 @@ export function writtenColorsCss(content: string, body: string, pageTheme: PageT
 export function readableColor(written: string, pageTheme: PageTheme): string {
   const color = written.replace(/^#(.)(.)(.)$/, '#$1$1$2$2$3$3');
   if (!/^#[\da-f]{6}$/i.test(color)) return written;
-  const { luminance, contrast, towards } = PAGES[pageTheme];
+  const { luminance, contrast, towards } = PAGE_CONTRASTS[pageTheme];
   const channels = channelsOf(color);
   for (let step = 0; step < STEPS; step++) {
     const [r = 0, g = 0, b = 0] = channels.map((value) => value + ((towards - value) * step) / STEPS);
