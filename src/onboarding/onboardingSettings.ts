@@ -1,5 +1,5 @@
 import { isRecord, isText } from '@/data/store/json';
-import { forgetTexts } from '@/data/store/keptTexts';
+import { removeStoredValues } from '@/data/store/valueStorage';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { storedJson, storedText } from '@/data/store/storedValue';
 
@@ -35,7 +35,7 @@ export const onboardingSettings = {
   setStickerShopOnboardingStateAsync: stickerShopIntro.set,
   getOnboardingV3AnswersAsync: answers.get,
   setOnboardingV3AnswersAsync: answers.set,
-  devClearFirstRunOneShotFlagsAsync: () => forgetTexts(FIRST_RUN_MARKS),
+  devClearFirstRunOneShotFlagsAsync: () => removeStoredValues(FIRST_RUN_MARKS),
 };
 
 function booleanOrNull(stored: unknown): boolean | null {

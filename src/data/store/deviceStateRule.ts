@@ -1,5 +1,5 @@
 import { parseJson } from './json';
-import { readText } from './keptTexts';
+import { readStoredValue } from './valueStorage';
 
 export type ChangeTimes = {
   /** When the two values were changed, in milliseconds; 0 when that isn't known. */
@@ -84,5 +84,5 @@ export const deviceStateRule = <T>({
 
 const jsonUnder = (key: string) => ({
   name: key,
-  read: async () => parseJson((await readText(key)) ?? ''),
+  read: async () => parseJson((await readStoredValue(key)) ?? ''),
 });

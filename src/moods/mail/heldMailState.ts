@@ -1,5 +1,5 @@
 import { createTravellingRecord } from '@/data/store/createTravellingRecord';
-import type { KeepTexts } from '@/data/store/keptTexts';
+import type { StoreValues } from '@/data/store/valueStorage';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { heldLedger } from '@/room/state/room';
 import { MAIL_PREFIX } from '@/coins/ledger/rowIds';
@@ -35,7 +35,7 @@ export function openLetter({ id, attachments }: Sent) {
 
 export const deleteLetter = ({ id }: Pick<MailLetter, 'id'>) => mark('deleted', id);
 
-const mark = (list: keyof NolloMailState, id: string, keep?: KeepTexts) =>
+const mark = (list: keyof NolloMailState, id: string, keep?: StoreValues) =>
   void heldMailState
     .update((state) => ({ ...state, [list]: [...state[list].filter((other) => other !== id), id] }), keep)
     .catch(() => undefined);

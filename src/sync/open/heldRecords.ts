@@ -1,6 +1,11 @@
 import { createQueue } from '@/app/runtime/waiting/createQueue';
 import { parseJson } from '@/data/store/json';
-import { forgetTexts, keepTexts, keysStartingWith, readTexts } from '@/data/store/keptTexts';
+import {
+  removeStoredValues,
+  storeValues,
+  keysStartingWith,
+  readStoredValues,
+} from '@/data/store/valueStorage';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { isSyncRecord, type SyncRecord } from '../wire/syncWire';
 
@@ -83,14 +88,14 @@ const keyOf = (id: string) => PREFIX + id;
 export const storedHeldRecords = createHeldRecords({
   ids: async () => (await keysStartingWith(PREFIX)).map((key) => key.slice(PREFIX.length)),
   async read(ids) {
-    const texts = await readTexts(ids.map(keyOf));
+    const texts = await readStoredValues(ids.map(keyOf));
     return ids.map((id) => texts[keyOf(id)]);
   },
   async write(texts) {
     const added = Object.fromEntries(Array.from(texts, ([id, text]) => [keyOf(id), text]));
-    if (!(await keepTexts(added))) throw new Error('A change of an open entry is not kept');
+    if (!(await storeValues(added))) throw new Error('A change of an open entry is not kept');
   },
   async remove(ids) {
-    await forgetTexts(ids.map(keyOf));
+    await removeStoredValues(ids.map(keyOf));
   },
 });

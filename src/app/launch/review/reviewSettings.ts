@@ -1,4 +1,4 @@
-import { keepTexts } from '@/data/store/keptTexts';
+import { storeValues } from '@/data/store/valueStorage';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { storedNumber, storedText } from '@/data/store/storedValue';
 
@@ -16,9 +16,9 @@ export const reviewSettings = {
   getReviewPromptJarMonthAsync: reviewJarMonth.get,
   setReviewPromptJarMonthAsync: reviewJarMonth.set,
   storeRequest: ({ at, milestone, jarMonth }: ReviewRequest) =>
-    keepTexts({
-      ...reviewRequestedAt.texts(at),
-      ...(milestone !== null && reviewMilestone.texts(milestone)),
-      ...(jarMonth !== null && reviewJarMonth.texts(jarMonth)),
+    storeValues({
+      ...reviewRequestedAt.toStored(at),
+      ...(milestone !== null && reviewMilestone.toStored(milestone)),
+      ...(jarMonth !== null && reviewJarMonth.toStored(jarMonth)),
     }),
 };

@@ -1,4 +1,4 @@
-import { forgetTexts, keepText, readTexts } from '@/data/store/keptTexts';
+import { removeStoredValues, storeValue, readStoredValues } from '@/data/store/valueStorage';
 import { flagOverrideStorageKey } from './flagCatalogue';
 
 export type FlagOverride = 'on' | 'off';
@@ -18,11 +18,11 @@ export function createFlagOverrides(names: string[], isAllowed: () => boolean, n
     else overrides.delete(name);
     notify();
     const key = flagOverrideStorageKey(name);
-    void (value ? keepText(key, value) : forgetTexts([key]));
+    void (value ? storeValue(key, value) : removeStoredValues([key]));
   }
 
   async function load() {
-    const stored = await readTexts(names.map(flagOverrideStorageKey)).catch(() => ({}));
+    const stored = await readStoredValues(names.map(flagOverrideStorageKey)).catch(() => ({}));
     const values = new Map(Object.entries(stored));
     for (const name of names) {
       const value = values.get(flagOverrideStorageKey(name));
@@ -43,7 +43,7 @@ export function createFlagOverrides(names: string[], isAllowed: () => boolean, n
       if (!isAllowed()) return;
       overrides.clear();
       notify();
-      void forgetTexts(names.map(flagOverrideStorageKey));
+      void removeStoredValues(names.map(flagOverrideStorageKey));
     },
     overrideCount: () => (isAllowed() ? overrides.size : 0),
     hydrateOverrides(): Promise<void> {

@@ -1,5 +1,5 @@
 import { stickerSettings } from '@/stickers/store/stickerSettings';
-import { keepTexts } from '@/data/store/keptTexts';
+import { storeValues } from '@/data/store/valueStorage';
 import { storedText } from '@/data/store/storedValue';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { stickerCatalog } from '../catalogState';
@@ -35,10 +35,10 @@ async function prepare() {
   const stored = { version: await dataVersion.read(), whatsNewVersion: await announcedVersion.read() };
   const isFirstStart = stored.version === null;
   const hasNews = shouldAnnounceWhatsNew({ version, whatsNewVersion }, stored);
-  await keepTexts({
-    ...dataVersion.texts(version),
-    ...announcedVersion.texts(whatsNewVersion),
-    ...(hasNews ? stickerSettings.newsTexts() : {}),
+  await storeValues({
+    ...dataVersion.toStored(version),
+    ...announcedVersion.toStored(whatsNewVersion),
+    ...(hasNews ? stickerSettings.newsToStore() : {}),
   });
 
   const showWhatsNew = await stickerSettings.getWhatsNewModalVisibleAsync();
