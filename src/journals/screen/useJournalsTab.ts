@@ -16,9 +16,9 @@ export function useJournalsTab(
   onCalendarShown: (reason: 'back' | 'streak') => void,
   libraryOffered = false,
 ): [JournalsTab, (tab: JournalsTab) => void] {
-  const chosen = useStore(shownTab);
-  const asked = openCalendar === true ? 'calendar' : chosen;
-  const current = asked === 'library' && !libraryOffered ? 'notes' : asked;
+  const selected = useStore(shownTab);
+  const requested = openCalendar === true ? 'calendar' : selected;
+  const current = requested === 'library' && !libraryOffered ? 'notes' : requested;
   useEffect(() => shownTab.set(current), [current]);
 
   const onFocus = useEffectEvent(() => {
@@ -29,12 +29,12 @@ export function useJournalsTab(
     return navigation.addListener('focus', () => onFocus());
   }, [navigation]);
 
-  const onAsked = useEffectEvent(() => {
+  const onCalendarRequested = useEffectEvent(() => {
     onCalendarShown('streak');
     navigation.setParams({ openCalendar: false });
   });
   useEffect(() => {
-    if (openCalendar === true) onAsked();
+    if (openCalendar === true) onCalendarRequested();
   }, [openCalendar]);
 
   return [current, shownTab.set];

@@ -9,10 +9,10 @@ const visible = (...ids: number[]) => ({ type: 'visible', ids: new Set(ids) }) a
 
 describe('the selection of entries', () => {
   it.each<[string, number[], EntrySelectionAction, number[]]>([
-    ['starts with the entry held', [], { type: 'hold', id: 5 }, [5]],
-    ['takes another one', [5], { type: 'tap', id: 7 }, [5, 7]],
-    ['ends with its last entry', [5], { type: 'tap', id: 5 }, []],
-    ['loses entries that leave the list', [5, 7], visible(7, 9), [7]],
+    ['starts with a long press', [], { type: 'hold', id: 5 }, [5]],
+    ['adds another entry', [5], { type: 'tap', id: 7 }, [5, 7]],
+    ['ends when its last entry is deselected', [5], { type: 'tap', id: 5 }, []],
+    ['deselects entries that leave the list', [5, 7], visible(7, 9), [7]],
     ['ends when none is left in the list', [5, 7], visible(), []],
   ])('%s', (_, before, action, after) => {
     const state = before.length > 0 ? on(...before) : ENTRY_SELECTION_OFF;

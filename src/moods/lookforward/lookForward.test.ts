@@ -4,7 +4,7 @@ import { database } from '@/data/db/database';
 import { tableVersion } from '@/data/db/tableVersion';
 import { openFreshNotes } from '@/data/db/testing/notesFiles';
 import type { Database } from '@/platform/database';
-import { travellingLines } from './arrivingLines';
+import { travellingLines } from './travellingLines';
 import { deleteLine, keptLines, saveOrKeepLine, writeKeptLines } from './keptLines';
 import { dismissLookForwardOnHome, lookForwardAsked, noteLookForwardAsked } from './asked';
 import {

@@ -22,7 +22,7 @@ import { indexOfMonth } from '@/journals/calendar/model/months';
 import { answerTo } from '@/moods/lookforward/answer';
 import type { LookForwardLine } from '@/moods/lookforward/lookForwardLine';
 import { deleteLine } from '@/moods/lookforward/keptLines';
-import { notedFor } from '@/moods/lookforward/notedFor';
+import { savedLineMessage } from '@/moods/lookforward/savedLineMessage';
 import { useLookForward } from '@/moods/lookforward/useLookForward';
 import { noonOf } from '@/app/runtime/days/shiftDay';
 import { useThanks } from '@/thanks/store/useThanks';
@@ -190,7 +190,7 @@ function useOpenDay({
 
   function tellSaved() {
     moveStar('pop');
-    showTextToast(notedFor(shown, i18n));
+    showTextToast(savedLineMessage(shown, i18n));
   }
 
   async function takeAway(line: LookForwardLine) {

@@ -31,11 +31,11 @@ export function NoteFolderPicker(props: {
   const { i18n } = useSettings();
   const noteGroups = useEntries((diary) => diary.noteGroups);
   const [draft] = useState(newFolderDraft);
-  const [editor, setEditor] = useState<'away' | 'shown' | 'leaving'>('away');
+  const [editor, setEditor] = useState<'hidden' | 'open' | 'closing'>('hidden');
 
-  const isShown = editor === 'shown';
-  const tellStep = useEffectEvent((isOpen: boolean) => props.onStepOpenChange?.(isOpen));
-  useEffect(() => tellStep(isShown), [isShown]);
+  const isShown = editor === 'open';
+  const reportStepOpen = useEffectEvent((isOpen: boolean) => props.onStepOpenChange?.(isOpen));
+  useEffect(() => reportStepOpen(isShown), [isShown]);
 
   return (
     <>
@@ -50,18 +50,18 @@ export function NoteFolderPicker(props: {
         onDismiss={props.onDismiss}
         onBack={props.onBack}
         onPick={onSelect}
-        onNewFolder={() => setEditor('shown')}
+        onNewFolder={() => setEditor('open')}
         onHidden={onHidden}
       />
-      {editor !== 'away' && (
+      {editor !== 'hidden' && (
         <EditNotebookModal
           notebook={draft}
           isEditModalVisible={isShown}
-          toggleEditNotebookModal={() => setEditor('leaving')}
+          toggleEditNotebookModal={() => setEditor('closing')}
           colorThemeState={{ colorTheme }}
           onCreated={onCreated}
           onHidden={() => {
-            setEditor('away');
+            setEditor('hidden');
             onHidden?.();
           }}
         />

@@ -11,10 +11,10 @@ export function ColorSelector(props: {
 }) {
   const { preSelectedColor, selectColorCallback, colors = NOTEBOOK_COLORS } = props;
   const { i18n } = useSettings();
-  const [given, setGiven] = useState(preSelectedColor);
+  const [previousColor, setPreviousColor] = useState(preSelectedColor);
   const [selected, setSelected] = useState(preSelectedColor);
-  if (given !== preSelectedColor) {
-    setGiven(preSelectedColor);
+  if (previousColor !== preSelectedColor) {
+    setPreviousColor(preSelectedColor);
     setSelected(preSelectedColor);
   }
   const select = (value: string) => {

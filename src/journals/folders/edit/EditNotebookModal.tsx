@@ -28,7 +28,7 @@ export default function EditNotebookModal(props: EditNotebookModalProps) {
   const { notebook, isEditModalVisible, toggleEditNotebookModal, colorThemeState, onCreated } = props;
   const { colorTheme } = colorThemeState;
   const { i18n } = useSettings();
-  const { draft, change, beginAnew, save, isChanged, isSaving, isNameMissing } = useFolderSave(
+  const { draft, change, reset, save, isChanged, isSaving, isNameMissing } = useFolderSave(
     notebook,
     (created) => {
       if (created) onCreated?.(created);
@@ -38,7 +38,7 @@ export default function EditNotebookModal(props: EditNotebookModalProps) {
   const [isOpen, setOpen] = useState(isEditModalVisible);
   if (isOpen !== isEditModalVisible) {
     setOpen(isEditModalVisible);
-    if (isEditModalVisible) beginAnew();
+    if (isEditModalVisible) reset();
   }
   const [isDiscarding, setDiscarding] = useState(false);
   useLastSave(isEditModalVisible && isChanged, save);
@@ -64,7 +64,7 @@ export default function EditNotebookModal(props: EditNotebookModalProps) {
             isDiscardChangeModalVisible={isDiscarding}
             toggleDiscardChangeModal={() => setDiscarding(false)}
             toggleEditNotebookModal={toggleEditNotebookModal}
-            resetModalState={beginAnew}
+            resetModalState={reset}
             colorThemeState={colorThemeState}
           />
         </>

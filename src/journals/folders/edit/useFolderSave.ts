@@ -62,7 +62,7 @@ export function useFolderSave(notebook: NoteGroupRow, onSaved: (created?: NoteGr
   return {
     draft,
     change: (more: Partial<NoteGroupRow>) => setChanges((now) => ({ ...now, ...more })),
-    beginAnew: () => {
+    reset: () => {
       setChanges({});
       setSubmitted(false);
     },

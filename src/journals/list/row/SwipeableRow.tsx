@@ -81,12 +81,12 @@ function usePinToggle(toggle: () => Promise<void>) {
     if (running.current) return;
     running.current = true;
     setBusy(true);
-    const rest = () =>
+    const finish = () =>
       setTimeout(() => {
         running.current = false;
         setBusy(false);
       }, BUSY_AFTER_PIN_MS);
-    toggle().then(rest, rest);
+    toggle().then(finish, finish);
   };
   return { isBusy, togglePin };
 }

@@ -30,6 +30,6 @@ it.each([
     todos(box()) + BULLETS,
     { type: 'bullet', items: ['Bread', 'Milk & tea'], prependText: '' },
   ],
-])('an entry of %s', (_, html, preview) => {
+])('previews an entry with %s', (_, html, preview) => {
   expect(previewOf(html)).toEqual(preview);
 });

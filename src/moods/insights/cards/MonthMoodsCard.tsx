@@ -14,7 +14,7 @@ import { InsightCard } from './InsightCard';
 import { insightStyles } from './insightStyles';
 import { NotYetBody } from './NotYetBody';
 
-const SMALLEST_COUNT = 0.8;
+const MIN_FONT_SCALE = 0.8;
 
 const FAMILY_LABELS = {
   good: 'journalMood.familyGood',
@@ -84,7 +84,7 @@ function Family({ family, mix, theme, i18n }: Look & { family: MoodFamily; mix: 
       </OneLineText>
       <OneLineText
         type="label"
-        minimumFontScale={SMALLEST_COUNT}
+        minimumFontScale={MIN_FONT_SCALE}
         style={{ color: AppColors.moodInsightInk[theme] }}
       >
         {days}

@@ -11,7 +11,7 @@ import type { ColorTheme } from '@/ui/theme/ThemeContext';
 import { AccentSentence } from './AccentSentence';
 import { insightStyles } from './insightStyles';
 
-const MOST_FACES = 7;
+const MAX_FACES = 7;
 
 type Look = { theme: ColorTheme; i18n: I18n };
 
@@ -33,14 +33,14 @@ export function RunBody({
 
 function Run({ run, theme, i18n }: Look & { run: GoodRun }) {
   const range = formatMonthDayRange(noonOf(run.start), noonOf(run.end), i18n.locale);
-  const more = run.words.length - MOST_FACES;
+  const more = run.words.length - MAX_FACES;
   return (
     <>
       <CustomFontText type="sectionTitle" style={{ color: AppColors.moodInsightInk[theme] }}>
         {i18n.t('moodInsights.run.headline', { count: run.length, range })}
       </CustomFontText>
       <View style={styles.faces}>
-        {run.words.slice(0, MOST_FACES).map((word, day) => (
+        {run.words.slice(0, MAX_FACES).map((word, day) => (
           <Image key={day} source={MOOD_FACES[word].source} resizeMode="contain" style={styles.face} />
         ))}
         {more > 0 && (

@@ -20,9 +20,9 @@ export function longestGoodRun(days: readonly MoodDay[]): GoodRun | null {
   let run: MoodDay[] = [];
   for (const day of days) {
     const last = run.at(-1);
-    const goesOn = last !== undefined && day.day === shiftDay(last.day, 1);
+    const isConsecutive = last !== undefined && day.day === shiftDay(last.day, 1);
     if (day.family !== 'good') run = [];
-    else run = goesOn ? [...run, day] : [day];
+    else run = isConsecutive ? [...run, day] : [day];
     if (run.length > 0 && run.length >= longest.length) longest = run;
   }
   const [start, end] = [longest[0]?.day, longest.at(-1)?.day];
