@@ -3,7 +3,7 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Easing, useDerivedValue, useSharedValue, type SharedValue } from 'react-native-reanimated';
 import { SLOW_STEP_MS, useSlowClock } from '@/ui/motion/clocks/useSlowClock';
-import { intersectLineWithBox } from '@/ui/canvas/lineInBox';
+import { intersectLineWithBox } from '@/ui/canvas/intersectLineWithBox';
 import { to } from '@/ui/motion/steps';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { EVERYWHERE, RedrawnLayer } from '../../backdrops/kit/layers.scene';

@@ -22,7 +22,7 @@ const THREAD = {
 };
 
 const NEON_HEART: Heart = {
-  reach: 14,
+  radius: 14,
   paint({ path, paint }, rgb) {
     const heart = path(HEART_PATH);
     const color = rgbCss(neonOf(rgb));

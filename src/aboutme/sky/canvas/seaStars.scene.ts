@@ -25,10 +25,10 @@ function bake(colors: readonly Rgb[], resolution: number, keep: Keep) {
     sheet: bakeSheet(
       [
         ...starDrawings(brushes, colors, PLUMP_STAR),
-        { name: 'rim', size: BUBBLE_RADIUS, reach: 1.06, draw: rim(brushes, keep) },
-        { name: 'shine', size: BUBBLE_RADIUS, reach: 1, draw: shine(brushes) },
-        { name: 'glint', size: 1, reach: 2, draw: glint(brushes) },
-        { name: 'bead', size: LARGEST_BEAD, reach: 1.25, draw: bead(brushes) },
+        { name: 'rim', size: BUBBLE_RADIUS, radius: 1.06, draw: rim(brushes, keep) },
+        { name: 'shine', size: BUBBLE_RADIUS, radius: 1, draw: shine(brushes) },
+        { name: 'glint', size: 1, radius: 2, draw: glint(brushes) },
+        { name: 'bead', size: LARGEST_BEAD, radius: 1.25, draw: bead(brushes) },
       ],
       resolution,
       brushes,

@@ -26,8 +26,8 @@ const GLOW = { radius: 5, blur: 1.6 } as const;
 const DIMMED = 0.45;
 
 const SNOW_FLAKE: Flake = {
-  reach: 13,
-  paint({ path, paint, around }, rgb) {
+  radius: 13,
+  paint({ path, paint, radialGradient: around }, rgb) {
     const flake = path(FLAKE_PATH);
     const color = rgbCss(frostyOf(rgb));
     const disc = paint({
@@ -62,13 +62,13 @@ function bake(colors: readonly Rgb[], resolution: number, keep: Keep) {
         {
           name: 'glow',
           size: 1,
-          reach: 2 * GLOW.radius,
+          radius: 2 * GLOW.radius,
           draw: (canvas: SkCanvas) => canvas.drawCircle(0, 0, GLOW.radius, glow),
         },
         ...WINTER_LIGHT_RGB.map((rgb, at) => ({
           name: `bulb ${at}`,
           size: 1,
-          reach: 3,
+          radius: 3,
           draw: bulb(brushes, rgb),
         })),
       ],

@@ -1,4 +1,4 @@
-import { lineInBox } from '@/ui/canvas/lineInBox';
+import { intersectLineWithBox } from '@/ui/canvas/intersectLineWithBox';
 import type { StarPosition } from '../../wiki/store/WikiStore';
 import type { UniverseGraph } from '../universeGraph';
 import { NAME_GAP, nameSize } from './starRoom';
@@ -55,7 +55,7 @@ function threadBetween(a: PictureStar, b: PictureStar): PictureLink | null {
 function piecesOf({ from, to }: PictureLink, names: readonly ReturnType<typeof nameBox>[]): PictureLink[] {
   const passed = names
     .flatMap((name) => {
-      const part = lineInBox(from, to, name);
+      const part = intersectLineWithBox(from, to, name);
       return part ? [part] : [];
     })
     .toSorted(([a], [b]) => a - b);
