@@ -27,7 +27,7 @@ import { useEntrySelecting, type EntrySelectionStore } from '@/journals/selectio
 import { useSelectionBarReach } from '@/journals/selection/selectionBarPlace';
 import { scenesArt } from '@/ui/art/scenes.generated';
 import { ARROW_GROUP } from '@/ui/keyboard/moveByArrows';
-import { normalizeForSearch } from '@/ui/locale/searchLetters';
+import { normalizeForSearch } from '@/ui/locale/normalizeForSearch';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { useLocalDateString } from '@/ui/locale/days/useLocalDateString';
 import { useScreenVisible } from '@/ui/motion/visible/useScreenVisible';
@@ -191,8 +191,8 @@ function useListItems(notes: readonly NoteRow[], { isOpen, keyword }: EntrySearc
   const [fullyListedKeyword, setFullyListedKeyword] = useState(keyword);
   useEffect(() => startTransition(() => setFullyListedKeyword(keyword)), [keyword]);
   const now = new Date(`${today}T12:00:00`);
-  const atMost = fullyListedKeyword === keyword ? undefined : FIRST_MATCH_COUNT;
-  return buildListItems({ notes, keyword, isSearchOpen: isOpen, i18n, now, limit: atMost });
+  const limit = fullyListedKeyword === keyword ? undefined : FIRST_MATCH_COUNT;
+  return buildListItems({ notes, keyword, isSearchOpen: isOpen, i18n, now, limit });
 }
 
 function useMatchCountAnnouncement({ isOpen, keyword }: EntrySearch, items: readonly JournalListItem[]) {
@@ -221,7 +221,7 @@ function useRevealSelectedRow(
   selection: EntrySelectionStore,
   items: readonly JournalListItem[],
 ) {
-  const reach = useSelectionBarReach();
+  const barInset = useSelectionBarReach();
   const top = useRef(0);
   const revealSelectedRow = useEffectEvent(() => {
     const selectedIndex = items.findIndex(
@@ -230,7 +230,7 @@ function useRevealSelectedRow(
     const state = list.current?.getState();
     if (selectedIndex < 0 || !state) return;
     const bottom = top.current + state.positionAtIndex(selectedIndex) + state.sizeAtIndex(selectedIndex);
-    const hidden = bottom + reach - state.scroll - state.scrollLength;
+    const hidden = bottom + barInset - state.scroll - state.scrollLength;
     if (hidden > 0) void list.current?.scrollToOffset({ offset: state.scroll + hidden, animated: true });
   });
   const isSelecting = useEntrySelecting(selection);

@@ -8,7 +8,7 @@ import { BookLeaves } from '@/thanks/books/BookLeaves';
 import { THANKS_PAGE_SWIPE } from '@/thanks/ui/thanksMotion';
 import { ChoiceChip } from '@/ui/buttons/ChoiceChip';
 import { PillButton } from '@/ui/buttons/PillButton';
-import { pageTurningKeys } from '@/ui/keyboard/turnsByArrows';
+import { pageTurningKeys } from '@/ui/keyboard/pageTurningKeys';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { usePrintedPage } from '@/ui/share/usePrintedPage';
 import { PressDip } from '@/ui/motion/PressDip';

@@ -6,7 +6,7 @@ import { useStore } from '@/app/runtime/useStore';
 import { useWindowHold } from '@/app/screen/moments/momentHolds';
 import { screenReader } from '@/platform/accessibility';
 import { NO_FOCUS_RING } from '@/ui/keyboard/focusRing';
-import { stepOfArrow, pageTurningKeys } from '@/ui/keyboard/turnsByArrows';
+import { stepOfArrow, pageTurningKeys } from '@/ui/keyboard/pageTurningKeys';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { SecondPressCover } from '@/ui/motion/SecondPressCover';
 import { useScreenVisible } from '@/ui/motion/visible/useScreenVisible';
@@ -98,7 +98,7 @@ function Told({ model, copy, colors, actions }: ToldProps) {
   const isVisible = useScreenVisible();
   const isReadAloud = useStore(screenReader);
   const [shown, setShown] = useState(0);
-  const [isHeld, setHeld] = useState(false);
+  const [isPressed, setPressed] = useState(false);
   const [scrolls, setScrolls] = useState(false);
   const [sharing, setSharing] = useState<RecapShareContent | null>(null);
   const kinds = cardsOf(model);
@@ -110,7 +110,7 @@ function Told({ model, copy, colors, actions }: ToldProps) {
     const next = index + by;
     if (!(next in kinds)) return;
     setScrolls(false);
-    setHeld(false);
+    setPressed(false);
     setShown(next);
   };
   const pages = useRef<ComponentRef<typeof View>>(null);
@@ -125,7 +125,7 @@ function Told({ model, copy, colors, actions }: ToldProps) {
           key={index}
           count={kinds.length}
           index={index}
-          paused={isHeld || scrolls || sharing !== null || !isVisible || isReadAloud}
+          paused={isPressed || scrolls || sharing !== null || !isVisible || isReadAloud}
           colors={colors}
           onDone={() => step(1)}
         />
@@ -157,7 +157,7 @@ function Told({ model, copy, colors, actions }: ToldProps) {
             width={width}
             onStep={step}
             onClose={actions.close}
-            onHold={setHeld}
+            onHold={setPressed}
             onScrolls={setScrolls}
           >
             <Card />

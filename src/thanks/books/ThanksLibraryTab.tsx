@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import type { Navigation } from '@/app/navigation/routes';
 import { useTabBarOverlayInset } from '@/app/screen/tabBar/tabBarInsets';
 import { useSettings } from '@/ui/locale/SettingsContext';
-import { useHeldWhileHidden } from '@/ui/motion/visible/useHeldWhileHidden';
+import { useFrozenWhileHidden } from '@/ui/motion/visible/useFrozenWhileHidden';
 import { useScreenVisible } from '@/ui/motion/visible/useScreenVisible';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { useAvailableWidth } from '@/ui/views/AvailableWidth';
@@ -18,7 +18,7 @@ export function ThanksLibraryTab() {
   const { t } = useSettings().i18n;
   const navigation = useNavigation<Navigation>();
   const { notes, today, isHydrated } = useThanks();
-  const books = buildThanksLibrary(useHeldWhileHidden(notes, useScreenVisible()));
+  const books = buildThanksLibrary(useFrozenWhileHidden(notes, useScreenVisible()));
   const width = Math.min(SHELF_WIDTH, useAvailableWidth() - 32);
   const bar = useTabBarOverlayInset();
   const thisMonth = thanksMonthKeyOf(today);

@@ -55,13 +55,13 @@ export function LedgeButton(props: {
   const tone = TONES[props.tone ?? 'green'];
   const size = SIZES[props.size ?? 'sm'];
   const [isPressed, setIsPressed] = useState(false);
-  const isBusy = disabled || loading;
-  const isDown = isPressed && !isBusy;
+  const isInactive = disabled || loading;
+  const isDown = isPressed && !isInactive;
   const corners = { borderRadius: size.radius };
   const drop = isDown ? size.drop - size.ledge : size.drop;
   return (
     <IdleShake
-      ready={idleShake && !isBusy}
+      ready={idleShake && !isInactive}
       style={[styles.place, { paddingBottom: size.ledge }, props.style]}
     >
       <Pressable
@@ -69,8 +69,8 @@ export function LedgeButton(props: {
         accessibilityRole="button"
         accessibilityLabel={props.accessibilityLabel ?? label}
         accessibilityState={loading ? { disabled: true, busy: true } : { disabled }}
-        disabled={isBusy}
-        hitSlop={beside(size.height)}
+        disabled={isInactive}
+        hitSlop={verticalHitSlop(size.height)}
         onPress={props.onPress}
         onPressIn={() => setIsPressed(true)}
         onPressOut={() => setIsPressed(false)}
@@ -113,13 +113,13 @@ export function LedgeButton(props: {
             { boxShadow: `inset 0px -1px 1px 0px ${tone.shade}, inset 0px 1px 0px 0px ${tone.light}` },
           ]}
         />
-        {sheen && !isBusy && !isPressed && <LedgeSheen radius={size.radius} />}
+        {sheen && !isInactive && !isPressed && <LedgeSheen radius={size.radius} />}
       </Pressable>
     </IdleShake>
   );
 }
 
-function beside(height: number) {
+function verticalHitSlop(height: number) {
   const slop = Math.max(0, (TOUCH_HEIGHT - height) / 2);
   return { top: slop, bottom: slop };
 }

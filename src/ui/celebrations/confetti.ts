@@ -2,6 +2,7 @@ import { Easing, type EasingFunction, type EasingFunctionFactory } from 'react-n
 
 export type ConfettiPiece = {
   color: string;
+  /** 0 is a circle; the others are rectangles. */
   shapeType: 0 | 1 | 2;
   w: number;
   h: number;
@@ -82,9 +83,9 @@ const BURST_SHAPES = [
 ] as const;
 const BURST_PIECES = 45;
 const BURST_FLIGHT = { duration: 800, fadeIn: 60, fadeOut: 350 };
-const COLOURLESS = '#B9A4FF';
+const FALLBACK_COLOR = '#B9A4FF';
 
-const around = <T>(list: readonly T[], i: number, otherwise: T): T => list[i % list.length] ?? otherwise;
+const itemInTurn = <T>(list: readonly T[], i: number, otherwise: T): T => list[i % list.length] ?? otherwise;
 
 let burst: readonly ConfettiPiece[] | undefined;
 
@@ -94,8 +95,8 @@ export const burstPieces = (): readonly ConfettiPiece[] =>
     const angle = (i / BURST_PIECES) * 2 * Math.PI + (Math.random() - 0.5) * 0.8;
     const speed = 80 + 160 * Math.random();
     return {
-      ...around(BURST_SHAPES, i, BURST_SHAPES[0]),
-      color: around(BURST_COLORS, i, COLOURLESS),
+      ...itemInTurn(BURST_SHAPES, i, BURST_SHAPES[0]),
+      color: itemInTurn(BURST_COLORS, i, FALLBACK_COLOR),
       dx: Math.cos(angle) * speed,
       dy: Math.sin(angle) * speed - 100,
       gravity: 60 + 80 * Math.random(),
@@ -110,7 +111,7 @@ export const fallingPieces = (fall: ConfettiFall): ConfettiPiece[] =>
     w: fall.width,
     h: fall.height,
     radius: fall.radius,
-    color: around(fall.colors, i, COLOURLESS),
+    color: itemInTurn(fall.colors, i, FALLBACK_COLOR),
     dx: (2 * Math.random() - 1) * fall.drift,
     dy: 0,
     gravity: 0,

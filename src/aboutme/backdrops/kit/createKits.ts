@@ -31,7 +31,7 @@ export function createKits<Kit extends object>(bake: KitBake<Kit>): Kits<Kit> {
   let kits: { key: string; kit: Kit; made: Disposable[] }[] = [];
   let holds = 0;
 
-  const emptyUnheld = () => {
+  const emptyUnused = () => {
     if (holds > 0) return;
     kits.flatMap(({ made }) => made).forEach(dispose);
     kits = [];
@@ -77,13 +77,13 @@ export function createKits<Kit extends object>(bake: KitBake<Kit>): Kits<Kit> {
       };
     },
     hold() {
-      let isHeld = true;
+      let isInUse = true;
       holds += 1;
       return () => {
-        if (!isHeld) return;
-        isHeld = false;
+        if (!isInUse) return;
+        isInUse = false;
         holds -= 1;
-        setTimeout(emptyUnheld, EMPTY_AFTER_MS);
+        setTimeout(emptyUnused, EMPTY_AFTER_MS);
       };
     },
   };

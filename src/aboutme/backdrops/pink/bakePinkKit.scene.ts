@@ -63,7 +63,7 @@ function bakeHaze(frame: SkyFrame, brushes: Brushes, swirls: BakedImage, grains:
   const { width, height, scale } = frame;
   const area = hazeArea(frame);
   return brushes.bake(area, scale, (canvas) => {
-    canvas.drawRect(area, brushes.paint({ shader: brushes.down(0, height, PINK_GROUND_STOPS) }));
+    canvas.drawRect(area, brushes.paint({ shader: brushes.verticalGradient(0, height, PINK_GROUND_STOPS) }));
     const smooth = [FilterMode.Linear, MipmapMode.None] as const;
     canvas.drawImageRectOptions(swirls.image, swirls.src, swirls.dst, ...smooth, brushes.paint());
     const shades = Map.groupBy(

@@ -9,13 +9,13 @@ const CRESCENT = 'M0.81 0.587A1 1 0 1 1 0.296-0.955A0.82 0.82 0 1 0 0.81 0.587Z'
 const TRAIL = { length: 200, half: 2 };
 
 export function bakePinkSprites({ scale, density }: SkyFrame, brushes: Brushes) {
-  const { paint, path, glow, around, bake } = brushes;
+  const { paint, path, glow, radialGradient: around, bake } = brushes;
   const lights = bakeSheet(
     [
       {
         name: 'sparkle',
         size: 9,
-        reach: 1.6,
+        radius: 1.6,
         draw(canvas) {
           glow(canvas, 0, 0, 1.6, [
             [0, 'rgba(255,220,245,0.35)'],
@@ -27,25 +27,25 @@ export function bakePinkSprites({ scale, density }: SkyFrame, brushes: Brushes) 
       {
         name: 'moon',
         size: 14,
-        reach: 1.1,
+        radius: 1.1,
         draw: (canvas) => canvas.drawPath(path(CRESCENT), paint({ color: 'rgba(255,240,214,0.9)' })),
       },
       {
         name: 'glitter',
         size: 2,
-        reach: 1.4,
+        radius: 1.4,
         draw: (canvas) => canvas.drawCircle(0, 0, 1, paint({ color: '#FFE9F7' })),
       },
       {
         name: 'fleck',
         size: 1.8,
-        reach: 1,
+        radius: 1,
         draw: (canvas) => canvas.drawRect(rect(-0.5, -0.35, 1, 0.7), paint({ color: 'rgb(255,252,248)' })),
       },
       {
         name: 'head',
         size: 8,
-        reach: 1,
+        radius: 1,
         draw: (canvas) =>
           glow(canvas, 0, 0, 1, [
             [0, 'rgba(255,255,255,0.9)'],

@@ -15,7 +15,7 @@ export const bakeSeaSprites = ({ scale, density }: SkyFrame, brushes: Brushes) =
       {
         name: 'bubble',
         size: 4.6,
-        reach: 1.15,
+        radius: 1.15,
         draw(canvas) {
           canvas.drawCircle(0, 0, 1, paint({ color: 'rgba(200,240,255,0.14)' }));
           canvas.drawCircle(0, 0, 1, paint({ color: 'rgb(225,250,255)', stroke: 0.2 }));
@@ -25,19 +25,19 @@ export const bakeSeaSprites = ({ scale, density }: SkyFrame, brushes: Brushes) =
       {
         name: 'flake',
         size: 2,
-        reach: 1.2,
+        radius: 1.2,
         draw: (canvas) => canvas.drawCircle(0, 0, 1, paint({ color: '#FFFFFF' })),
       },
       {
         name: 'glint',
         size: 5,
-        reach: 1,
+        radius: 1,
         draw: (canvas) => canvas.drawPath(path(GLINT), paint({ color: 'rgb(240,253,255)' })),
       },
       {
         name: 'ripple',
         size: 40,
-        reach: 1.05,
+        radius: 1.05,
         draw: (canvas) =>
           canvas.drawPath(
             path('M-1 0Q0-0.1 1 0'),
@@ -48,19 +48,19 @@ export const bakeSeaSprites = ({ scale, density }: SkyFrame, brushes: Brushes) =
       {
         name: 'blade',
         size: 6,
-        reach: 1,
+        radius: 1,
         draw: (canvas) => canvas.drawPath(path('M-0.5 0H0.5'), paint({ color: '#3A858C', stroke: 0.8 })),
       },
       {
         name: 'strand',
         size: 6,
-        reach: 0.6,
+        radius: 0.6,
         draw: (canvas) => canvas.drawRect(rect(-0.52, -0.08, 1.04, 0.16), paint({ color: '#FFFFFF' })),
       },
       {
         name: 'arm',
         size: 6,
-        reach: 0.6,
+        radius: 0.6,
         draw: (canvas) =>
           canvas.drawRect(rect(-0.52, -0.22, 1.04, 0.44), paint({ color: '#FFFFFF', alpha: 0.7 })),
       },
@@ -77,7 +77,7 @@ export const bakeSeaLight = ({ scale }: SkyFrame, brushes: Brushes) =>
       {
         name: 'light',
         size: 60,
-        reach: 1,
+        radius: 1,
         draw: (canvas) =>
           brushes.glow(canvas, 0, 0, 1, [
             [0, 'rgba(255,255,255,1)'],
@@ -88,7 +88,7 @@ export const bakeSeaLight = ({ scale }: SkyFrame, brushes: Brushes) =>
       {
         name: 'blob',
         size: 60,
-        reach: 1,
+        radius: 1,
         draw: (canvas) =>
           brushes.glow(canvas, 0, 0, 1, [
             [0, 'rgba(255,255,255,1)'],

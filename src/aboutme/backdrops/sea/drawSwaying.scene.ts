@@ -1,6 +1,6 @@
 import { FilterMode, MipmapMode, rect, type SkCanvas, type SkPaint } from '@shopify/react-native-skia';
 import type { BakedImage } from '@/ui/canvas/painting.scene';
-import { drawSprites, type Shown } from '@/ui/canvas/sprites.scene';
+import { drawSprites, type SpritePlacement } from '@/ui/canvas/sprites.scene';
 import type { SeaKit } from './bakeSeaKit.scene';
 import { SEA_F, seaJellyAt } from './seaMotion';
 
@@ -38,10 +38,10 @@ export function drawBaked(
 }
 
 function putStrand(
-  put: (name: Strand['name'], place: Shown) => void,
+  put: (name: Strand['name'], place: SpritePlacement) => void,
   { name, x, y, length, reach, lag, swing }: Strand,
   alphaAt: (share: number) => number,
-  rgb?: Shown['rgb'],
+  rgb?: SpritePlacement['rgb'],
 ) {
   'worklet';
   const pieces = Math.max(1, Math.round(Math.abs(length) / PIECE));

@@ -61,7 +61,7 @@ export const winterKits = createKits(bakeWinterKit);
 function bakeSky(
   { width, height, scale, density }: SkyFrame,
   ground: number,
-  { bake, paint, down, around, glow }: Brushes,
+  { bake, paint, verticalGradient: down, radialGradient: around, glow }: Brushes,
   farStars: WinterArt['farStars'],
 ) {
   const area = rect(0, 0, width, height);
@@ -125,7 +125,7 @@ function bakeLand(
   brushes: Brushes,
   specks: WinterArt['specks'],
 ) {
-  const { bake, paint, path, down } = brushes;
+  const { bake, paint, path, verticalGradient: down } = brushes;
   const area = rect(-FRAME_PAD, ground - GROUND_BAND, width + 2 * FRAME_PAD, height - ground + GROUND_BAND);
   const foot = height - ground + 1;
   const closed = `V${foot}H${-FRAME_PAD}Z`;

@@ -28,13 +28,13 @@ export const bakeWinterSprites = ({ scale, density }: SkyFrame, brushes: Brushes
       {
         name: 'disc',
         size: 6,
-        reach: 1.1,
+        radius: 1.1,
         draw: (canvas) => canvas.drawCircle(0, 0, 1, paint({ color: '#FFFFFF' })),
       },
       {
         name: 'soft',
         size: 10,
-        reach: 1,
+        radius: 1,
         draw: (canvas) =>
           glow(canvas, 0, 0, 1, [
             [0, 'rgba(255,255,255,1)'],
@@ -46,7 +46,7 @@ export const bakeWinterSprites = ({ scale, density }: SkyFrame, brushes: Brushes
       {
         name: 'treeStar',
         size: 1,
-        reach: TREE_STAR.outer + 1,
+        radius: TREE_STAR.outer + 1,
         draw(canvas) {
           const points = Array.from({ length: 10 }, (_, at) => {
             const far = at % 2 === 0 ? TREE_STAR.outer : TREE_STAR.inner;
@@ -59,13 +59,13 @@ export const bakeWinterSprites = ({ scale, density }: SkyFrame, brushes: Brushes
       {
         name: 'windows',
         size: 1.2,
-        reach: WINDOWS_REACH,
+        radius: WINDOWS_REACH,
         draw: (canvas) => drawWindows(canvas, brushes, true),
       },
       {
         name: 'sleigh',
         size: SLEIGH_SIZE,
-        reach: 14,
+        radius: 14,
         draw(canvas) {
           canvas.drawPath(path(SLEIGH), paint({ color: NIGHT }));
           canvas.drawPath(path(SLEIGH_LINES), paint({ color: NIGHT, stroke: 0.6 }));
@@ -75,7 +75,7 @@ export const bakeWinterSprites = ({ scale, density }: SkyFrame, brushes: Brushes
       {
         name: 'deer',
         size: SLEIGH_SIZE,
-        reach: 6.5,
+        radius: 6.5,
         draw(canvas) {
           canvas.drawPath(path(DEER), paint({ color: NIGHT }));
           canvas.drawPath(path(DEER_LEGS), paint({ color: NIGHT, stroke: 0.65 }));

@@ -18,10 +18,10 @@ export function resolveAppLanguage(facts: {
   traditionalMoveDone: boolean;
 }): { language: Language; markTraditionalMoveDone: boolean } {
   const { device, storedLanguage, traditionalMoveDone } = facts;
-  const spoken = languageOf(device ?? {});
-  const isMoving = spoken === 'zh-Hant' && !traditionalMoveDone;
+  const deviceLanguage = languageOf(device ?? {});
+  const isMoving = deviceLanguage === 'zh-Hant' && !traditionalMoveDone;
   return {
-    language: isMoving && storedLanguage === 'zh' ? 'zh-Hant' : (storedLanguage ?? spoken),
+    language: isMoving && storedLanguage === 'zh' ? 'zh-Hant' : (storedLanguage ?? deviceLanguage),
     markTraditionalMoveDone: isMoving,
   };
 }

@@ -9,7 +9,7 @@ export function stepOfArrow(key: string): -1 | 0 | 1 {
 }
 
 /** Lets the arrow keys turn pages while the focus is within a view. */
-export const turnsByArrows = (turn: (step: -1 | 1) => void) => ({
+export const pageTurningKeys = (turn: (step: -1 | 1) => void) => ({
   onKeyDown({ nativeEvent: { key } }: KeyDownEvent) {
     const step = stepOfArrow(key);
     if (step !== 0) turn(step);
