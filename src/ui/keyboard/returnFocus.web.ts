@@ -25,7 +25,9 @@ let announcedTitle: Title;
 
 function rememberFocus(element: EventTarget | null) {
   if (!(element instanceof HTMLElement) || element.matches('h1')) return;
-  places = places.filter((place) => mayComeBack(place) && currentElement(place) !== element).slice(-MAX_PLACES);
+  places = places
+    .filter((place) => mayComeBack(place) && currentElement(place) !== element)
+    .slice(-MAX_PLACES);
   places.push({ element, title: titleInFront() });
 }
 document.addEventListener('focusin', ({ target, relatedTarget }) => {
@@ -68,7 +70,8 @@ export function announcePage(): void {
     step = undefined;
     const title = titleInFront();
     const isRerendered = announcedTitle?.isConnected === false && nameOf(announcedTitle) === nameOf(title);
-    if (announcedTitle === before && title && title !== announcedTitle && !isRerendered) focusOrAnnounce(title);
+    if (announcedTitle === before && title && title !== announcedTitle && !isRerendered)
+      focusOrAnnounce(title);
     if (announcedTitle !== before) stop();
   };
   const lookSoon = () => {
