@@ -32,14 +32,14 @@ const accountFailedParams = (provider: string | null, reason: string | null) => 
 export const onboardingV4StickerPlacedParams = (stickerId: number) => ({ sticker_id: String(stickerId) });
 
 function eventsOf(version: 'v3' | 'v4') {
-  const tell = (name: string, params?: EventParams) => capture(`onboarding_${version}_${name}`, params);
+  const log = (name: string, params?: EventParams) => capture(`onboarding_${version}_${name}`, params);
   return {
-    stickerAwarded: (stickerId: number | null) => tell('sticker_awarded', stickerAwardedParams(stickerId)),
-    accountConnectShown: () => tell('account_connect_shown'),
-    accountConnected: (provider: string | null) => tell('account_connected', { provider: provider ?? '' }),
-    accountDeclined: () => tell('account_declined'),
+    stickerAwarded: (stickerId: number | null) => log('sticker_awarded', stickerAwardedParams(stickerId)),
+    accountConnectShown: () => log('account_connect_shown'),
+    accountConnected: (provider: string | null) => log('account_connected', { provider: provider ?? '' }),
+    accountDeclined: () => log('account_declined'),
     accountFailed: (provider: string | null, reason: string | null) =>
-      tell('account_failed', accountFailedParams(provider, reason)),
+      log('account_failed', accountFailedParams(provider, reason)),
   };
 }
 

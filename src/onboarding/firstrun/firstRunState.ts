@@ -65,8 +65,8 @@ export function createFirstRunState(start: {
   stepList?: readonly FirstRunStep[];
 }): FirstRunState {
   const { startedAt, hasFirstNote = false, answers = {}, stepList = defaultStepList() } = start;
-  const written = stepList.indexOf(FIRST_RUN_STEPS.FIRST_NOTE);
-  const afterNote = written < 0 ? stepList.at(-1) : stepList[written + 1];
+  const noteIndex = stepList.indexOf(FIRST_RUN_STEPS.FIRST_NOTE);
+  const afterNote = noteIndex < 0 ? stepList.at(-1) : stepList[noteIndex + 1];
   return {
     step: (hasFirstNote ? afterNote : stepList[0]) ?? FIRST_RUN_STEPS.HOME,
     answers: { ...answers },

@@ -15,42 +15,44 @@ export function useFirstRunWatchdog(
   step: FirstRunStep | null,
   onOverdue: (step: FirstRunStep, reason: SkipReason) => void,
 ): void {
-  const tell = useEffectEvent(onOverdue);
+  const onStepOverdue = useEffectEvent(onOverdue);
   useEffect(() => {
     keepFirstRunPresenceFor(step);
-    return isWatchedFirstRunStep(step) ? watch(navigation, step, () => tell(step, 'timeout')) : undefined;
+    return isWatchedFirstRunStep(step)
+      ? watch(navigation, step, () => onStepOverdue(step, 'timeout'))
+      : undefined;
   }, [navigation, step]);
 }
 
 function watch(navigation: NonNullable<FocusSource>, step: FirstRunStep, onOverdue: () => void): () => void {
   let presented = false;
   let waitedMs = 0;
-  let since: number | null = null;
+  let waitingSince: number | null = null;
   let timer: ReturnType<typeof setTimeout> | undefined;
 
   const pause = () => {
     clearTimeout(timer);
-    if (since !== null) waitedMs += Math.max(0, Date.now() - since);
-    since = null;
+    if (waitingSince !== null) waitedMs += Math.max(0, Date.now() - waitingSince);
+    waitingSince = null;
   };
-  const look = () => {
+  const check = () => {
     pause();
     const { presented: shown, finales } = firstRunPresence.get();
     presented ||= shown === step;
     const left = msUntilStepOverdue(step, { presented, waitedMs });
-    const couldShow = appState.current() === 'active' && (navigation.isFocused() || finales > 0);
-    if (left === null || !couldShow) return;
+    const canShow = appState.current() === 'active' && (navigation.isFocused() || finales > 0);
+    if (left === null || !canShow) return;
     if (left === 0) return onOverdue();
-    since = Date.now();
-    timer = setTimeout(look, left);
+    waitingSince = Date.now();
+    timer = setTimeout(check, left);
   };
   const stops = [
-    navigation.addListener('focus', look),
-    navigation.addListener('blur', look),
-    firstRunPresence.subscribe(look),
-    appState.subscribe(look),
+    navigation.addListener('focus', check),
+    navigation.addListener('blur', check),
+    firstRunPresence.subscribe(check),
+    appState.subscribe(check),
   ];
-  look();
+  check();
   return () => {
     pause();
     for (const stop of stops) stop();

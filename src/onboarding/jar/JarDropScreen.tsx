@@ -19,7 +19,7 @@ import { timelineMarks } from '../kit/timelineMarks';
 import { useFirstEntry } from '../page/firstEntry';
 import { ShowPage } from '../stickers/ShowPage';
 import { TopWash } from '../stickers/TopWash';
-import { useHurriedClock } from '../stickers/useHurriedClock';
+import { useSkippableClock } from '../stickers/useSkippableClock';
 import { JarNote } from './JarNote';
 import {
   JAR_DROP_CARD_FROM_SCALE,
@@ -37,17 +37,17 @@ export function JarDropScreen({ onNext }: { onNext: () => void }) {
   const { t } = useSettings().i18n;
   const reduceMotion = usePrefersReducedMotion();
   const [now] = useState(() => new Date());
-  const { clock, hurry } = useHurriedClock(MARKS);
+  const { clock, skipAnimation } = useSkippableClock(MARKS);
   const { title, moodId } = useFirstEntry();
   const sticker = useFindSticker()(moodId ?? 0);
-  const isIn = clock >= JAR_DROP_STICKER_MS && moodId !== null;
+  const isStickerInJar = clock >= JAR_DROP_STICKER_MS && moodId !== null;
   const labelStyle = useLabelPulse(clock >= PULSE.startMs && !reduceMotion);
   const part = timedParts(TIMELINE, clock, reduceMotion);
   return (
     <ShowPage
       testID="onboarding-v4-jar-drop"
       backdrop={<TopWash />}
-      onPress={hurry}
+      onPress={skipAnimation}
       headlineHeight={103}
       gapAbove={115}
       headline={
@@ -71,7 +71,7 @@ export function JarDropScreen({ onNext }: { onNext: () => void }) {
       <View style={styles.stage}>
         <TimedEntrance {...part('jar')} fromScale={JAR_DROP_CARD_FROM_SCALE} style={styles.jar}>
           <OnboardingJar
-            bodies={isIn ? [{ id: 1, moodId }] : []}
+            bodies={isStickerInJar ? [{ id: 1, moodId }] : []}
             capacity={1}
             entryCount={1}
             now={now}

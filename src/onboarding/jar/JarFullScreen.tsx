@@ -12,7 +12,7 @@ import { TimedEntrance } from '../kit/TimedEntrance';
 import { timedParts } from '../kit/timedParts';
 import { timelineMarks } from '../kit/timelineMarks';
 import { ShowPage } from '../stickers/ShowPage';
-import { useHurriedClock } from '../stickers/useHurriedClock';
+import { useSkippableClock } from '../stickers/useSkippableClock';
 import { JarFullBackdrop } from './JarFullBackdrop';
 import { JarNote } from './JarNote';
 import { JAR_FULL_LIVE_AT_MS, JAR_FULL_TIMELINE as TIMELINE, jarFullStickerTimes } from './jarTimelines';
@@ -28,13 +28,13 @@ export function JarFullScreen({ onNext }: { onNext: () => void }) {
   const reduceMotion = usePrefersReducedMotion();
   const isLandscape = useLandscapeLayout();
   const [now] = useState(() => new Date());
-  const { clock, hurry } = useHurriedClock(MARKS);
+  const { clock, skipAnimation } = useSkippableClock(MARKS);
   const part = timedParts(TIMELINE, clock, reduceMotion);
   return (
     <ShowPage
       testID="onboarding-v4-jar-full"
       backdrop={<JarFullBackdrop still={reduceMotion} />}
-      onPress={hurry}
+      onPress={skipAnimation}
       headlineHeight={124}
       gapAbove={131}
       headline={

@@ -14,9 +14,9 @@ import { jarPileSeed, settledJarPile, type JarSettleSchedule } from './settledJa
 import { SettledJarPile } from './SettledJarPile';
 
 const LABEL_INSET = 7;
-const LEAST_WAIT_MS = 150;
-const HANDING_MS = 700;
-const GROUND = '#FBF9FF';
+const MIN_WAIT_MS = 150;
+const OVERLAP_MS = 700;
+const BACKGROUND = '#FBF9FF';
 
 type JarProps = {
   bodies: readonly JarBody[];
@@ -40,7 +40,7 @@ export function OnboardingJar(props: JarProps) {
     height: JAR_HEIGHT,
     radius: jarRadiusFor(capacity, width, JAR_HEIGHT, JAR_RADIUS_LIMITS),
   };
-  const Content = settled ? PlayedJar : MovingJar;
+  const Content = settled ? RecordedJar : MovingJar;
   return (
     <View
       testID="onboarding-jar"
@@ -84,7 +84,7 @@ function MovingJar({ bodies, still, bounds }: ContentProps) {
  */
 type Phase = 'played' | 'handing' | 'live';
 
-function PlayedJar({ bodies, still, bounds, settled }: ContentProps) {
+function RecordedJar({ bodies, still, bounds, settled }: ContentProps) {
   const jar = useRef<JarHandle>(null);
   const [phase, setPhase] = useState<Phase>('played');
   const [restsSince, setRestsSince] = useState<number | null>(null);
@@ -99,12 +99,12 @@ function PlayedJar({ bodies, still, bounds, settled }: ContentProps) {
   const liveAt = settled?.liveAtMs === undefined ? null : settled.since + settled.liveAtMs;
   useEffect(() => {
     if (restsSince === null || liveAt === null) return undefined;
-    const timer = setTimeout(() => setPhase('handing'), Math.max(LEAST_WAIT_MS, liveAt - restsSince));
+    const timer = setTimeout(() => setPhase('handing'), Math.max(MIN_WAIT_MS, liveAt - restsSince));
     return () => clearTimeout(timer);
   }, [restsSince, liveAt]);
   useEffect(() => {
     if (phase !== 'handing') return undefined;
-    const timer = setTimeout(() => setPhase('live'), HANDING_MS);
+    const timer = setTimeout(() => setPhase('live'), OVERLAP_MS);
     return () => clearTimeout(timer);
   }, [phase]);
   if (!settled) return null;
@@ -145,7 +145,7 @@ const styles = StyleSheet.create({
     alignSelf: 'stretch',
     overflow: 'hidden',
     borderRadius: JAR_CORNER_RADIUS,
-    backgroundColor: GROUND,
+    backgroundColor: BACKGROUND,
   },
   label: { position: 'absolute', top: LABEL_INSET, start: LABEL_INSET },
   slip: { boxShadow: '0px 2px 8px rgba(74,55,102,0.08)' },

@@ -66,9 +66,9 @@ export function jarPileFall(
   const drop = Math.max(0, spot.y - fromY);
   const fallMs = 1000 * Math.sqrt((2 * drop) / (JAR_REST_GRAVITY * gravityFactor(index)));
   const side = index % 2 === 0 ? 1 : -1;
-  const aside = side * (0.4 + 0.6 * golden(index + 1)) * 0.5 * radius;
+  const sideways = side * (0.4 + 0.6 * golden(index + 1)) * 0.5 * radius;
   return {
-    fromX: clamp(spot.x + aside, radius, width - radius),
+    fromX: clamp(spot.x + sideways, radius, width - radius),
     fromY,
     durationMs: Math.round(fallMs / FALL_SHARE),
   };

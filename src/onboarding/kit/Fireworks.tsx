@@ -16,7 +16,7 @@ const BURSTS = [
   { x: 0.2, y: 0.44, delay: 190, radius: 92 },
   { x: 0.82, y: 0.38, delay: 340, radius: 100 },
 ];
-const DOTS = 12;
+const DOTS_PER_BURST = 12;
 const COLORS = [AppColors.purple, AppColors.accentFill.light, '#FF8FB1', '#FFC24B', '#4ECDC4'];
 const BURST_MS = 900;
 const FALL = 16;
@@ -33,8 +33,8 @@ export const Fireworks = ({ delay = 0 }: { delay?: number }) => (
 type Dot = { x: number; y: number; size: number; color: string | undefined };
 
 const dotsOf = (radius: number, seed: number): Dot[] =>
-  Array.from({ length: DOTS }, (_, dot) => {
-    const angle = (dot / DOTS) * 2 * Math.PI + 0.7 * seed + 0.11 * dot;
+  Array.from({ length: DOTS_PER_BURST }, (_, dot) => {
+    const angle = (dot / DOTS_PER_BURST) * 2 * Math.PI + 0.7 * seed + 0.11 * dot;
     const distance = radius * (0.62 + ((7 * dot + 3 * seed) % 10) / 26);
     return {
       x: Math.cos(angle) * distance,

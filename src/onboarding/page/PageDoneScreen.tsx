@@ -11,7 +11,7 @@ import { AppColors } from '@/ui/theme/AppColors';
 import { Fireworks } from '../kit/Fireworks';
 import { OnboardingButton } from '../kit/OnboardingButton';
 import { StepTitle } from '../kit/StepTitle';
-import { useHurriedClock } from '../stickers/useHurriedClock';
+import { useSkippableClock } from '../stickers/useSkippableClock';
 import { Entrance } from './Entrance';
 import { entryStickers, useFirstEntryRow } from './firstEntry';
 import { FirstEntryPage } from './FirstEntryPage';
@@ -31,7 +31,7 @@ export function PageDoneScreen({ onNext }: { onNext: () => void }) {
   const { cardWidth, cardHeight, tight } = usePageStage();
   const line = t('onboardingV4.pageDone.line');
   const times = pageDoneTimeline(line);
-  const { clock: now, hurry } = useHurriedClock([
+  const { clock: now, skipAnimation } = useSkippableClock([
     times.stampAt,
     times.titleAt,
     times.nolloAt,
@@ -39,7 +39,7 @@ export function PageDoneScreen({ onNext }: { onNext: () => void }) {
     times.buttonAt,
   ]);
   const [isStamped, setIsStamped] = useState(false);
-  const land = () => {
+  const onStampLanded = () => {
     setIsStamped(true);
     void impactAsync('heavy');
   };
@@ -47,7 +47,7 @@ export function PageDoneScreen({ onNext }: { onNext: () => void }) {
     <PageStage
       testID="onboarding-v4-page-done"
       wash="#FFE3EC"
-      onPress={hurry}
+      onPress={skipAnimation}
       headline={
         now >= times.titleAt && (
           <Entrance still={reduceMotion} popFrom={0.8} popFadeMs={150}>
@@ -76,7 +76,7 @@ export function PageDoneScreen({ onNext }: { onNext: () => void }) {
                 label={t('onboardingV4.pageDone.stamp')}
                 still={reduceMotion}
                 slamMs={times.stampLandsAt - times.stampAt}
-                onLanded={land}
+                onLanded={onStampLanded}
               />
             </View>
           )}

@@ -41,9 +41,9 @@ export function Stamp(props: { label: string; still: boolean; slamMs: number; on
     const slam = withTiming(
       LANDED_SCALE,
       { duration: slamMs, easing: SLAM, reduceMotion: ReduceMotion.Never },
-      (isWhole) => {
+      (isCompleted) => {
         'worklet';
-        if (isWhole) scheduleOnRN(landed);
+        if (isCompleted) scheduleOnRN(landed);
       },
     );
     scale.set(withSequence(ReduceMotion.Never, slam, withSpring(1, v4PopSpring(SETTLE_MS))));

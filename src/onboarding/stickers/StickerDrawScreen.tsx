@@ -32,7 +32,7 @@ import {
 import { TapPaw } from './TapPaw';
 import { TopWash } from './TopWash';
 import { useDrawIdle } from './useDrawIdle';
-import { useHurriedClock } from './useHurriedClock';
+import { useSkippableClock } from './useSkippableClock';
 
 const MAGIC = { moving: clipsArt['nollo-magician'], still: clipsArt['nollo-magician-still'] };
 const CAT = { width: 156, height: 156 };
@@ -58,7 +58,7 @@ export type StickerDrawProps = {
 export function StickerDrawScreen({ stickerId, onDrawn, onNext }: StickerDrawProps) {
   const { t } = useSettings().i18n;
   const reduceMotion = usePrefersReducedMotion();
-  const { clock, hurry } = useHurriedClock(MARKS);
+  const { clock, skipAnimation } = useSkippableClock(MARKS);
   const { bob, press, ring } = useDrawIdle(reduceMotion);
   const sticker = useFindSticker()(stickerId);
   const isBusy = useRef(false);
@@ -93,7 +93,7 @@ export function StickerDrawScreen({ stickerId, onDrawn, onNext }: StickerDrawPro
           <RevealFrameWarmUp sticker={sticker} largeArt={firstRunLargeStickerArt(stickerId)} />
         </>
       }
-      onPress={hurry}
+      onPress={skipAnimation}
       headlineHeight={61}
       gapAbove={128}
       headline={
