@@ -19,7 +19,7 @@ const TICK = `url("data:image/svg+xml,%3Csvg xmlns='http://www.w3.org/2000/svg' 
 export const getContentCSS = (content: string): string => `
 ${content} { font-size: ${scaledFontSize(DEFAULT_FONT_SIZE_PIXELS)}; line-height: 1.6; overflow-wrap: anywhere; text-align: start; }
 ${content} div, ${content} p { unicode-bidi: plaintext; }
-/* Lines go the way of their own words; one without any, the way of the page. */
+/* Each line has the direction of its own text; a line with only a picture has that of the page. */
 ${content} :is(div, p):has(> img:only-child, > img:first-child + br:last-child) { unicode-bidi: isolate; }
 ${content} p { margin: 0; }
 ${content} :is(h1, h2, h3, h4, h5, h6) { margin: 12px 0 4px; font-size: 1em; line-height: 1.4; }

@@ -38,7 +38,7 @@ export function JournalStreakCard({ progress, i18n, onWrite, onOpen }: Props) {
     if (count === 0) return t('room.streakReward.start');
     return todayCounted ? t('room.streakReward.tomorrow') : t('room.streakReward.next', { day: count + 1 });
   };
-  const counted = (
+  const statusBadge = (
     <View
       {...spokenAs(`${title}, ${status}`)}
       style={[styles.status, { backgroundColor: complete ? '#DDF6E4' : colors.statusFill }]}
@@ -62,7 +62,7 @@ export function JournalStreakCard({ progress, i18n, onWrite, onOpen }: Props) {
           />
         </LinearGradient>
         <View style={styles.words}>
-          {hasLargeText && counted}
+          {hasLargeText && statusBadge}
           <CustomFontText fontFam="bold" numberOfLines={2} style={[styles.title, { color: colors.ink }]}>
             {title}
           </CustomFontText>
@@ -85,17 +85,17 @@ export function JournalStreakCard({ progress, i18n, onWrite, onOpen }: Props) {
             </View>
           )}
         </View>
-        {!hasLargeText && counted}
+        {!hasLargeText && statusBadge}
       </View>
       <View style={styles.foot}>
         <View style={styles.steps}>
           <View style={[styles.connector, { backgroundColor: colors.connector }]} />
-          {Array.from({ length: JOURNAL_STREAK_DAYS }, (_, at) => (
+          {Array.from({ length: JOURNAL_STREAK_DAYS }, (_, index) => (
             <DayStep
-              key={at}
-              day={at + 1}
-              state={at < count ? 'done' : at === count && !todayCounted ? 'current' : 'locked'}
-              label={t('room.streakReward.day', { day: at + 1 })}
+              key={index}
+              day={index + 1}
+              state={index < count ? 'done' : index === count && !todayCounted ? 'current' : 'locked'}
+              label={t('room.streakReward.day', { day: index + 1 })}
             />
           ))}
         </View>

@@ -76,7 +76,7 @@ export function useRoomFurniture(options: RoomFurnitureOptions) {
       const { placement, item, box, children } = piece;
       const id = placement.instanceId;
       const parentId = placement.kind === 'attached' ? placement.parentInstanceId : null;
-      const number = order.indexOf(piece);
+      const index = order.indexOf(piece);
       const draggable = editing || options.draggableIds?.has(id) === true;
       const isStarter = furnishing && id.startsWith(STARTER_SET_PREFIX);
       return {
@@ -100,9 +100,9 @@ export function useRoomFurniture(options: RoomFurnitureOptions) {
             selected={options.selectedId === id}
             lifted={liftedId !== null && (liftedId === id || liftedId === parentId)}
             bounce={bounce}
-            dismissDelay={dismissing ? resetStagger * number : null}
+            dismissDelay={dismissing ? resetStagger * index : null}
             restorePhase={restoring}
-            restoreDelay={restoreStagger * (order.length - 1 - number)}
+            restoreDelay={restoreStagger * (order.length - 1 - index)}
             furnishDelay={isStarter ? furnishDelayOf(item.id) : null}
             dropIn={options.arriving === id}
             glideTo={glide?.instanceId === id ? glideFor(piece, glide, room) : undefined}
@@ -138,11 +138,11 @@ function depthOf(placement: RoomPlacement): number {
 const targetsFor = ({ placement }: Piece, targets: readonly AttachTarget[]): AttachTarget[] =>
   targets.map((target) => {
     if (target.parentInstanceId === placement.instanceId) return { ...target, maxItems: 0 };
-    const isHere =
+    const isCurrentTarget =
       placement.kind === 'attached' &&
       placement.parentInstanceId === target.parentInstanceId &&
       placement.surfaceId === target.surfaceId;
-    return isHere ? { ...target, occupied: target.occupied - 1 } : target;
+    return isCurrentTarget ? { ...target, occupied: target.occupied - 1 } : target;
   });
 
 function glideFor(

@@ -19,7 +19,7 @@ const WIDE: RoomBands = { sky: 196, room: 552, apron: 126 };
 const NARROW_ASPECT = 402 / 874;
 const APRON_SHARE_CAP = 0.4;
 
-export function roomBandFlex(width: number, height: number, apronFloor = 0): RoomBands {
+export function roomBandFlex(width: number, height: number, minApronHeight = 0): RoomBands {
   if (!(width > 0) || !(height > 0)) return NARROW;
   const share = clamp((width / height - NARROW_ASPECT) / 0.8, 0, 1);
   const between = (from: number, to: number) => from + (to - from) * share;
@@ -27,7 +27,7 @@ export function roomBandFlex(width: number, height: number, apronFloor = 0): Roo
   const room = between(NARROW.room, WIDE.room);
   const apron = between(NARROW.apron, WIDE.apron);
   const total = sky + room + apron;
-  const least = Math.min(apronFloor, height * APRON_SHARE_CAP);
+  const least = Math.min(minApronHeight, height * APRON_SHARE_CAP);
   if ((height * apron) / total >= least) return { sky, room, apron };
   const higher = (least / height) * total;
   return { sky, room: room - (higher - apron), apron: higher };

@@ -19,7 +19,7 @@ import { useTheme } from '@/ui/theme/ThemeContext';
 import { StageAndTools } from '@/ui/views/StageAndTools';
 import { AutumnBackdrop } from './AutumnBackdrop';
 import { RevealScene } from './RevealScene';
-import { useArtIsHere } from './useArtIsHere';
+import { useArtLoaded } from './useArtLoaded';
 import { useRevealClock } from './useRevealClock';
 
 const comesWithSnow = ({ id }: RoomTile) => {
@@ -49,8 +49,8 @@ export function RoomPurchaseReveal({ items, worn = false, kind, title, action, q
   const outfit = useRoom((room) => room.outfit);
   const animate = !usePrefersReducedMotion();
   useAnnouncement(title);
-  const art = useArtIsHere();
-  const clock = useRevealClock(animate, art.isHere);
+  const art = useArtLoaded();
+  const clock = useRevealClock(animate, art.isLoaded);
   const { flash, entrance } = clock;
   const flashing = useAnimatedStyle(() => ({ opacity: flash.get() * 0.85 }));
   const rising = useAnimatedStyle(() => ({
@@ -132,7 +132,7 @@ export function RoomPurchaseReveal({ items, worn = false, kind, title, action, q
                 outfit={outfit}
                 clock={clock}
                 animate={animate}
-                isComplete={art.isHere}
+                isComplete={art.isLoaded}
                 brightness={colorTheme === 'dark' ? 0.5 : 2}
               />
             </RoomArtGateProvider>

@@ -5,6 +5,6 @@ export const ShopContext = createContext<RoomShop | null>(null);
 
 export function useShop(): RoomShop {
   const shop = use(ShopContext);
-  if (!shop) throw new Error('This stands in the shop only');
+  if (!shop) throw new Error('`useShop` only works inside the shop');
   return shop;
 }

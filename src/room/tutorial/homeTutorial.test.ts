@@ -37,7 +37,7 @@ it.each<[way: string, events: HomeTutorialEvent[], end: object]>([
     { lampSpot: spot, lampMethod: 'place_here', outcome: 'completed' },
   ],
   [
-    'without the lamp’s own place',
+    'with the lamp in its default place',
     [
       { type: 'NEXT' },
       { type: 'NEXT' },
@@ -49,7 +49,7 @@ it.each<[way: string, events: HomeTutorialEvent[], end: object]>([
     { lampSpot: null, lampMethod: 'set_up_for_me', outcome: 'set_up', exitStep: 'PLACE_LAMP' },
   ],
   [
-    'at once',
+    'right away',
     [{ type: 'MAYBE_LATER' }, { type: 'NEXT' }],
     { lampSpot: null, lampMethod: 'default', outcome: 'skipped', exitStep: 'WELCOME' },
   ],

@@ -21,11 +21,11 @@ const left = createStore<Left>({ day: '', windows: 'any' });
 const wakingDay = () => dayKey(Date.now() - NIGHT_MS);
 const windowsLeft = () => (left.get().day === wakingDay() ? left.get().windows : 'any');
 
-export function entryStored(): void {
+export function markEntryStored(): void {
   if (windowsLeft() === 'any') left.set({ day: wakingDay(), windows: 'one' });
 }
 
-export function celebrationShown(): void {
+export function markCelebrationShown(): void {
   if (windowsLeft() === 'one') left.set({ day: wakingDay(), windows: 'none' });
 }
 

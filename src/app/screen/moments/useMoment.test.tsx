@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { currentScreen } from '@/app/screen/currentScreen';
 import { entryRow } from '@/data/db/testing/entryRow';
 import { entriesState } from '@/data/entries/entriesState';
-import { entryStored } from './celebrations';
+import { markEntryStored } from './celebrations';
 import { useMilestoneEditorHold, useMilestoneMomentHold } from './momentHolds';
 import { askWhenQuiet, useMoment } from './useMoment';
 
@@ -118,7 +118,7 @@ it('celebrates once after an entry, and shows only the streak after a sad one', 
     return [...shown];
   };
   expect(come()).toEqual(['streak', 'milestone', 'question']);
-  entryStored();
+  markEntryStored();
   expect(come()).toEqual(['streak', 'question']);
   expect(come()).toEqual(['question']);
   const midnight = new Date(2026, 9, 15);
@@ -134,7 +134,7 @@ it('celebrates once after an entry, and shows only the streak after a sad one', 
   vi.setSystemTime(new Date(2026, 9, 15, 8));
   const heavy = entryRow({ mood_word: 'sad', written_on: '2026-10-15' });
   entriesState.set((diary) => ({ ...diary, isHydrated: true, allNotes: [heavy] }));
-  entryStored();
+  markEntryStored();
   expect(come()).toEqual(['streak', 'question']);
   see('hidden');
   vi.setSystemTime(new Date(2026, 9, 15, 20));

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useOnboarding } from '@/app/screen/useOnboarding';
 import { MODAL_HANDOFF_MS } from '@/ui/modal/handoff';
-import { celebrationShown, mayCelebrate, onNewVisit } from './celebrations';
+import { markCelebrationShown, mayCelebrate, onNewVisit } from './celebrations';
 import { momentIsNear, momentIsQuiet, watchQuiet } from './momentHolds';
 
 type Rule = {
@@ -90,7 +90,7 @@ async function beginTurn(moment: string, { celebrates }: Rule) {
   const show = waiting.get(moment);
   if (!show) return;
   current = show;
-  if (celebrates) celebrationShown();
+  if (celebrates) markCelebrationShown();
   try {
     await show();
   } catch (error) {

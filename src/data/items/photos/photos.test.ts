@@ -11,7 +11,7 @@ import { drawnAspect, frameArtIn, PHOTO_FRAMES, resolvePhotoFrame } from './fram
 const options = { findStickerFromId: () => null };
 const at = { x: 10, y: 10 };
 
-it('sizes cut-outs and prints their captions as words', () => {
+it('sizes cut-outs, and escapes their captions in prints', () => {
   expect([2, 0.5, 10, 0, 'x'].map(cutoutSize)).toEqual([
     { width: 170, height: 105 },
     { width: 120, height: 190 },

@@ -3,7 +3,7 @@ import {
   resolveModuleAssetAsDataUri,
   type BuiltInFontSpec,
 } from '@/data/print/dataUris';
-import { photoPixels, pictureDataUri } from '@/data/print/pictureDataUri';
+import { maxPhotoSide, pictureDataUri } from '@/data/print/pictureDataUri';
 import { resolveCatalogStickerDataUri } from '@/stickers/art/stickerDataUri';
 import { MOOD_FACES } from '@/moods/faces/moodFaces';
 import type { MoodWord } from '@/moods/words/moodWords';
@@ -144,7 +144,7 @@ const ROOM_PIXELS = 1200;
 async function photosOf(blocks: readonly EntryBlock[], dense: boolean): Promise<Map<string, string[]>> {
   const count = blocks.reduce((sum, { photos }) => sum + photos, 0);
   const fine = photoHeight(dense) * PIXELS_A_POINT[dense ? 'dense' : 'airy'];
-  const pixels = Math.round(Math.min(fine, photoPixels(count)));
+  const pixels = Math.round(Math.min(fine, maxPhotoSide(count)));
   const found = new Map<string, string[]>();
   for (const { entry, photos } of blocks) {
     const uris: string[] = [];

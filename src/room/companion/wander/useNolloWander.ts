@@ -34,13 +34,13 @@ export function useNolloWander(options: Options) {
     if (!isPressed.get() && !body.falling.get() && !body.walking.get()) walkTo(body, to, room);
   };
   const wander = () => {
-    const here = { x: body.x.get(), y: body.y.get() };
-    const at = { x: here.x / room.width, y: here.y / room.floor };
+    const position = { x: body.x.get(), y: body.y.get() };
+    const at = { x: position.x / room.width, y: position.y / room.floor };
     const target = pickClearWanderTarget(at, cat, furniture, random);
     walkMs.current = 0;
     if (!target) return;
     const to = { x: target.x * room.width, y: target.y * room.floor };
-    walkMs.current = beatsBetween(here, to, room) * BEAT_MS;
+    walkMs.current = beatsBetween(position, to, room) * BEAT_MS;
     scheduleOnUI(start, to);
   };
   useIdleBeats<'rest'>(

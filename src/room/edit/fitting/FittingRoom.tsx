@@ -35,7 +35,7 @@ export function FittingRoom({ bounce, onTap, a11yLabel, ...cat }: Props) {
       scheduleOnRN(onTap, x < size / 2 ? 'left' : 'right');
     })
     .withTestId('fitting-cat-tap');
-  const squashed = useAnimatedStyle(() => ({ transform: squashTransform(squash.get(), size / 2) }));
+  const squashStyle = useAnimatedStyle(() => ({ transform: squashTransform(squash.get(), size / 2) }));
   const measure = ({ nativeEvent: { layout: box } }: LayoutChangeEvent) =>
     setSpace({ width: box.width, height: box.height });
 
@@ -76,7 +76,7 @@ export function FittingRoom({ bounce, onTap, a11yLabel, ...cat }: Props) {
               style={[styles.prop, place, { width: size, height: size }]}
               testID="fitting-cat"
             >
-              <Animated.View style={squashed}>
+              <Animated.View style={squashStyle}>
                 <NolloCharacter {...cat} size={size} />
               </Animated.View>
             </View>

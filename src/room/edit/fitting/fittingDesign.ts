@@ -38,8 +38,8 @@ export function fittingLayout(space: { width: number; height: number }) {
       top: FITTING_CHARACTER_AT.y * scale,
       size: FITTING_CHARACTER_WIDTH * scale,
     },
-    stripes: Array.from({ length: stripes }, (_, at) => ({
-      left: at * 2 * stripe * scale,
+    stripes: Array.from({ length: stripes }, (_, index) => ({
+      left: index * 2 * stripe * scale,
       width: stripe * scale,
     })),
   };

@@ -16,13 +16,13 @@ export const RoomEditToolbar = ({ items, testID }: Props) => (
     {SIDES.map((side) => (
       <View key={side} style={styles.group}>
         {items.map(
-          (item, at) =>
+          (item, index) =>
             item.side === side && (
               <RoomEditCircle
                 key={item.id}
                 item={item}
                 size={item.emphasis ? ROOM_EDIT_CIRCLE_EMPHASIS : CIRCLE}
-                delay={at * CHROME_STAGGER_MS}
+                delay={index * CHROME_STAGGER_MS}
               />
             ),
         )}

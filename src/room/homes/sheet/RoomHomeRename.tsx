@@ -6,7 +6,7 @@ import { AppTextInput } from '@/ui/inputs/AppTextInput';
 import { useEdited } from '@/ui/inputs/useEdited';
 import { useFocusUntilKeyboard } from '@/ui/keyboard/useFocusUntilKeyboard';
 import { CloseMark } from '@/ui/marks/marks';
-import { useHeldWhileHidden } from '@/ui/motion/visible/useHeldWhileHidden';
+import { useFrozenWhileHidden } from '@/ui/motion/visible/useFrozenWhileHidden';
 import { useAppFont } from '@/ui/text/fonts/appFont';
 import { uiFontStyle } from '@/ui/text/fonts/fontFamilies';
 import { CustomFontText } from '@/ui/text/CustomFontText';
@@ -17,7 +17,7 @@ import type { RoomHomeRenameProps } from './useRoomHomeMenu';
 type Props = { theme: SheetTheme; rename: RoomHomeRenameProps | null };
 
 export function RoomHomeRename({ theme, rename }: Props) {
-  const shown = useHeldWhileHidden(rename, rename !== null);
+  const shown = useFrozenWhileHidden(rename, rename !== null);
   if (!shown) return null;
   return (
     <MenuSheetFrame

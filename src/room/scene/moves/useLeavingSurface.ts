@@ -13,7 +13,7 @@ export function useLeavingSurface<T>(
   mode: SurfaceSwap,
 ): [leaving: Leaving<T> | null, done: (turn: number) => void] {
   const [stored, store] = useState<Surface<T>>({ id, value, turn: 0, leaving: null });
-  const surface = seeSurface(stored, { value, id, mode });
+  const surface = nextSurface(stored, { value, id, mode });
   if (surface !== stored) store(surface);
 
   const done = (turn: number) =>
@@ -21,7 +21,7 @@ export function useLeavingSurface<T>(
   return [surface.leaving, done];
 }
 
-function seeSurface<T>(
+function nextSurface<T>(
   last: Surface<T>,
   { value, id, mode }: { value: T; id: string; mode: SurfaceSwap },
 ): Surface<T> {

@@ -43,13 +43,13 @@ export function useRoofDrop(turn: unknown, animate: boolean): RoofDropMotion {
         to(0, ROOF_SETTLE_MS, settle),
       ),
     );
-    const pressedTo = (least: number) =>
+    const squashTo = (least: number) =>
       after(
         ROOF_FALL_MS,
         sequence(to(least, ROOF_IMPACT_MS, SMOOTH), to(1, ROOF_REBOUND_MS + ROOF_SETTLE_MS, settle)),
       );
-    squash.set(pressedTo(ROOF_COMPRESS));
-    house.set(pressedTo(HOUSE_COMPRESS));
+    squash.set(squashTo(ROOF_COMPRESS));
+    house.set(squashTo(HOUSE_COMPRESS));
     dust.set(after(ROOF_FALL_MS, to(1, ROOF_DUST_MS)));
   }, [turn, animate, fall, squash, house, dust]);
 

@@ -124,7 +124,7 @@ export function EditChrome() {
           exiting={FadeOut.duration(140)}
           style={[styles.room, { width: layout.width }]}
         >
-          <FittingStage outfit={host.room.outfit} width={layout.width} seenHeight={height - sheetHeight} />
+          <FittingStage outfit={host.room.outfit} width={layout.width} visibleHeight={height - sheetHeight} />
         </Animated.View>
       )}
       {storage.tab ? (

@@ -1,6 +1,6 @@
 import { catBoxIn } from '@/room/companion/catBox';
 import type { RoomSpot } from '@/room/companion/roomSpot';
-import { seenSpot } from '@/room/companion/seenSpot';
+import { findVisibleSpot } from '@/room/companion/findVisibleSpot';
 import { floorObstacles } from '@/room/furniture/floorObstacles';
 import type { ResolvedPiece } from '@/room/model/resolveRoom';
 import type { RoomMetrics } from '@/room/model/roomDesign';
@@ -14,4 +14,4 @@ export const visibleCatSpot = (
   pieces: readonly ResolvedPiece[],
   room: RoomMetrics,
   stored: RoomSpot | null,
-): RoomSpot => seenSpot(stored ?? HOME_SPOT, floorObstacles(pieces, room), catBoxIn(room));
+): RoomSpot => findVisibleSpot(stored ?? HOME_SPOT, floorObstacles(pieces, room), catBoxIn(room));

@@ -96,7 +96,7 @@ export function StageLayer({ width, height, shelf, children }: Props) {
         {shown === 'house' ? (
           <HouseStage box={box} open={open} />
         ) : (
-          <FittingStage outfit={trying?.outfit ?? outfit} width={box.width} seenHeight={box.groundLine} />
+          <FittingStage outfit={trying?.outfit ?? outfit} width={box.width} visibleHeight={box.groundLine} />
         )}
         {isChanged && <RoomEditActions items={[asItIs]} bottom={foot + ACTION_GAP} />}
         {isLandscape && children}

@@ -12,7 +12,7 @@ import { useCatalogGate } from '@/room/tiles/useCatalogGate';
 import type { I18n } from '@/ui/locale/i18n';
 import type { PlainTextKey } from '@/ui/locale/texts/Texts';
 import { ConfirmModal } from '@/ui/modal/ConfirmModal';
-import { useHeldWhileHidden } from '@/ui/motion/visible/useHeldWhileHidden';
+import { useFrozenWhileHidden } from '@/ui/motion/visible/useFrozenWhileHidden';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import type { ColorTheme } from '@/ui/theme/ThemeContext';
@@ -47,7 +47,7 @@ type Props = {
 export function RoomSaleCard({ sale, i18n, ...dialog }: Props) {
   const { t } = i18n;
   const gate = useCatalogGate();
-  const shown = useHeldWhileHidden(sale, sale !== null);
+  const shown = useFrozenWhileHidden(sale, sale !== null);
   const tile = shown ? soldTile(shown, gate) : undefined;
   return (
     <ConfirmModal

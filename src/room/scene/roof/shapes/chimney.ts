@@ -1,5 +1,5 @@
 import { rectPath, roundedRectPath } from '../paths/writePath';
-import { stretched } from '../paths/transformPath';
+import { stretchPath } from '../paths/transformPath';
 import { ROOF_BLOCK, SLAB } from '../roofBlock';
 import type { RoofLayout } from '../types';
 
@@ -25,7 +25,7 @@ export function chimneyLayout(width: number, scale: number): RoofLayout {
   const near = (x: number) => CHIMNEY.x * across + (x - CHIMNEY.x) * scale;
   const box = ({ x, y, width: w, height }: typeof CHIMNEY) =>
     [near(x), y * scale, w * scale, height * scale] as const;
-  const slab = stretched(DIPPED_SLAB, across, scale, SLAB.top * scale);
+  const slab = stretchPath(DIPPED_SLAB, across, scale, SLAB.top * scale);
   return {
     silhouette: [slab],
     parts: [

@@ -1,4 +1,4 @@
-import { placed } from '../paths/transformPath';
+import { placePath } from '../paths/transformPath';
 import { ellipsePath, linePath, polygonPath, rectPath, writePoint, type Point } from '../paths/writePath';
 import { ROOF_BLOCK } from '../roofBlock';
 import type { RoofLayout, RoofPart } from '../types';
@@ -57,7 +57,7 @@ export function fairyLightsGableParts(width: number, scale: number): RoofLayout 
   });
 
   const emblem = { x: middle, y: EMBLEM.y * scale };
-  const paw = dots(TOES.map(around(EMBLEM.y)), 2.5, 3.2) + placed(PAD, scale, emblem);
+  const paw = dots(TOES.map(around(EMBLEM.y)), 2.5, 3.2) + placePath(PAD, scale, emblem);
   return {
     silhouette: [gable, ...verges.map(({ path }) => path)],
     parts: [
@@ -83,8 +83,8 @@ export function fairyLightsGableParts(width: number, scale: number): RoofLayout 
           { path: dots(alike, 1.1, 1.1, -1.2, -1.4), fill: `bulb${tone}Shine` },
         ];
       }),
-      { path: placed(LEAVES.dark, scale, { x: middle, y: 0 }), fill: 'sprigDark' },
-      { path: placed(LEAVES.light, scale, { x: middle, y: 0 }), fill: 'sprigLight' },
+      { path: placePath(LEAVES.dark, scale, { x: middle, y: 0 }), fill: 'sprigDark' },
+      { path: placePath(LEAVES.light, scale, { x: middle, y: 0 }), fill: 'sprigLight' },
       { path: dots(BERRIES.map(around(0)), 5), fill: 'sprigBerry' },
     ],
   };

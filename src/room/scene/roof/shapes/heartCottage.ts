@@ -1,5 +1,5 @@
 import { directionOf, repeatAlong } from '../paths/repeatAlong';
-import { placed, stretched, transformPath } from '../paths/transformPath';
+import { placePath, stretchPath, transformPath } from '../paths/transformPath';
 import { rectPath, type Point } from '../paths/writePath';
 import { ROOF_BLOCK } from '../roofBlock';
 import type { RoofLayout, RoofPart } from '../types';
@@ -62,18 +62,18 @@ export function heartCottageLayout(width: number, scale: number) {
 export function heartCottageParts(width: number, scale: number): RoofLayout {
   const scaleX = width / ROOF_BLOCK.width;
   const { tiles, tileTurn, centreX } = heartCottageLayout(width, scale);
-  const left = stretched(LEFT_HALF, scaleX, scale);
-  const right = stretched(RIGHT_HALF, scaleX, scale);
+  const left = stretchPath(LEFT_HALF, scaleX, scale);
+  const right = stretchPath(RIGHT_HALF, scaleX, scale);
   const bar = rectPath(0, BOTTOM_BAR.top * scale, width, BOTTOM_BAR.height * scale);
   const toOrnamentPath = (path: string) =>
-    placed(path, scale, { x: centreX - ORNAMENT.halfWidth * scale, y: 0 });
+    placePath(path, scale, { x: centreX - ORNAMENT.halfWidth * scale, y: 0 });
   const line = (color: string, lineWidth: number) => ({ color, width: lineWidth * scale });
   const cap = 'round';
   const join = 'round';
   return {
     silhouette: [left, right, bar],
     parts: [
-      { path: stretched(GABLE, scaleX, scale), fill: 'gable', stroke: { ...line('gableLine', 1), join } },
+      { path: stretchPath(GABLE, scaleX, scale), fill: 'gable', stroke: { ...line('gableLine', 1), join } },
       { path: left, fill: 'roof' },
       { path: right, fill: 'roof' },
       ...tiles.map((at, i): RoofPart => ({

@@ -8,7 +8,7 @@ export const RoomPanContext = createContext<RefObject<GestureType | undefined> |
  * Lets a drag and the room's pan recognize the same touch. Otherwise the pan would win when a quick finger leaves a
  * small piece before its drag has started.
  */
-export function useBesideRoomPan() {
+export function useAlongsideRoomPan() {
   const pan = use(RoomPanContext);
   return <Drag extends GestureType>(drag: Drag): Drag => {
     if (pan) drag.simultaneousWithExternalGesture(pan);

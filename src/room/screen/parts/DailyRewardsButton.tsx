@@ -3,7 +3,7 @@ import { RoomDailyDoor } from '../chrome/RoomDailyDoor';
 import { useOwedRewards } from '../claim/useOwedRewards';
 import { useRoomScreen } from '../RoomScreenContext';
 
-export function DailyDoor() {
+export function DailyRewardsButton() {
   const { navigation, menuOpenWidth } = useRoomScreen();
   const { t } = useSettings().i18n;
   return (
