@@ -111,8 +111,8 @@ const captureFiles = (files: UploadReport, { start, filesDone }: { start: number
   capture('backup_media_completed', {
     files_total: files.total,
     uploaded: files.uploaded,
-    skipped_manifest: files.held,
-    skipped_bytes: files.heldBytes,
+    skipped_manifest: files.skipped,
+    skipped_bytes: files.skippedBytes,
     skipped_oversized: files.tooLarge,
     bytes_uploaded: files.uploadedSize,
     manifest_present: Number(files.isListed),

@@ -3,7 +3,7 @@ import { PillButton } from '@/ui/buttons/PillButton';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { SCRIM } from '@/ui/modal/scrim';
 import { AppSheet } from '@/ui/modal/sheet/AppSheet';
-import { useHeldWhileHidden } from '@/ui/motion/visible/useHeldWhileHidden';
+import { useFrozenWhileHidden } from '@/ui/motion/visible/useFrozenWhileHidden';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
@@ -22,7 +22,7 @@ export function AskingComputerSheet({ computer, isBusy, onAnswer }: Props) {
   const { colorTheme } = useTheme();
   const { i18n } = useSettings();
   const { t, locale } = i18n;
-  const shown = useHeldWhileHidden(computer, computer !== null);
+  const shown = useFrozenWhileHidden(computer, computer !== null);
   const place = shown && computerPlaceLine(shown, locale);
   const ink = { color: AppColors.text[colorTheme] };
   const soft = { color: AppColors.settingsRowHelper[colorTheme] };

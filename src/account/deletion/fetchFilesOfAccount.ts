@@ -5,7 +5,7 @@ import { waitingFiles } from '@/sync/media/waitingFiles';
 import { syncNow } from '@/sync/run/runningSync';
 import { backupFiles } from '../backup/backupFiles';
 import { readDiary } from '../backup/payload/readDiary';
-import { fetchHeldFiles } from '../backup/uploadFiles';
+import { fetchServerFiles } from '../backup/uploadFiles';
 import { restoreFiles } from '../restore/restoreFiles';
 
 /**
@@ -23,8 +23,8 @@ export async function fetchFilesOfAccount({ onStart }: { onStart: () => void }):
       .map(({ filename }) => filename),
   );
 
-  const held = await fetchHeldFiles();
-  const sizes = held.status === 'ok' ? held.value : new Map<string, number>();
+  const serverFiles = await fetchServerFiles();
+  const sizes = serverFiles.status === 'ok' ? serverFiles.value : new Map<string, number>();
   const inBackup = (await missingFiles()).filter(({ filename }) => sizes.has(filename));
   if (inBackup.length > 0)
     await restoreFiles(inBackup.map((file) => ({ ...file, size: sizes.get(file.filename) ?? null })));

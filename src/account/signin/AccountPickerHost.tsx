@@ -5,7 +5,7 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { SCRIM } from '@/ui/modal/scrim';
 import { AppSheet } from '@/ui/modal/sheet/AppSheet';
 import { SheetHeader } from '@/ui/modal/sheet/SheetHeader';
-import { useHeldWhileHidden } from '@/ui/motion/visible/useHeldWhileHidden';
+import { useFrozenWhileHidden } from '@/ui/motion/visible/useFrozenWhileHidden';
 import { SettingsGroup } from '@/ui/settings/SettingsGroup';
 import { SettingsRow } from '@/ui/settings/SettingsRow';
 import { CustomFontText } from '@/ui/text/CustomFontText';
@@ -21,7 +21,7 @@ export function AccountPickerHost() {
   const { t } = useSettings().i18n;
   const { colorTheme } = useTheme();
   const asked = useSyncExternalStore(picker.subscribe, picker.current, picker.current);
-  const accounts = useHeldWhileHidden(asked, asked !== null);
+  const accounts = useFrozenWhileHidden(asked, asked !== null);
   useEffect(() => void refreshSignedInAccount(), []);
 
   const leave = () => picker.choose(null);

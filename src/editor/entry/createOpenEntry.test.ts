@@ -257,7 +257,7 @@ describe('a photo', () => {
     const stopAsking = vi.fn();
     vi.spyOn(activeTab, 'askBeforeClosing').mockReturnValue(stopAsking);
     void entry.adding(Promise.resolve());
-    const saving = entry.save({ read: 'held' });
+    const saving = entry.save({ read: 'patient' });
     await vi.advanceTimersByTimeAsync(3000);
     expect(stopAsking).not.toHaveBeenCalled();
     vi.useRealTimers();

@@ -38,7 +38,7 @@ it('saves when the app goes to the background and before another tab takes over'
   expect(visit.cameOnScreen).toHaveBeenCalledOnce();
 
   await lastTasks[0]?.();
-  expect(visit.entry.save).toHaveBeenCalledWith({ read: 'held' });
+  expect(visit.entry.save).toHaveBeenCalledWith({ read: 'patient' });
   unmount();
   expect(close).toHaveBeenCalledOnce();
   vi.restoreAllMocks();

@@ -37,7 +37,7 @@ export function useOpenVisit(visit: Visit): void {
     [visit],
   );
   const saveAll = async () => {
-    const result = await visit.entry.save({ read: 'held' });
+    const result = await visit.entry.save({ read: 'patient' });
     if (result === 'failed') throw new Error('The entry couldn’t be stored');
   };
   useLastSave(true, saveAll, false);

@@ -25,7 +25,7 @@ export function EntryMenu(screen: EntryScreen) {
   const card = useNoteShareSheet();
 
   const shareCard = async () => {
-    await entry.read('unheld');
+    await entry.read('quick');
     card.open(entry.fields.get());
   };
 

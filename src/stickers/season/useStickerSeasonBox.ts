@@ -19,7 +19,7 @@ export function useStickerSeasonBox() {
 
   return {
     season,
-    doors: stickerBoxDoors({ ready, switchOn, ledger, season, packStickerIds, owned }),
+    isInMail: stickerBoxDoors({ ready, switchOn, ledger, season, packStickerIds, owned }).inMail,
     open: openStickerBox,
   };
 }

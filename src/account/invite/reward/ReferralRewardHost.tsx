@@ -5,7 +5,7 @@ import { useRoomBalance, useRoomLedger } from '@/room/state/roomState';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { AppModal } from '@/ui/modal/AppModal';
 import { SCRIM } from '@/ui/modal/scrim';
-import { useHeldWhileHidden } from '@/ui/motion/visible/useHeldWhileHidden';
+import { useFrozenWhileHidden } from '@/ui/motion/visible/useFrozenWhileHidden';
 import { heldReferral, markReferralRevealed } from '../../referral/heldReferral';
 import { pendingReferralReveal, type ReferralReveal } from '@/account/referral/rewards/referralRewards';
 import { ReferralRewardCard, rewardWords } from './ReferralRewardCard';
@@ -21,7 +21,7 @@ export function ReferralRewardHost() {
   const { i18n } = useSettings();
   const next = loaded ? pendingReferralReveal(ledger, record.revealed) : null;
   const [open, setOpen] = useState<ReferralReveal | null>(null);
-  const shown = useHeldWhileHidden(open, open !== null);
+  const shown = useFrozenWhileHidden(open, open !== null);
   useMoment('referralReward', !open && next?.grantIds.join(), () => setOpen(next));
 
   const close = () => {

@@ -115,7 +115,7 @@ function hold(
   return true;
 }
 
-function holdByWalls(world: JarWorld, bounce: number, isFirst: boolean): void {
+function keepInsideWalls(world: JarWorld, bounce: number, isFirst: boolean): void {
   const { count, radius, width, height, xs, ys, vxs, vys } = world;
   for (let at = 0; at < count; at += 1) {
     const atSide = hold(xs, vxs, at, radius, width - radius, bounce);
@@ -196,7 +196,7 @@ export function stepJarPhysics(world: JarWorld, gx: number, gy: number, dt: numb
   const bodyBounce = (FEW.bounce + (MANY.bounce - FEW.bounce) * crowd) * bounce;
   const reach = 2 * world.radius * (1 - STIRRED.reach * stir);
   for (let pass = 0; pass < PASSES; pass += 1) {
-    holdByWalls(world, WALL_BOUNCE * bounce, pass === 0);
+    keepInsideWalls(world, WALL_BOUNCE * bounce, pass === 0);
     pushApart(world, reach, bodyBounce, pass === 0);
   }
   keepInside(world);

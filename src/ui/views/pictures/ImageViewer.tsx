@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSidePadding } from '@/app/screen/useSidePadding';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { AppModal } from '@/ui/modal/AppModal';
-import { useHeldWhileHidden } from '@/ui/motion/visible/useHeldWhileHidden';
+import { useFrozenWhileHidden } from '@/ui/motion/visible/useFrozenWhileHidden';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { resizeImage, type Size } from './resizeImage';
@@ -19,7 +19,7 @@ export function ImageViewer(props: {
   onClose: () => void;
 }) {
   const { isVisible, onClose } = props;
-  const picture = useHeldWhileHidden(props.imageSource, isVisible);
+  const picture = useFrozenWhileHidden(props.imageSource, isVisible);
   const { i18n } = useSettings();
   const { top } = useSafeAreaInsets();
   const { paddingEnd: end } = useSidePadding(16);
