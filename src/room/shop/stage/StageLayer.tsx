@@ -14,7 +14,7 @@ import { FittingStage } from '@/room/edit/fitting/FittingStage';
 import { RoomEditActions } from '@/room/edit/tools/RoomEditActions';
 import { restoreCircle } from '@/room/edit/tools/editCircles';
 import { headerTop } from '@/room/screen/headerTop';
-import { SHEET_BODY_HEIGHT, STORAGE_SHEET_RADIUS } from '@/room/storage/sheet/measures';
+import { SHEET_BODY_HEIGHT, STORAGE_SHEET_RADIUS } from '@/room/furnitureStorage/sheet/measures';
 import { PILL_FOOTPRINT } from '@/room/tiles/buyPillSize';
 import { useTileColors } from '@/room/tiles/tileColors';
 import { useSettings } from '@/ui/locale/SettingsContext';
