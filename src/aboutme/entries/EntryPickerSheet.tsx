@@ -20,7 +20,7 @@ import { SheetButton } from '../kit/buttons';
 import { SheetSearch } from '../kit/SheetSearch';
 import { useAboutMeTheme } from '../look/themes';
 import { useDraft } from '../sheets/useDraft';
-import { useKeeping } from '../sheets/useKeeping';
+import { useSaving } from '../sheets/useSaving';
 import { changeStarEntries } from '../world/changeWorld';
 import type { AboutMeStarView } from '../world/views';
 import { aboutMeEntryWords } from './entryWords';
@@ -43,7 +43,7 @@ export function EntryPickerSheet({ star, linkedIds, ...frame }: Props) {
     isOpen: frame.visible,
   });
   const [query, setQuery] = useState('');
-  const { isBusy, keep } = useKeeping();
+  const { isBusy, runSave } = useSaving();
   const hasPreviews = !useKeyboardUp();
   const list = useRef<FlatList>(null);
 
@@ -69,7 +69,7 @@ export function EntryPickerSheet({ star, linkedIds, ...frame }: Props) {
     setTicks(new Map([...ticks, [id, !isTicked(id)]]));
   };
   const save = () =>
-    keep(async () => {
+    runSave(async () => {
       const linked = await changeStarEntries(star.id, { add, remove });
       if (linked.ok) capture('about_me_entries_linked', linked.value);
       else showTextToast(t('aboutMe.rename.gone'), { position: 'top' });

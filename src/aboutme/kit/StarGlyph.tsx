@@ -30,7 +30,10 @@ export function StarGlyph({ color, size = 26 }: Props) {
   );
 }
 
-type ShapeProps = { color: Rgb; /** Of its own on the screen, for gradients. */ id: string };
+type ShapeProps = {
+  color: Rgb;
+  /** Unique on the screen, since the gradients' ids begin with it. */ id: string;
+};
 type Stops = readonly (readonly [at: number, color: string])[];
 
 const stopsOf = (stops: Stops) =>

@@ -18,8 +18,8 @@ const MOST_SPARKLES = 5;
 
 export const LARGEST_SPARKLE = 0.38;
 
-const NEAR = 12.5;
-const FAR = 15.5;
+const INNER_DISTANCE = 12.5;
+const OUTER_DISTANCE = 15.5;
 
 const lighter = (color: Rgb, share: number): Rgb => {
   const mix = (channel: number) => Math.round(channel + (255 - channel) * share);
@@ -61,7 +61,7 @@ export function aboutMeSparkleSpots(inside: number, away = 0): { x: number; y: n
   const count = Math.max(0, Math.min(MOST_SPARKLES, Math.floor(inside)));
   return Array.from({ length: count }, (_, at) => {
     const angle = (at / count) * 2 * Math.PI - 1.1;
-    const far = (at % 2 === 0 ? NEAR : FAR) + away;
-    return { x: Math.cos(angle) * far, y: Math.sin(angle) * far };
+    const distance = (at % 2 === 0 ? INNER_DISTANCE : OUTER_DISTANCE) + away;
+    return { x: Math.cos(angle) * distance, y: Math.sin(angle) * distance };
   });
 }

@@ -22,12 +22,12 @@ import { useAboutMeWorld } from '../world/useAboutMeWorld';
 import { type AboutMeStarInside, starInsideOf } from '../world/views';
 import { aboutMeInsideCopy } from './insideCopy';
 import { LinkingHint, SkyHint } from './linking/LinkingHint';
-import { OverSky } from './OverSky';
-import { useLaidBox } from './useLaidBox';
+import { SkyOverlays } from './SkyOverlays';
+import { useLayoutBox } from './useLayoutBox';
 import { useLinking } from './linking/useLinking';
-import { useNewStarInSight } from './useNewStarInSight';
-import { useCardBox, usePickedInSight } from './usePickedInSight';
-import { useQuietZoom } from './useQuietZoom';
+import { useFlyToNewStar } from './useFlyToNewStar';
+import { useCardBox, useKeepPickedVisible } from './useKeepPickedVisible';
+import { useZoomTransition } from './useZoomTransition';
 import { useStarActions } from './useStarActions';
 import { useStarToFocus } from './useStarToFocus';
 import { ZoomButtons } from './ZoomButtons';
@@ -79,9 +79,9 @@ function Inside({ world, inside, navigation, route, onSheet }: InsideProps) {
   const { t } = i18n;
   const top = useSafeAreaInsets().top + 6;
   const bottom = useBottomChromeInset();
-  const [view, onLayout] = useLaidBox();
+  const [view, onLayout] = useLayoutBox();
   const isFocused = useScreenFocused();
-  const zoom = useQuietZoom({ enters: true });
+  const zoom = useZoomTransition({ enters: true });
   const linking = useLinking(inside.links);
   const actions = useStarActions(world, navigation, zoom);
   const { sheets, picked, pick } = actions;
@@ -92,7 +92,7 @@ function Inside({ world, inside, navigation, route, onSheet }: InsideProps) {
   const copy = aboutMeInsideCopy(inside);
   const hint = [children.length === 0 && t(copy.empty), t(copy.hint)].filter(Boolean).join('\n');
 
-  const [head, onHeadLayout] = useLaidBox();
+  const [head, onHeadLayout] = useLayoutBox();
   const layout = layoutAboutMeInside({ stars: children, links: linking.links });
   // In landscape, the star's name moves into the bar to leave more room for the sky.
   const isLandscape = useLandscapeLayout();
@@ -108,8 +108,8 @@ function Inside({ world, inside, navigation, route, onSheet }: InsideProps) {
     frame: layout.frame,
     filled: layout.filled,
   });
-  usePickedInSight(picked?.id, { card, stars: layout.stars, camera });
-  const bringIntoSight = useNewStarInSight({ stars: layout.stars, camera });
+  useKeepPickedVisible(picked?.id, { card, stars: layout.stars, camera });
+  const bringIntoSight = useFlyToNewStar({ stars: layout.stars, camera });
 
   const goIn = (id: string) => {
     const child = children.find((one) => one.id === id);
@@ -189,7 +189,7 @@ function Inside({ world, inside, navigation, route, onSheet }: InsideProps) {
         {linking.isOn && <LinkingHint world={world} linking={linking} bottom={bottom + 23} />}
         {!isBusy && <SkyHint text={hint} bottom={bottom + 23} />}
       </BetweenSides>
-      <OverSky
+      <SkyOverlays
         world={world}
         actions={actions}
         height={view.height}

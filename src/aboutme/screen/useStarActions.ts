@@ -6,7 +6,7 @@ import { useStore } from '@/app/runtime/useStore';
 import { openNewNote } from '@/app/screen/entry/openNewNote';
 import { openNote } from '@/app/screen/entry/openNote';
 import { useScreenFocused } from '@/ui/motion/visible/useScreenFocused';
-import { aboutMeRoutesToStar } from '../nav/landing';
+import { aboutMeRoutesToStar } from '../nav/aboutMeRoutesToStar';
 import { pendingLanding, takeLanding } from '../nav/pendingLanding';
 import type { OpenStarSheet } from '../sheets/StarSheets';
 import { useSheets } from '../sheets/useSheets';

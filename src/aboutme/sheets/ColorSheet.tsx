@@ -12,7 +12,7 @@ import { type Rgb, rgbCss } from '../record/rgb';
 import type { AboutMeResult } from '../world/AboutMeResult';
 import { setKindColor, setStarColor } from '../world/changeWorld';
 import type { AboutMeStarView } from '../world/views';
-import { makeChange } from './useKeeping';
+import { makeChange } from './useSaving';
 
 type Swatch = { id: (typeof ABOUT_ME_PALETTE)[number]['id'] | 'base'; rgb: Rgb };
 

@@ -58,7 +58,7 @@ export function SearchSheet({ world, onPickStar, ...frame }: Props) {
   return (
     <AboutMeSheet {...frame} tall avoidKeyboard title={t('aboutMe.search.label')} testID="about-me-search">
       <SheetSearch
-        starts={frame.visible}
+        focusOnMount={frame.visible}
         query={query}
         onChange={search}
         label={t('aboutMe.search.label')}

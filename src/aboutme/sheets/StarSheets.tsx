@@ -25,7 +25,7 @@ import { DeleteStarSheet } from './DeleteStarSheet';
 import { InsideListSheet, ListSheet } from './ListSheet';
 import { SearchSheet } from './SearchSheet';
 import { TextSheet } from './TextSheet';
-import { makeChange } from './useKeeping';
+import { makeChange } from './useSaving';
 import type { Sheets } from './useSheets';
 
 type StarSheetName = 'insideList' | 'inside' | 'rename' | 'starColor' | 'delete' | 'entries' | 'picker';

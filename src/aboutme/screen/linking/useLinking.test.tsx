@@ -3,7 +3,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { UiProviders } from '@/ui/UiProviders';
 import * as changes from '../../world/changeWorld';
 import { refused } from '../../world/AboutMeResult';
-import type { Joint } from './pendingLinks';
+import type { StarPair } from './pendingLinks';
 import { useLinking } from './useLinking';
 
 vi.mock('../../world/changeWorld');
@@ -15,8 +15,8 @@ beforeEach(() => {
   vi.mocked(changes.toggleLink).mockImplementation(() => new Promise((resolve) => (answer = resolve)));
 });
 
-function open(stored: Joint[]) {
-  const { result, rerender } = renderHook((links: Joint[]) => useLinking(links), {
+function open(stored: StarPair[]) {
+  const { result, rerender } = renderHook((links: StarPair[]) => useLinking(links), {
     initialProps: stored,
     wrapper: UiProviders,
   });

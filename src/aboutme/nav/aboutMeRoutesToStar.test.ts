@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { aboutMeRoutesToStar } from './landing';
+import { aboutMeRoutesToStar } from './aboutMeRoutesToStar';
 
 const sky = { key: 'sky', name: 'AboutMeSky' };
 const star = (id: string) => ({
@@ -15,9 +15,9 @@ it.each([
   { path: ['D', 'B'], expected: ['sky', 'new D', 'new B X'] },
 ])('keeps the screens that led to $path', ({ path, expected }) => {
   const routes = aboutMeRoutesToStar([sky, star('A'), star('B'), star('C')], path, 'X');
-  const told = routes.map(({ key, params }) => {
+  const summary = routes.map(({ key, params }) => {
     const id = params && 'starId' in params ? params.starId : '';
     return [key ?? `new ${id}`, params?.focusStarId].filter(Boolean).join(' ');
   });
-  expect(told).toEqual(expected);
+  expect(summary).toEqual(expected);
 });
