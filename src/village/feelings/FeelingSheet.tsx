@@ -6,9 +6,9 @@ import { notificationAsync } from '@/ui/haptics';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { showTextToast } from '@/ui/toast/showTextToast';
-import { useEachOpening } from '../kit/useEachOpening';
+import { useOnOpen } from '../kit/useOnOpen';
 import { nameParams, neighbourHouse } from '../kit/villageNames';
-import { useToastAfter, VillageSheet, VillageSheetHeader } from '../kit/VillageSheet';
+import { useToastAfterClosing, VillageSheet, VillageSheetHeader } from '../kit/VillageSheet';
 import { useVillageSheetTheme } from '../kit/villageTheme';
 import type { VillageNeighbour } from '../records/VillageNeighbour';
 import { VILLAGE_FEELINGS, type VillageFeeling } from '../rules/feelings';
@@ -27,9 +27,9 @@ export function FeelingSheet({ visible, friend, onClose }: Props) {
   const theme = useVillageSheetTheme();
   const [feeling, setFeeling] = useState<VillageFeeling>(VILLAGE_FEELINGS[0]);
   const [isBusy, setBusy] = useState(false);
-  const after = useToastAfter(visible);
+  const after = useToastAfterClosing(visible);
   const isSent = useFeelingSentTo(friend.id);
-  useEachOpening(visible, () => setFeeling(VILLAGE_FEELINGS[0]));
+  useOnOpen(visible, () => setFeeling(VILLAGE_FEELINGS[0]));
 
   async function send() {
     setBusy(true);

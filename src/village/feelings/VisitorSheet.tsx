@@ -12,9 +12,14 @@ import { showTextToast } from '@/ui/toast/showTextToast';
 import { useLandscapeLayout } from '@/ui/views/useLandscapeLayout';
 import { FEELING_TINTS, FeelingIcon } from '../kit/feelingArt';
 import { QuietButton } from '../kit/QuietButton';
-import { useEachOpening } from '../kit/useEachOpening';
+import { useOnOpen } from '../kit/useOnOpen';
 import { nameParams, neighbourNollo } from '../kit/villageNames';
-import { useToastAfter, VillageSheet, VillageSheetCorner, VillageSheetHeader } from '../kit/VillageSheet';
+import {
+  useToastAfterClosing,
+  VillageSheet,
+  VillageSheetCorner,
+  VillageSheetHeader,
+} from '../kit/VillageSheet';
 import { useVillageSheetTheme } from '../kit/villageTheme';
 import type { VillageNeighbour } from '../records/VillageNeighbour';
 import { VILLAGE_FEELINGS, type VillageFeeling } from '../rules/feelings';
@@ -59,8 +64,8 @@ export function VisitorSheet({
   const [step, setStep] = useState<Step>(first);
   const [reply, setReply] = useState<VillageFeeling>(VILLAGE_FEELINGS[0]);
   const [isBusy, setBusy] = useState(false);
-  const after = useToastAfter(visible);
-  useEachOpening(visible, () => {
+  const after = useToastAfterClosing(visible);
+  useOnOpen(visible, () => {
     setStep(first);
     setReply(VILLAGE_FEELINGS[0]);
   });

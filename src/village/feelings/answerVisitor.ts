@@ -3,7 +3,7 @@ import { dropInboxFeeling, noteInboxAnswer, villageInbox } from '../inbox/villag
 import { queueVillageSend, type VillageSends } from '../outbox/outbox';
 import type { VillageFeeling } from '../rules/feelings';
 import type { VillageVisitor } from '../rules/visitors';
-import { isUnheard, isVillageFailure } from '../server/askVillage';
+import { wasNotProcessed, isVillageFailure } from '../server/askVillage';
 import { replyVillageFeeling } from '../server/sendings';
 import { noteVillageFailure } from '../store/refreshVillage';
 import { updateVillageNeighbour } from '../store/villageState';
@@ -29,7 +29,7 @@ export async function answerVillageVisitor(
   return whileAnswering(feelingId, answer, async () => {
     const reply = await replyVillageFeeling(feelingId, answer);
     const later = { feelingId, from, feeling, answer, ...(isFiniteNumber(at) && { at }) };
-    if (isUnheard(reply) && (await queueVillageSend('answer', `answer:${feelingId}`, later))) {
+    if (wasNotProcessed(reply) && (await queueVillageSend('answer', `answer:${feelingId}`, later))) {
       await noteAnswered(visitor, answer);
       return 'queued';
     }

@@ -16,9 +16,9 @@ import { CustomFontText } from '@/ui/text/CustomFontText';
 import { showTextToast } from '@/ui/toast/showTextToast';
 import { useLandscapeLayout } from '@/ui/views/useLandscapeLayout';
 import { SheetList } from '../kit/SheetList';
-import { useEachOpening } from '../kit/useEachOpening';
+import { useOnOpen } from '../kit/useOnOpen';
 import { nameParams } from '../kit/villageNames';
-import { useToastAfter, VillageSheet, VillageSheetHeader } from '../kit/VillageSheet';
+import { useToastAfterClosing, VillageSheet, VillageSheetHeader } from '../kit/VillageSheet';
 import { useVillageSheetTheme } from '../kit/villageTheme';
 import type { VillageNeighbour } from '../records/VillageNeighbour';
 import { villageGiftFee } from '../rules/giftPrice';
@@ -41,8 +41,8 @@ export function GiftSheet({ visible, friend, onClose }: Props) {
   const [piece, setPiece] = useState<GiftPiece | null>(null);
   const [wrap, setWrap] = useState(FIRST_WRAP);
   const [isBusy, setBusy] = useState(false);
-  const after = useToastAfter(visible);
-  useEachOpening(visible, () => {
+  const after = useToastAfterClosing(visible);
+  useOnOpen(visible, () => {
     setSource(null);
     setPiece(null);
     setWrap(FIRST_WRAP);

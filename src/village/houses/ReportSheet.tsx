@@ -7,7 +7,7 @@ import { CustomFontText } from '@/ui/text/CustomFontText';
 import { useLandscapeLayout } from '@/ui/views/useLandscapeLayout';
 import { showTextToast } from '@/ui/toast/showTextToast';
 import { QuietButton } from '../kit/QuietButton';
-import { useToastAfter, VillageSheet, VillageSheetHeader } from '../kit/VillageSheet';
+import { useToastAfterClosing, VillageSheet, VillageSheetHeader } from '../kit/VillageSheet';
 import { useVillageSheetTheme } from '../kit/villageTheme';
 import type { ReportReason } from '../server/rooms';
 import { blockVillageRoom, reportVillageRoom } from './likeRoom';
@@ -23,7 +23,7 @@ export function ReportSheet({ visible, roomId, onClose, onDone }: Props) {
   const { t } = useSettings().i18n;
   const [reason, setReason] = useState<ReportReason>('inappropriate');
   const [isBusy, setBusy] = useState(false);
-  const after = useToastAfter(visible);
+  const after = useToastAfterClosing(visible);
 
   async function take(asking: Promise<{ status: string }>, done: string) {
     setBusy(true);

@@ -20,7 +20,7 @@ import { ReportSheet } from './ReportSheet';
 import { RoundButton } from './RoundButton';
 import { createStrangerFeed } from './strangerFeed';
 import { NoHouse, SeenAll, StrangerTitle } from './strangerPages';
-import { useAboveFoot } from './useAboveFoot';
+import { useToastOffset } from './useToastOffset';
 import { VillageRoomView } from './VillageRoomView';
 
 const TOAST_MS = 1800;
@@ -35,7 +35,7 @@ export function StrangerScreen({ navigation, route }: ScreenProps<'VillageStrang
   const [giving, setGiving] = useState<{ roomId: string; liked: boolean } | null>(null);
   const [isReporting, setReporting] = useState(false);
   const { ask, sheet } = useVillageSocial();
-  const { bottomOffset, onLayout } = useAboveFoot();
+  const { bottomOffset, onLayout } = useToastOffset();
   const toast = { visibilityTime: TOAST_MS, bottomOffset };
   const marks = useStore(villageLikeMarks);
   const wanted = route.params?.roomId;

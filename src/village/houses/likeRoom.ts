@@ -1,11 +1,11 @@
 import { createStore } from '@/app/runtime/store';
 import { queueVillageSend, type VillageSends } from '../outbox/outbox';
 import type { PublicVillageRoom } from '../records/PublicVillageRoom';
-import { isUnheard, isVillageFailure } from '../server/askVillage';
+import { wasNotProcessed, isVillageFailure } from '../server/askVillage';
 import { blockVillager } from '../server/friends';
 import { putVillageLike, removeVillageLike, type ReportReason, sendVillageReport } from '../server/rooms';
 import { noteVillageFailure, refreshVillage } from '../store/refreshVillage';
-import { noteCircleChange, onVillageAccountChange } from '../store/villageState';
+import { markFriendsChanged, onVillageAccountChange } from '../store/villageState';
 import { dropFromLikesCopy } from './likesCopy';
 
 export type VillageLikes = {
@@ -41,11 +41,11 @@ const withOneMoreHeart = (room: PublicVillageRoom): PublicVillageRoom => ({
   likesTotal: room.likesTotal === null ? null : room.likesTotal + 1,
 });
 
-type Liking = Awaited<ReturnType<typeof putVillageLike>>['status'] | 'queued';
+type LikeResult = Awaited<ReturnType<typeof putVillageLike>>['status'] | 'queued';
 
-export async function likeVillageRoom(room: PublicVillageRoom): Promise<Liking> {
+export async function likeVillageRoom(room: PublicVillageRoom): Promise<LikeResult> {
   const answer = await putVillageLike(room.roomId);
-  if (isUnheard(answer) && (await queueHeart(room.roomId, true))) {
+  if (wasNotProcessed(answer) && (await queueHeart(room.roomId, true))) {
     mark(room.roomId, room);
     return 'queued';
   }
@@ -55,9 +55,9 @@ export async function likeVillageRoom(room: PublicVillageRoom): Promise<Liking> 
   return answer.status;
 }
 
-export async function unlikeVillageRoom(roomId: string): Promise<Liking> {
+export async function unlikeVillageRoom(roomId: string): Promise<LikeResult> {
   const answer = await removeVillageLike(roomId);
-  if (isUnheard(answer) && (await queueHeart(roomId, false))) {
+  if (wasNotProcessed(answer) && (await queueHeart(roomId, false))) {
     mark(roomId, null);
     return 'queued';
   }
@@ -72,7 +72,7 @@ export async function blockVillageRoom(roomId: string): Promise<{ status: string
   if (isVillageFailure(answer)) noteVillageFailure(answer);
   else {
     mark(roomId, null);
-    noteCircleChange();
+    markFriendsChanged();
     void refreshVillage();
   }
   return answer;

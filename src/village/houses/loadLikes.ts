@@ -9,10 +9,10 @@ const stillLiked = (rooms: readonly PublicVillageRoom[]) =>
   rooms.filter(({ roomId }) => villageLikeMarks.get().get(roomId) !== false);
 
 async function hydrate() {
-  const [kept, account] = await Promise.all([likesCopy.load(), villageAccount()]);
+  const [copy, account] = await Promise.all([likesCopy.load(), villageAccount()]);
   const { phase, rooms } = villageLikes.get();
-  if (phase !== 'idle' || rooms.length > 0 || account === null || kept.account !== account) return;
-  villageLikes.set({ phase: 'idle', rooms: stillLiked(kept.rooms), next: null });
+  if (phase !== 'idle' || rooms.length > 0 || account === null || copy.account !== account) return;
+  villageLikes.set({ phase: 'idle', rooms: stillLiked(copy.rooms), next: null });
 }
 
 let running: Promise<VillageLikes['phase']> | undefined;

@@ -25,8 +25,8 @@ export type StrangerFeed = {
   replay: () => Promise<void>;
 };
 
-const AT_ONCE = 5;
-const TRIES = 3;
+const ROOMS_PER_REQUEST = 5;
+const MAX_ATTEMPTS = 3;
 
 const midnight = () => new Date().setHours(0, 0, 0, 0);
 
@@ -47,15 +47,15 @@ export function createStrangerFeed(): StrangerFeed {
 
   async function knownIds(): Promise<string[]> {
     const { room } = state.get();
-    const here = [...(room ? [room.roomId] : []), ...queue.map(({ roomId }) => roomId)];
+    const current = [...(room ? [room.roomId] : []), ...queue.map(({ roomId }) => roomId)];
     const seen = lap ?? [...seenLately(await readSeen(), Date.now()), ...visited];
-    return Array.from(new Set([...here, ...seen.toReversed()]));
+    return Array.from(new Set([...current, ...seen.toReversed()]));
   }
 
   async function refill(): Promise<Failure | { exhausted: boolean }> {
-    for (let attempt = 0; attempt < TRIES; attempt += 1) {
+    for (let attempt = 0; attempt < MAX_ATTEMPTS; attempt += 1) {
       const known = await knownIds();
-      const answer = await getVillageRooms({ count: AT_ONCE, exclude: known.slice(0, SEEN_CAP) });
+      const answer = await getVillageRooms({ count: ROOMS_PER_REQUEST, exclude: known.slice(0, SEEN_CAP) });
       if (!('rooms' in answer)) return answer.status;
       const fresh = answer.rooms.filter(({ roomId }) => !known.includes(roomId));
       queue = [...queue, ...fresh];

@@ -36,18 +36,18 @@ export function SheetList(props: Props) {
 
 function useSheetListEdges() {
   const offset = useSharedValue(0);
-  const content = useSharedValue(0);
-  const room = useSharedValue(0);
+  const contentHeight = useSharedValue(0);
+  const visibleHeight = useSharedValue(0);
   const onScroll = useAnimatedScrollHandler(({ contentOffset }) => offset.set(contentOffset.y));
   return {
     listProps: {
       onScroll,
       scrollEventThrottle: 16,
-      onContentSizeChange: (_width: number, height: number) => content.set(height),
-      onLayout: ({ nativeEvent }) => room.set(nativeEvent.layout.height),
+      onContentSizeChange: (_width: number, height: number) => contentHeight.set(height),
+      onLayout: ({ nativeEvent }) => visibleHeight.set(nativeEvent.layout.height),
     } satisfies ScrollViewProps,
     above: useDerivedValue(() => offset.get() > 1),
-    below: useDerivedValue(() => content.get() - room.get() - offset.get() > 1),
+    below: useDerivedValue(() => contentHeight.get() - visibleHeight.get() - offset.get() > 1),
   };
 }
 

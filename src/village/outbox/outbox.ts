@@ -66,12 +66,12 @@ export async function queueVillageSend<Kind extends VillageSendKind>(
   const { profile } = villageState.get();
   if (!profile || account === null) return false;
   const item = { kind, key, payload, day: villageDay(), at: Date.now() } as VillageOutboxItem;
-  const put = villageOutbox.keep((box) => {
+  const stored = villageOutbox.keep((box) => {
     const isOwn = box?.account === account && box.profileId === profile.id;
     const others = isOwn ? box.items.filter((other) => other.key !== key) : [];
     return { v: 1, account, profileId: profile.id, items: [...others, item] };
   });
-  return put.then(
+  return stored.then(
     () => true,
     () => false,
   );

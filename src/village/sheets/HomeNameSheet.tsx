@@ -4,7 +4,7 @@ import { useEdited } from '@/ui/inputs/useEdited';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { showTextToast } from '@/ui/toast/showTextToast';
 import { QuietButton } from '../kit/QuietButton';
-import { useEachOpening } from '../kit/useEachOpening';
+import { useOnOpen } from '../kit/useOnOpen';
 import { VillageSheet } from '../kit/VillageSheet';
 import type { VillagePrivacy } from '../rules/privacy';
 import { nameVillageHome, saveVillageProfile } from '../store/profileActs';
@@ -22,7 +22,7 @@ export function HomeNameSheet({ visible, onClose, ...props }: Props) {
   const [name, setName] = useEdited(isFirst ? '' : (profile?.name ?? ''));
   const [privacy, setPrivacy] = useState<VillagePrivacy>('everyone');
   const [isBusy, setBusy] = useState(false);
-  useEachOpening(visible, () => {
+  useOnOpen(visible, () => {
     setFirst(props.isFirst);
     setName();
     setPrivacy('everyone');

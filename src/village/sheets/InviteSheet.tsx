@@ -14,7 +14,7 @@ import { useTextScale } from '@/ui/text/useTextScale';
 import { showTextToast } from '@/ui/toast/showTextToast';
 import { copyToClipboard } from '@/ui/views/copyToClipboard';
 import { neighbourHouse } from '../kit/villageNames';
-import { useToastAfter, VillageSheet, VillageSheetHeader } from '../kit/VillageSheet';
+import { useToastAfterClosing, VillageSheet, VillageSheetHeader } from '../kit/VillageSheet';
 import { useVillageSheetTheme } from '../kit/villageTheme';
 import { buildVillageInviteUrl, findVillageCode } from '../rules/inviteLinks';
 import { normalizeVillageCode } from '../rules/villageCodes';
@@ -62,7 +62,7 @@ export function InviteSheet({ visible, linkCode, onClose }: Props) {
   const [isBusy, setBusy] = useState(false);
   const [referral, setReferral] = useState<string | null>(null);
   const textScale = useTextScale();
-  const after = useToastAfter(visible);
+  const after = useToastAfterClosing(visible);
   const now = visible ? linkCode : undefined;
   if (now !== opened) {
     setOpened(now);

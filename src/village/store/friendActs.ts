@@ -14,7 +14,7 @@ import { noteVillageFailure, refreshVillage } from './refreshVillage';
 import {
   friendOf,
   keepVillage,
-  noteCircleChange,
+  markFriendsChanged,
   showVillage,
   updateVillageNeighbour,
   villageGeneration,
@@ -33,7 +33,7 @@ export async function addVillageNeighbour(input: string) {
   if (villageGeneration() !== begun) return { status: 'signed_out' as const };
   if (answer.status === 'added') {
     const others = villageState.get().friends.filter(({ id }) => id !== answer.friend.id);
-    noteCircleChange();
+    markFriendsChanged();
     showVillage({ friends: [...others, answer.friend] });
     keepVillage();
     return answer;

@@ -7,7 +7,7 @@ import { CustomFontText } from '@/ui/text/CustomFontText';
 import { FEELING_TINTS, FeelingIcon } from '@/village/kit/feelingArt';
 import { QuietButton } from '@/village/kit/QuietButton';
 import { nameParams } from '@/village/kit/villageNames';
-import { useToastAfter, VillageSheet, VillageSheetCorner } from '@/village/kit/VillageSheet';
+import { useToastAfterClosing, VillageSheet, VillageSheetCorner } from '@/village/kit/VillageSheet';
 import { ON_TINT, useVillageSheetTheme } from '@/village/kit/villageTheme';
 import { useLandscapeLayout } from '@/ui/views/useLandscapeLayout';
 import type { InboxGift } from '@/village/records/VillageInbox';
@@ -34,7 +34,7 @@ export function UnwrapSheet({ visible, gift, friend, onClose, onHidden, onPlace 
   const names = nameParams(i18n, friend);
   const item = getRoomItem(gift.item);
   const { wasOpen, receipt, isOpening, reply, ...unwrapping } = useUnwrapping(gift, onClose);
-  const after = useToastAfter(visible);
+  const after = useToastAfterClosing(visible);
   const isLandscape = useLandscapeLayout();
 
   function dismiss() {

@@ -1,7 +1,7 @@
 import { dropVillageInboxGift } from '@/village/inbox/villageInbox';
 import { queueVillageSend, type VillageSends } from '@/village/outbox/outbox';
 import type { VillageGiftReply } from '@/village/rules/giftWords';
-import { isUnheard, isVillageFailure } from '@/village/server/askVillage';
+import { wasNotProcessed, isVillageFailure } from '@/village/server/askVillage';
 import { replyVillageGift } from '@/village/server/sendings';
 import { noteVillageFailure } from '@/village/store/refreshVillage';
 import { updateVillageNeighbour } from '@/village/store/villageState';
@@ -14,7 +14,7 @@ export async function replyToVillageGift(
 ): Promise<Answer['status'] | 'queued'> {
   const answer = await replyVillageGift(giftId, reply);
   if (
-    isUnheard(answer) &&
+    wasNotProcessed(answer) &&
     (await queueVillageSend('giftReply', `giftReply:${giftId}`, { giftId, from, reply }))
   ) {
     dropVillageInboxGift(giftId);
