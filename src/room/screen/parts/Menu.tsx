@@ -33,9 +33,9 @@ const ENTRIES: readonly Entry[] = [
     icon: roomArt['room/menu-clothes'].source,
     tint: CREAM,
     label: 'room.edit.clothes',
-    open: ({ setMode, storage }) => {
+    open: ({ setMode, furnitureStorage }) => {
       setMode('edit');
-      storage.open('nollo');
+      furnitureStorage.open('nollo');
     },
   },
 ];

@@ -7,8 +7,8 @@ import type { SaleRequest } from './sale/sale';
 import type { StoredPiece } from './storedPieces';
 
 /** What the storage needs to know about the room that is being decorated, and what it can change there. */
-export type StorageHost = {
-  room: RoomInUse;
+export type DecoratedRoom = {
+  inUse: RoomInUse;
   character: RoomCharacterId;
   onPlace: (piece: OwnedInstance) => void;
   onRemove: (instanceId: string) => void;

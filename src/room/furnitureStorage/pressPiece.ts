@@ -1,0 +1,26 @@
+import { notificationAsync } from '@/ui/haptics';
+import { dropRoomNewItem } from './news/newItems';
+import { canTake, pieceUse } from './pieceUse';
+import type { DecoratedRoom } from './DecoratedRoom';
+import type { StoredPiece } from './storedPieces';
+
+/** Puts a stored piece to use when the user taps it, or stops using it if it is in use already. */
+export function pressPiece(piece: StoredPiece, decoratedRoom: DecoratedRoom) {
+  const { placed, standing, free } = pieceUse(piece, decoratedRoom.inUse);
+  const { id } = piece.tile;
+  if (piece.is === 'furniture' && !standing) {
+    if (!free) return;
+    if (!canTake(decoratedRoom.inUse.placements, id)) {
+      void notificationAsync('warning');
+      decoratedRoom.onFull();
+      return;
+    }
+  }
+  dropRoomNewItem(id);
+  if (piece.is === 'surface') decoratedRoom.onApply(piece.kind, id);
+  else if (piece.is === 'garment') {
+    if (placed > 0) decoratedRoom.onUndress(piece.kind);
+    else decoratedRoom.onWear(id);
+  } else if (standing) decoratedRoom.onRemove(standing);
+  else if (free) decoratedRoom.onPlace(free);
+}

@@ -1,0 +1,73 @@
+import { wearGarment, undressSlot } from '@/room/catalogue/wardrobe';
+import { freeSpot } from '@/room/edit/freeSpot';
+import { activeRoom, existingRooms } from '@/room/model/homes';
+import { useOwnHouse } from '@/room/shop/useOwnHouse';
+import type { Surface } from '@/room/state/look';
+import { changeOutfit } from '@/room/state/rewards';
+import { roomLook } from '@/room/state/room';
+import { ownedOf, roomState, useRoom, useRoomLedger } from '@/room/state/roomState';
+import { ROOM_CHARACTER_DESIGN_WIDTH } from '@/room/scene/measures';
+import { ROOM_EDIT_ACTIONS_HEIGHT } from '@/room/edit/tools/measures';
+import { canTake } from '@/room/furnitureStorage/pieceUse';
+import { saleOf } from '@/room/furnitureStorage/sale/sale';
+import type { DecoratedRoom } from '@/room/furnitureStorage/DecoratedRoom';
+import { storedPieces } from '@/room/furnitureStorage/storedPieces';
+import type { HousePart } from '@/room/shop/rules/houseParts';
+import { useCatalogGate } from '@/room/tiles/useCatalogGate';
+import { isRTL } from '@/ui/locale/direction';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { useRoomScreen } from '../RoomScreenContext';
+
+const SURFACES: Record<HousePart, Surface> = {
+  roof: 'roof',
+  wallpaper: 'wall',
+  floor: 'floor',
+  window: 'window',
+};
+const ENTRY_POINT = 'closet';
+
+/** Connects the storage to the room that is being decorated. */
+export function useDecoratedRoom() {
+  const { editor, storage, showToast, follow, layout } = useRoomScreen();
+  const { t } = useSettings().i18n;
+  const gate = useCatalogGate();
+  const ledger = useRoomLedger();
+  const roomLookNow = useRoom(({ look }) => look);
+  const homes = useRoom((room) => room.homes);
+  const character = useRoom((room) => room.character);
+  const { placements, current, outfit } = useOwnHouse();
+  const otherRooms = homes ? existingRooms(homes).filter((home) => home !== activeRoom(homes)) : [];
+
+  /** Returns what could hide a new piece: the cat at its current position, and the column of buttons. */
+  const obstacles = () => [
+    {
+      x: follow.x.get() / layout.room.width,
+      y: follow.y.get() / layout.room.floor,
+      height: ROOM_CHARACTER_DESIGN_WIDTH,
+    },
+    { x: isRTL() ? 0.1 : 0.9, y: 0, height: ROOM_EDIT_ACTIONS_HEIGHT },
+  ];
+
+  const decoratedRoom: DecoratedRoom = {
+    inUse: { placements, house: current, outfit },
+    character,
+    onPlace: (piece) => editor.place(piece, freeSpot(roomLookNow.placements, piece.itemId, obstacles())),
+    onRemove: editor.store,
+    onFull: () => showToast(t('room.roomFull')),
+    onApply: (part, id) => void roomLook.commitSurface(SURFACES[part], id),
+    onWear: (id) => changeOutfit(wearGarment(roomState.get().outfit, id), ENTRY_POINT),
+    onUndress: (slot) => changeOutfit(undressSlot(roomState.get().outfit, slot), ENTRY_POINT),
+    onPickCharacter: (id) => void roomLook.commitCharacter(id),
+    ...(storage.isSelling && {
+      sale: {
+        offer: (piece) => saleOf(piece, { ledger, here: roomLookNow, others: otherRooms }),
+        onSell: storage.askToSell,
+      },
+    }),
+  };
+  return {
+    decoratedRoom,
+    pieces: storedPieces(ownedOf(ledger), gate),
+    canTake: (itemId: string) => canTake(placements, itemId),
+  };
+}
