@@ -16,7 +16,7 @@ const visitOn = (day: string) => ({
   friend: 'rocco',
   treasure: 'rocco:key',
 });
-const bring = (...days: string[]) =>
+const setVisits = (...days: string[]) =>
   roomState.set((room) => ({ ...room, ledger: { ...EMPTY_LEDGER, grants: days.map(visitOn) } }));
 const endSync = () =>
   syncStatusStore.runFinished({
@@ -31,12 +31,14 @@ it('keeps a gift whose entry was deleted until the diary is synced, and delays o
   signedInAccount.set({ provider: 'google', id: 'anna', email: null, name: null });
   entriesState.set((diary) => ({ ...diary, isHydrated: true }));
   const { result } = renderHook(useWaitingParcel);
-  const after = (happen: () => void) => {
-    act(happen);
+  const after = (change: () => void) => {
+    act(change);
     return result.current?.count ?? 0;
   };
   syncDeviceState.runAnswered(undefined);
   const start = () => syncStatusStore.runStarted();
-  expect([after(() => bring('2026-10-12')), after(start), after(endSync)]).toEqual([0, 0, 1]);
-  expect([after(start), after(() => bring('2026-10-12', '2026-10-13')), after(endSync)]).toEqual([1, 1, 2]);
+  expect([after(() => setVisits('2026-10-12')), after(start), after(endSync)]).toEqual([0, 0, 1]);
+  expect([after(start), after(() => setVisits('2026-10-12', '2026-10-13')), after(endSync)]).toEqual([
+    1, 1, 2,
+  ]);
 });

@@ -11,7 +11,7 @@ it.each([
   ['inside at the right edge', { x: 360, y: 300 }, 2, size, { x: 232, y: 152, above: true, tailX: 114 }],
   ['at the margin when too wide', { x: 0, y: 900 }, 1, { width: 400, height: 50 }, { x: 16, tailX: 28 }],
   ['over its tail when narrow', { x: 150, y: 300 }, 1, { width: 50, height: 130 }, { x: 147, tailX: 28 }],
-])('lies %s', (_, position, scale, content, place) => {
+])('is placed %s', (_, position, scale, content, place) => {
   expect(treasurePopoverPlacement({ position, scale }, content, view)).toMatchObject(place);
 });
 

@@ -34,16 +34,16 @@ export function treasurePopoverPlacement(
   const box = itemBoxSize(TREASURE_SIZE);
   const [centreX, centreY] = [item.position.x + box.width / 2, item.position.y + box.height / 2];
   const scale = isPositive(item.scale) ? item.scale : 1;
-  const reach = (TREASURE_SIZE.height / 2) * scale + POPOVER_TAIL_GAP + POPOVER_TAIL_HEIGHT;
-  const aboveY = centreY - reach - size.height;
+  const distance = (TREASURE_SIZE.height / 2) * scale + POPOVER_TAIL_GAP + POPOVER_TAIL_HEIGHT;
+  const aboveY = centreY - distance - size.height;
   const above = aboveY >= scrollY + POPOVER_VIEW_MARGIN;
-  const least = POPOVER_PAGE_MARGIN - sideInset;
-  const most = contentWidth + sideInset - POPOVER_PAGE_MARGIN - size.width;
-  const x = clamp(centreX - size.width / 2, least, Math.max(least, most));
+  const minX = POPOVER_PAGE_MARGIN - sideInset;
+  const maxX = contentWidth + sideInset - POPOVER_PAGE_MARGIN - size.width;
+  const x = clamp(centreX - size.width / 2, minX, Math.max(minX, maxX));
   const lastTail = Math.max(POPOVER_TAIL_END_MIN, size.width - POPOVER_TAIL_END_MIN);
   return {
     x,
-    y: above ? aboveY : centreY + reach,
+    y: above ? aboveY : centreY + distance,
     above,
     tailX: clamp(centreX - x, POPOVER_TAIL_END_MIN, lastTail),
   };

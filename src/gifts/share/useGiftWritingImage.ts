@@ -30,23 +30,23 @@ export function useGiftWritingImage(
   const [image, setImage] = useState(NONE);
   useEffect(() => {
     if (!lines?.length || !exporter.current) return undefined;
-    let isWanted = true;
+    let isCurrent = true;
     let file: string | undefined;
     runs += 1;
     const name = `Nollo-treasures-page-${Date.now()}-${runs}`;
     const draw = async (by: NoteImageCaptureHandle) => {
       const uri = await renderGiftWritingImage(by, lines, fontLocale, name);
-      if (!isWanted) return deleteQuietly(uri);
+      if (!isCurrent) return deleteQuietly(uri);
       file = uri;
       setImage({ uri, failed: false });
     };
     draw(exporter.current).catch((error: unknown) => {
-      if (!isWanted) return;
+      if (!isCurrent) return;
       console.warn('gifts share: the diary page didn’t render', error);
       setImage({ uri: null, failed: true });
     });
     return () => {
-      isWanted = false;
+      isCurrent = false;
       setImage(NONE);
       if (file) deleteQuietly(file);
     };

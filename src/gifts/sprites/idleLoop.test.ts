@@ -20,7 +20,7 @@ it.each<[number, string, number, number[]?]>([
   [1100, 'cue', 40, [1000]],
   [1600, 'a', 200],
   [1600, 'a', 50, [1650]],
-])('shows at %i ms %s for at least %i', (t, frame, wait, blinks = []) => {
+])('at %i ms, shows frame %s for at least %i ms', (t, frame, wait, blinks = []) => {
   expect([idleLoopFrame(loop, t, blinks), msToNextIdleFrame(loop, t, blinks)]).toEqual([frame, wait]);
 });
 

@@ -27,7 +27,7 @@ export type GiftVisitSnapshot = {
 };
 
 const store = createStore<GiftVisitSnapshot>({ playing: false, toast: null, card: null });
-let shown = 0;
+let lastToastId = 0;
 
 const change = (next: Partial<GiftVisitSnapshot>) =>
   store.set((now) =>
@@ -40,7 +40,8 @@ const change = (next: Partial<GiftVisitSnapshot>) =>
 export const useGiftVisitState = (): GiftVisitSnapshot => useStore(store);
 export const giftVisitState = store.get;
 export const setGiftVisitPlaying = (playing: boolean): void => change({ playing });
-export const showGiftToast = (toast: GiftToast): void => change({ toast: { ...toast, id: (shown += 1) } });
+export const showGiftToast = (toast: GiftToast): void =>
+  change({ toast: { ...toast, id: (lastToastId += 1) } });
 export const hideGiftToast = (): void => change({ toast: null });
 export const openGiftCard = (card: GiftToastRecord): void => change({ toast: null, card });
 export const closeGiftCard = (): void => change({ card: null });

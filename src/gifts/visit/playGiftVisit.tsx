@@ -218,7 +218,7 @@ async function playOnStage(
     ready.resolve();
   }
 
-  function touched(x: number, y: number) {
+  function pokeAt(x: number, y: number) {
     const t = now();
     if (isOver || startedAt === null || current.skip || reduceMotion) return;
     if (poke.get() >= 0 && t - poke.get() < POKE_MS) return;
@@ -235,7 +235,7 @@ async function playOnStage(
   const staged = openCutsceneStage(handle, {
     page: spot.page,
     reduceMotion,
-    content: <GiftCutsceneVisit {...scene} onReady={ready.resolve} onTap={touched} />,
+    content: <GiftCutsceneVisit {...scene} onReady={ready.resolve} onTap={pokeAt} />,
     overlay: <GiftSkipPill plan={plan} clock={clock} page={spot.page} dark={dark} rtl={rtl} onSkip={skip} />,
     onEscape: escape,
   });

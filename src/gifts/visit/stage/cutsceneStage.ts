@@ -77,14 +77,14 @@ export async function openCutsceneStage(
   const drawn = new Promise<void>((resolve) => {
     cutsceneStage.set({ ...options, key, isLeaving: false, onDrawn: resolve });
   });
-  rest();
+  resetPage();
   stageOpacity.set(reduceMotion ? 0 : 1);
   motion.set(stagePage);
 
   const end = () => {
     if (isOver) return;
     isOver = true;
-    rest();
+    resetPage();
     stagePage.toolsOpacity.set(0);
     stagePage.toolsOpacity.set(to(1, STAGE_TIMING.chromeBack));
     cutsceneStage.set(null);
@@ -132,7 +132,7 @@ function moveCard(scale: number, radius: number, scrim: number, ms: number, dela
   for (const [value, target] of values) value.set(ms === 0 ? target : after(delay, to(target, ms, CURVE)));
 }
 
-function rest() {
+function resetPage() {
   moveCard(1, 0, 0, 0);
   stagePage.toolsOpacity.set(1);
   stageOpacity.set(1);

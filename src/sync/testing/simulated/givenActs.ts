@@ -2,7 +2,7 @@ import { currentRemoteConfig } from '@/app/remote/useRemoteConfig';
 import { dayKey } from '@/app/runtime/days/dayKey';
 import type { RoomLedger } from '@/coins/ledger/ledger';
 import { pendingGiftVisits } from '@/gifts/ledger/giftLedger';
-import { openGiftParcel } from '@/gifts/parcels/keepGiftParcel';
+import { openGiftParcel } from '@/gifts/parcels/openGiftParcel';
 import { isGrantableItem } from '@/room/state/rewards';
 import { heldLedger } from '@/room/state/room';
 import { roomState } from '@/room/state/roomState';
