@@ -42,12 +42,12 @@ export function BookLeaves({ isOpen = true, ...props }: Props) {
       position.set(dragStart.get());
     })
     .onUpdate(({ translationX }) => {
-      const follow = pageSwipeFollow(-readingSign * translationX, at < count - 1, at > 0);
-      position.set(dragStart.get() + follow / stride);
+      const offset = pageSwipeFollow(-readingSign * translationX, at < count - 1, at > 0);
+      position.set(dragStart.get() + offset / stride);
     })
-    .onEnd(({ translationX, velocityX }, wasDone) => {
+    .onEnd(({ translationX, velocityX }, wasCompleted) => {
       const step = pageSwipeStep(-readingSign * translationX, -readingSign * velocityX, pageWidth);
-      scheduleOnRN(onTurn, wasDone ? step : 0);
+      scheduleOnRN(onTurn, wasCompleted ? step : 0);
     });
   const row = useAnimatedStyle(() => ({
     transform: [{ translateX: -readingSign * position.get() * stride }],

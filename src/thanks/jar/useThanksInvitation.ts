@@ -20,9 +20,9 @@ export function useThanksInvitation(facts: {
   const { isVisiting, savedToday, unsavedCloseNonce } = facts;
   const isCovered = useScreenCovered();
   const [stage, setStage] = useState<'free' | 'due' | 'shown' | 'over'>('free');
-  const [judged, setJudged] = useState(unsavedCloseNonce);
-  if (judged !== unsavedCloseNonce) {
-    setJudged(unsavedCloseNonce);
+  const [handledNonce, setHandledNonce] = useState(unsavedCloseNonce);
+  if (handledNonce !== unsavedCloseNonce) {
+    setHandledNonce(unsavedCloseNonce);
     if (unsavedCloseNonce && stage === 'free') setStage(savedToday || isCovered ? 'over' : 'due');
   }
   if (savedToday && (stage === 'due' || stage === 'shown')) setStage('over');

@@ -14,11 +14,11 @@ export function DeleteBar({ chosen, onDeleted }: { chosen: readonly string[]; on
   const { t } = useSettings().i18n;
   const { colorTheme } = useTheme();
   const { bottom } = useSafeAreaInsets();
-  const [isAsked, setAsked] = useState(false);
+  const [isConfirming, setConfirming] = useState(false);
   const [hasFailed, setFailed] = useState(false);
   const isEmpty = chosen.length === 0;
   const remove = async () => {
-    setAsked(false);
+    setConfirming(false);
     setFailed(false);
     try {
       await deleteNotes(chosen);
@@ -34,7 +34,7 @@ export function DeleteBar({ chosen, onDeleted }: { chosen: readonly string[]; on
         accessibilityRole="button"
         accessibilityState={{ disabled: isEmpty }}
         disabled={isEmpty}
-        onPress={() => setAsked(true)}
+        onPress={() => setConfirming(true)}
         style={({ pressed }) => [styles.delete, pressed && styles.pressed, isEmpty && styles.disabled]}
       >
         <CustomFontText fontFam="bold" style={styles.deleteLabel}>
@@ -47,13 +47,13 @@ export function DeleteBar({ chosen, onDeleted }: { chosen: readonly string[]; on
         </CustomFontText>
       )}
       <DeleteConfirmModal
-        isVisible={isAsked}
+        isVisible={isConfirming}
         colorTheme={colorTheme}
         title={t('thanks.deleteTitle', { count: chosen.length })}
         description={t('thanks.deleteBody')}
         cancelLabel={t('thanks.cancel')}
         confirmLabel={t('thanks.delete')}
-        onCancel={() => setAsked(false)}
+        onCancel={() => setConfirming(false)}
         onConfirm={() => void remove()}
       />
     </View>
