@@ -3,7 +3,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { analyticsConsentGate } from '@/app/analytics/capture';
-import { overSettingsHome } from '@/app/screen/overSettingsHome';
+import { settingsPageParams } from '@/app/screen/settingsPageParams';
 import { FONT_SIZE_PIXELS } from '@/data/print/contentStyles';
 import { analytics } from '@/platform/analytics';
 import { keyValue } from '@/platform/keyValue';
@@ -61,7 +61,7 @@ it('returns to the settings from a page that was opened elsewhere', async () => 
       </NavigationContainer>
     </UiProviders>,
   );
-  const { screen: place, params } = overSettingsHome('SettingsTextSize');
+  const { screen: place, params } = settingsPageParams('SettingsTextSize');
   act(() => navigation.navigate(place, params));
   await press('text-size-header-back');
   expect(navigation.getCurrentRoute()?.name).toBe('Settings');

@@ -13,6 +13,6 @@ export function CoverableScreen({
   children: ReactElement;
 }) {
   const { key } = useRoute();
-  const isChosen = useNavigationState(({ routes, index }) => routes[index]?.key === key);
-  return <InertView inert={isCovered || !isChosen}>{props.children}</InertView>;
+  const isFocused = useNavigationState(({ routes, index }) => routes[index]?.key === key);
+  return <InertView inert={isCovered || !isFocused}>{props.children}</InertView>;
 }

@@ -1,4 +1,4 @@
-import { wayToEntry } from '@/app/screen/entry/editorsInFront';
+import { actionToShowEntry } from '@/app/screen/entry/editorsInFront';
 import { useEntries } from '@/data/entries/entriesState';
 import { useEntryField } from '@/editor/entry/useEntryField';
 import type { EntryScreen } from '@/editor/parts/EntryScreen';
@@ -19,7 +19,7 @@ export function EntryChain({ entry, pageTheme, coveredHeight, navigation, leaveB
   const open = (index: number) => {
     const member = chain.members[index];
     if (!member || member.id === id) return;
-    void saveBeforeNavigating(entry, 'chain', () => leaveBy(wayToEntry(member, navigation)));
+    void saveBeforeNavigating(entry, 'chain', () => leaveBy(actionToShowEntry(member, navigation)));
   };
   return (
     <NoteChainPager

@@ -5,7 +5,7 @@ import { database } from '@/data/db/database';
 import { reminderRecords } from '@/notify/reminders/reminderRecords';
 import { useOnboarding } from '@/app/screen/useOnboarding';
 import { links } from '@/platform/links';
-import { momentIsQuiet } from '@/app/screen/moments/momentHolds';
+import { isAppQuiet } from '@/app/screen/moments/momentHolds';
 import { useMoment } from '@/app/screen/moments/useMoment';
 import { formatClockTime } from '@/ui/locale/days/dates';
 import { useSettings } from '@/ui/locale/SettingsContext';
@@ -37,7 +37,7 @@ export function DailyReminderAskHost() {
     forget();
     const flagEnabled = getDailyReminderEnabled();
     const isDue = shouldAskForDailyReminder({ ...found, flagEnabled, justOnboarded, firstRunInProgress });
-    if (!isDue || !momentIsQuiet()) return;
+    if (!isDue || !isAppQuiet()) return;
     void reminderRecords.setDailyReminderAskedAsync();
     capture('daily_reminder_ask_shown', ENTRY_POINT);
     setTime(found.time);

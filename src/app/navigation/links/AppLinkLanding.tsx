@@ -9,7 +9,7 @@ import { runOnceUncovered } from '@/ui/modal/runOnceUncovered';
 import type { Navigation } from '../routes';
 import { landingOf } from './landingOf';
 import { peekPendingAppLink, subscribePendingAppLink, takePendingAppLink } from './appLinks';
-import { useLandingHome } from './useLandingHome';
+import { useHomeState } from './useHomeState';
 
 const APP_LINK_ENTRY_POINT = 'app_link';
 
@@ -25,14 +25,15 @@ function useAppLinkLanding() {
   const navigation = useNavigation<HomeNavigation>();
   const isFocused = useIsFocused();
   const link = useSyncExternalStore(subscribePendingAppLink, peekPendingAppLink, peekPendingAppLink);
-  const { isVillageOn, isPassOpen, isRoomReady, isBlocked } = useLandingHome();
-  const hasAskedForHeld = useRef(false);
+  const { isVillageOn, isPassOpen, isRoomReady, isBlocked } = useHomeState();
+  const hasCheckedHeldInvite = useRef(false);
 
   useEffect(() => void readVillageInstallReferrer(), []);
 
   useEffect(() => {
-    if (hasAskedForHeld.current || !isFocused || link || !isVillageOn || !isRoomReady || isBlocked) return;
-    hasAskedForHeld.current = true;
+    if (hasCheckedHeldInvite.current || !isFocused || link || !isVillageOn || !isRoomReady || isBlocked)
+      return;
+    hasCheckedHeldInvite.current = true;
     void openHeldInvite(navigation);
   }, [navigation, isFocused, link, isVillageOn, isRoomReady, isBlocked]);
 

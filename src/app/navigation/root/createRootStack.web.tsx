@@ -48,8 +48,8 @@ function RootStackNavigator(props: NativeStackNavigatorProps) {
       descriptor?.options.presentation?.toLowerCase().endsWith('transparentmodal') ?? false;
     return { key: route.key, descriptor, isPane, isTransparent };
   });
-  const lowestSeen = screens.findLastIndex(({ isPane, isTransparent }) => !isPane && !isTransparent);
-  const lowestUsed = screens.findLastIndex(({ isPane }) => !isPane);
+  const lowestVisible = screens.findLastIndex(({ isPane, isTransparent }) => !isPane && !isTransparent);
+  const lowestInteractive = screens.findLastIndex(({ isPane }) => !isPane);
 
   return render(
     <View style={styles.fill}>
@@ -61,10 +61,10 @@ function RootStackNavigator(props: NativeStackNavigatorProps) {
             styles.screen,
             !isTransparent && { backgroundColor: colors.background },
             isPane && { start: paneStart, borderStartWidth: 1, borderStartColor: colors.border },
-            index < lowestSeen && styles.covered,
+            index < lowestVisible && styles.covered,
           ]}
         >
-          <InertView inert={index < lowestUsed}>
+          <InertView inert={index < lowestInteractive}>
             <AvailableWidthProvider width={isPane ? window.width - paneStart : null}>
               {descriptor?.render()}
             </AvailableWidthProvider>

@@ -4,14 +4,14 @@ export function readInto<Found>(
   take: (found: Found) => void,
   fail?: (error: unknown) => void,
 ): () => void {
-  let isOver = false;
-  const unlessOver =
-    <News>(hear: (news: News) => void) =>
-    (news: News) => {
-      if (!isOver) hear(news);
+  let isCancelled = false;
+  const unlessCancelled =
+    <Value>(callback: (value: Value) => void) =>
+    (value: Value) => {
+      if (!isCancelled) callback(value);
     };
-  void reading.then(unlessOver(take), fail && unlessOver(fail));
+  void reading.then(unlessCancelled(take), fail && unlessCancelled(fail));
   return () => {
-    isOver = true;
+    isCancelled = true;
   };
 }

@@ -12,13 +12,13 @@ import { loadLater } from './lazyScreens';
 export function lazyHost<Props extends object>(
   fetchHost: () => Promise<ComponentType<Props>>,
 ): ComponentType<Props> {
-  let arrived: ComponentType<Props> | null = null;
-  const load = async () => (arrived ??= await withTexts(fetchHost));
+  let loadedHost: ComponentType<Props> | null = null;
+  const load = async () => (loadedHost ??= await withTexts(fetchHost));
   loadLater(load);
 
   return function LazyHost(props: Props) {
     const isActive = useAppActive();
-    const [Host, setHost] = useState(() => arrived);
+    const [Host, setHost] = useState(() => loadedHost);
     useEffect(() => {
       if (Host || !isActive) return;
       const show = () => load().then((Arrived) => setHost(() => Arrived));
