@@ -13,7 +13,7 @@ export function SaleQuestion() {
   const { i18n } = useSettings();
   const { colorTheme } = useTheme();
   const gate = useCatalogGate();
-  const { request } = storage;
+  const { request } = furnitureStorage;
   const sell = () => {
     furnitureStorage.closeSaleQuestion();
     const sold = request && sellPiece(request.purchaseId);

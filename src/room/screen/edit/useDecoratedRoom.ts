@@ -28,7 +28,7 @@ const ENTRY_POINT = 'closet';
 
 /** Connects the storage to the room that is being decorated. */
 export function useDecoratedRoom() {
-  const { editor, storage, showToast, follow, layout } = useRoomScreen();
+  const { editor, furnitureStorage, showToast, follow, layout } = useRoomScreen();
   const { t } = useSettings().i18n;
   const gate = useCatalogGate();
   const ledger = useRoomLedger();
@@ -58,10 +58,10 @@ export function useDecoratedRoom() {
     onWear: (id) => changeOutfit(wearGarment(roomState.get().outfit, id), ENTRY_POINT),
     onUndress: (slot) => changeOutfit(undressSlot(roomState.get().outfit, slot), ENTRY_POINT),
     onPickCharacter: (id) => void roomLook.commitCharacter(id),
-    ...(storage.isSelling && {
+    ...(furnitureStorage.isSelling && {
       sale: {
         offer: (piece) => saleOf(piece, { ledger, here: roomLookNow, others: otherRooms }),
-        onSell: storage.askToSell,
+        onSell: furnitureStorage.askToSell,
       },
     }),
   };
