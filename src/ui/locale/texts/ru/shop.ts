@@ -97,10 +97,10 @@ export const shop: Translation<typeof english> = {
   'thanks.nolloTap': 'Нолло',
   'thanks.rududiTap': 'Рудуди',
   'room.homes.title': 'Твои комнаты',
-  'room.homes.nameFirst': 'Первая комната',
+  'room.homes.nameFirst': 'Моя комната',
   'room.homes.nameN': 'Комната %{n}',
   'room.homes.new': 'Новая комната',
-  'room.homes.newSubEmpty': 'Сначала пустая, с твоей кладовкой',
+  'room.homes.newSubEmpty': 'Пустая, кладовка общая',
   'room.homes.newSubFull': {
     one: 'Больше %{count} комнаты нельзя',
     few: 'Больше %{count} комнат нельзя',

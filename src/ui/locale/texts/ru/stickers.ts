@@ -188,6 +188,6 @@ export const stickers: Translation<typeof english> = {
     many: '%{count} новых наклеек!',
     other: '%{count} новой наклейки!',
   },
-  'winterBox.open.subtitle': 'Они в твоём альбоме с наклейками.',
+  'winterBox.open.subtitle': 'Они уже в альбоме.',
   'winterBox.open.cta': 'Готово',
 };
