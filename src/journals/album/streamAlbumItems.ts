@@ -1,7 +1,7 @@
 import type { NoteRow } from '@/data/db/types';
 import { sortNotesByDate } from '@/data/entries/entryDays';
 import type { AlbumItem } from './AlbumItem';
-import { albumItemUris, lookForThumbs } from './albumThumbs';
+import { albumItemUris, createThumbLookup } from './albumThumbs';
 import { picturesOf } from './picturesOf';
 
 export const BATCH_SIZE = 15;
@@ -13,11 +13,11 @@ export async function streamAlbumItems(
   isCancelled: () => boolean,
 ): Promise<AlbumItem[]> {
   const candidates = sortNotesByDate(notes, true).flatMap(picturesOf);
-  const withThumb = await lookForThumbs();
+  const findThumb = await createThumbLookup();
   const found: AlbumItem[] = [];
   for (let at = 0; at < candidates.length && !isCancelled(); at += BATCH_SIZE) {
     const batch = candidates.slice(at, at + BATCH_SIZE);
-    const uris = await Promise.all(batch.map(async (item) => withThumb(item) ?? albumItemUris(item)));
+    const uris = await Promise.all(batch.map(async (item) => findThumb(item) ?? albumItemUris(item)));
     if (isCancelled()) break;
     const kept = batch.flatMap((item, i) => (uris[i] ? { ...item, ...uris[i] } : []));
     if (kept.length === 0) continue;

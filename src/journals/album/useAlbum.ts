@@ -14,7 +14,7 @@ export function useAlbum(options: { notes?: readonly NoteRow[]; enabled?: boolea
   const allNotes = useEntries((diary) => diary.allNotes);
   const writtenMedia = useEntries((diary) => diary.writtenMedia);
   const { notes = allNotes, enabled = true } = options;
-  const [round, setRound] = useState(0);
+  const [refreshCount, setRefreshCount] = useState(0);
   const [found, setFound] = useState(NOTHING_FOUND);
   const cancelStream = useRef<() => void>(undefined);
 
@@ -29,17 +29,17 @@ export function useAlbum(options: { notes?: readonly NoteRow[]; enabled?: boolea
       // pictures.
       setFound((before) => (isDone || next.items.length >= before.items.length ? next : before));
     };
-    const stopped = () => isCancelled;
-    streamAlbumItems(notes, (batch) => add(batch, false), stopped)
+    const isStreamCancelled = () => isCancelled;
+    streamAlbumItems(notes, (batch) => add(batch, false), isStreamCancelled)
       .then((all) => {
         add(NO_ITEMS, true);
-        return prefetch(all, stopped);
+        return prefetch(all, isStreamCancelled);
       })
       .catch(() => add(NO_ITEMS, true));
     return () => void (isCancelled = true);
   });
 
-  const stream = enabled ? `${round} ${signatureOf(notes)}` : '';
+  const stream = enabled ? `${refreshCount} ${signatureOf(notes)}` : '';
   useEffect(() => {
     if (!stream) return;
     const stop = start(stream, writtenMedia);
@@ -50,7 +50,7 @@ export function useAlbum(options: { notes?: readonly NoteRow[]; enabled?: boolea
   return {
     items: enabled ? found.items : NO_ITEMS,
     loading: enabled && !(found.stream === stream && found.isDone),
-    refresh: () => setRound(round + 1),
+    refresh: () => setRefreshCount(refreshCount + 1),
     cancel: () => cancelStream.current?.(),
   };
 }

@@ -14,6 +14,7 @@ import { getDateFnsLocale, type Locale } from '@/ui/locale/language/loadLanguage
 import { leadingBlanks, weekdayColumns } from '@/ui/locale/days/weekdays';
 import { ARROW_GROUP } from '@/ui/keyboard/moveByArrows';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { OneLineText } from '@/ui/text/OneLineText';
 import { AppColors } from '@/ui/theme/AppColors';
 import type { ColorTheme } from '@/ui/theme/ThemeContext';
 import type { CellRecord } from './calendarCells';
@@ -53,9 +54,9 @@ export function CalendarMonth(props: {
           onPress={props.onTitlePress}
           style={({ pressed }) => [styles.title, pressed && styles.pressed]}
         >
-          <CustomFontText type="sheetTitle" numberOfLines={1} style={{ color: AppColors.text[theme] }}>
+          <OneLineText type="sheetTitle" style={[styles.name, { color: AppColors.text[theme] }]}>
             {asHeading(formatMonthYear(month, locale), i18n.locale)}
-          </CustomFontText>
+          </OneLineText>
           <View style={styles.down}>
             <JournalMark name="caret" size={16} strokeWidth={2.6} color={AppColors.text[theme]} />
           </View>
@@ -70,6 +71,7 @@ export function CalendarMonth(props: {
             key={weekday}
             type="helper"
             numberOfLines={1}
+            maxFontSizeMultiplier={1.5}
             style={[styles.weekday, { width: cellWidth, color: AppColors.faintText[theme] }]}
           >
             {format(new Date(SUNDAY.year, SUNDAY.monthIndex, SUNDAY.day + weekday), 'EEE', { locale })}
@@ -83,7 +85,7 @@ export function CalendarMonth(props: {
               <DayCell
                 key={day}
                 day={day}
-                hint={inWords(day, cells.get(day), i18n)}
+                hint={describeDay(day, cells.get(day), i18n)}
                 today={today}
                 width={cellWidth}
                 view={view}
@@ -128,7 +130,7 @@ function TodayPill({ label, theme, onPress }: { label: string; theme: ColorTheme
   );
 }
 
-function inWords(day: string, cell: CellRecord | undefined, i18n: I18n): string {
+function describeDay(day: string, cell: CellRecord | undefined, i18n: I18n): string {
   const date = format(noonOf(day), 'PPPP', { locale: getDateFnsLocale(i18n.locale) });
   if (!cell?.entries.length) return date;
   const count = i18n.t('notebook.entryCount', { count: cell.entries.length });
@@ -146,6 +148,7 @@ const styles = StyleSheet.create({
   month: { paddingHorizontal: SIDE },
   titleRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 44 },
   title: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  name: { flexShrink: 1 },
   down: { transform: [{ rotate: '90deg' }] },
   pill: {
     flexDirection: 'row',

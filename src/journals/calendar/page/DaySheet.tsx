@@ -2,7 +2,7 @@ import type { NoteRow } from '@/data/db/types';
 import { dayTense } from '@/journals/calendar/model/calendarDays';
 import { dayPhoto, dayPhotoItems, type AlbumIndex } from '@/journals/calendar/model/calendarPhotos';
 import type { CalendarView } from '@/journals/calendar/model/calendarView';
-import { DayToCome, isOpenQuestion } from '@/journals/calendar/sheet/DayToCome';
+import { DayLookForward, isOpenQuestion } from '@/journals/calendar/sheet/DayLookForward';
 import { CalendarSheet } from '@/journals/calendar/sheet/CalendarSheet';
 import { EntryCard } from '@/journals/calendar/sheet/EntryCard';
 import { MoodHero } from '@/journals/calendar/sheet/MoodHero';
@@ -45,7 +45,7 @@ export function DaySheet(props: {
       <CustomFontText type="sheetTitle" accessibilityRole="header" style={{ color: AppColors.text[theme] }}>
         {title}
       </CustomFontText>
-      <DayToCome key={day} day={day} line={line} tense={tense} onAction={onAction} />
+      <DayLookForward key={day} day={day} line={line} tense={tense} onAction={onAction} />
       {view === 'moods' && entries.length > 0 && (
         <MoodHero
           entries={entries}

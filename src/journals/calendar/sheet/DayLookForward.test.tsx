@@ -3,13 +3,13 @@ import { expect, it, vi } from 'vitest';
 import * as keptLines from '@/moods/lookforward/keptLines';
 import { changedLine } from '@/moods/lookforward/lookForwardLine';
 import { UiProviders } from '@/ui/UiProviders';
-import { DayToCome } from './DayToCome';
+import { DayLookForward } from './DayLookForward';
 
 const DAY = '2026-10-20';
 const theirs = changedLine(DAY, undefined, 'Dinner', '2026-10-14T08:00:00.000Z');
 const sheet = (line?: typeof theirs) => (
   <UiProviders>
-    <DayToCome day={DAY} line={line} tense="future" onAction={() => undefined} />
+    <DayLookForward day={DAY} line={line} tense="future" onAction={() => undefined} />
   </UiProviders>
 );
 
