@@ -9,6 +9,8 @@ import { useAboutMeTheme } from '../look/themes';
 import { Glyph, type GlyphName } from './glyphs';
 
 export const BAR_HEIGHT = 40;
+/** The space between neighbors in the bar. */
+const GAP = 8;
 
 const BUTTONS = {
   add: { icon: 'add', label: 'aboutMe.card.addStar' },
@@ -95,10 +97,11 @@ const styles = StyleSheet.create({
     end: 16,
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 8,
+    gap: GAP,
     pointerEvents: 'box-none',
   },
-  spacer: { flex: 1, pointerEvents: 'none' },
+  /** The negative margin makes up for the second gap, so that the chip has more space. */
+  spacer: { flex: 1, marginStart: -GAP, pointerEvents: 'none' },
   button: {
     width: BAR_HEIGHT,
     height: BAR_HEIGHT,
@@ -111,11 +114,11 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     flexShrink: 1,
-    gap: 6,
+    gap: 4,
     height: 28,
     borderRadius: 14,
     borderWidth: 1,
-    paddingHorizontal: 11,
+    paddingHorizontal: 8,
   },
   chipLabel: { flexShrink: 1, fontSize: 12, lineHeight: 16 },
   pressed: { opacity: 0.7 },
