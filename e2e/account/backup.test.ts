@@ -45,7 +45,7 @@ test('a backup brings entries with their other versions, photos, folders, coins 
   await old.page.goto('/');
   await old.page.getByRole('tab', { name: 'Settings' }).click();
   await old.page.getByTestId('backup-card-cta').click();
-  await old.page.getByText('There is no backup yet').waitFor();
+  await old.page.getByText('No backup yet').waitFor();
   await press(old.page, 'Back up now');
   await old.page.getByText('Your journal is backed up').waitFor();
   await old.picture('backed up');

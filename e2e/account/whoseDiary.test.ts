@@ -20,7 +20,7 @@ test('a diary is only added to another account if the user agrees, which they ca
   await press(page, 'Back up now');
   await press(page, 'Keep it here');
   await page.getByTestId('alert').waitFor({ state: 'hidden' });
-  await page.getByText('There is no backup yet').waitFor();
+  await page.getByText('No backup yet').waitFor();
 
   await staysHere.click();
   await picture('add it after all');

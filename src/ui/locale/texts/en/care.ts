@@ -43,7 +43,7 @@ export const care = {
   'nolloCare.play.go': 'Play',
   'nolloCare.play.toys.bubble': 'Bubbles',
   'nolloCare.play.toys.ball': 'Ball',
-  'nolloCare.play.toys.laser': 'Dot of light',
+  'nolloCare.play.toys.laser': 'Light',
   'nolloCare.play.toys.wand': 'Pom-pom',
   'nolloCare.gift.title': 'Treasures',
   'nolloCare.gift.subtitle': 'Found on your pages. %{name} collects them.',
