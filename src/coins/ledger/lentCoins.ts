@@ -33,12 +33,12 @@ export const lentCoins = (ledger: RoomLedger): number => loanOf(ledger).lent;
  */
 export function newRefunds(ledger: RoomLedger, refunds: readonly LedgerGrant[]): LedgerGrant[] {
   const ids = new Set(ledger.grants.map(({ id }) => id));
-  let { lent, standing } = loanOf(ledger);
+  let { lent, remainingValue } = loanOf(ledger);
   return refunds
     .filter(({ id }) => !ids.has(id))
     .map((refund) => {
-      standing -= refund.amount;
-      const heldBack = clamp(lent - standing, 0, refund.amount);
+      remainingValue -= refund.amount;
+      const heldBack = clamp(lent - remainingValue, 0, refund.amount);
       lent -= heldBack;
       return { ...refund, amount: refund.amount - heldBack };
     });
@@ -64,7 +64,7 @@ function earnedCoins({ grants, purchases }: RoomLedger): number {
   }, 0);
 }
 
-function loanOf({ grants, purchases }: RoomLedger): { lent: number; standing: number } {
+function loanOf({ grants, purchases }: RoomLedger): { lent: number; remainingValue: number } {
   const costs = new Map(purchases.map(({ id, cost }) => [id, cost]));
   let lent = -(costs.get(COVER_RETURN_ID) ?? 0);
   costs.delete(COVER_RETURN_ID);
@@ -76,5 +76,5 @@ function loanOf({ grants, purchases }: RoomLedger): { lent: number; standing: nu
     if (grant.source !== SALE_SOURCE) lent -= cost - grant.amount;
     costs.delete(paid);
   }
-  return { lent, standing: Array.from(costs.values()).reduce((sum, cost) => sum + cost, 0) };
+  return { lent, remainingValue: Array.from(costs.values()).reduce((sum, cost) => sum + cost, 0) };
 }

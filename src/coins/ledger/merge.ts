@@ -1,7 +1,7 @@
 import { canonicalJson } from '@/data/store/canonicalJson';
 import type { LedgerBox, LedgerGrant, LedgerPurchase, RoomLedger } from './ledger';
 import { returnOfLentCoins } from './lentCoins';
-import { keptPurchases, roomBalance } from './ownership';
+import { activePurchases, roomBalance } from './ownership';
 import { COVER_PREFIX, COVER_RETURN_ID, FOUNDER_PREFIX, REFUND_PREFIX, WRITE_PREFIX } from './rowIds';
 import { isStreakRefundGrant } from './streakRows';
 import { undoRefund } from './takeBack';
@@ -57,13 +57,13 @@ function withAllWritings(union: LedgerGrant[], all: readonly LedgerGrant[]): Led
     all.filter(({ id, entry }) => entry && id.startsWith(WRITE_PREFIX)),
     ({ id }) => id.slice(WRITE_PREFIX.length, id.lastIndexOf(':')),
   );
-  const paidAnew = Array.from(rows).flatMap(([day, ofDay]) => {
+  const repaidGrants = Array.from(rows).flatMap(([day, ofDay]) => {
     const isSettled = new Set(ofDay.map(({ id }) => id)).size === new Set(ofDay.map(placeAndEntry)).size;
     return isSettled ? [] : payWritings(day, ofDay);
   });
-  if (paidAnew.length === 0) return union;
-  const ids = new Set(paidAnew.map(({ id }) => id));
-  return [...union.filter(({ id }) => !ids.has(id)), ...paidAnew].toSorted(byId);
+  if (repaidGrants.length === 0) return union;
+  const ids = new Set(repaidGrants.map(({ id }) => id));
+  return [...union.filter(({ id }) => !ids.has(id)), ...repaidGrants].toSorted(byId);
 }
 
 const placeAndEntry = ({ id, entry = '' }: LedgerGrant) => `${id} ${entry}`;
@@ -103,7 +103,7 @@ export function duplicateOneCopyPurchases(
   isOneCopyItem: (itemId: string) => boolean,
 ): LedgerPurchase[] {
   const copies = Map.groupBy(
-    keptPurchases(ledger).filter(({ itemId }) => isOneCopyItem(itemId)),
+    activePurchases(ledger).filter(({ itemId }) => isOneCopyItem(itemId)),
     ({ itemId }) => itemId,
   );
   return Array.from(copies.values()).flatMap((rows) => {

@@ -7,14 +7,14 @@ import { whenSyncPulled } from './whenSyncPulled';
  */
 export function useSyncPulledAction<Args extends unknown[]>(action: (...args: Args) => void) {
   const latest = useRef(action);
-  const isHere = useRef(false);
+  const isMounted = useRef(false);
   useEffect(() => {
     latest.current = action;
   });
   useEffect(() => {
-    isHere.current = true;
+    isMounted.current = true;
     return () => {
-      isHere.current = false;
+      isMounted.current = false;
     };
   }, []);
 
@@ -25,7 +25,7 @@ export function useSyncPulledAction<Args extends unknown[]>(action: (...args: Ar
       isWaiting = true;
       whenSyncPulled(() => {
         isWaiting = false;
-        if (isHere.current) latest.current(...args);
+        if (isMounted.current) latest.current(...args);
       });
     };
   });
