@@ -44,7 +44,7 @@ export type PageCallbacks = {
 export type PageSettings = Pick<
   PageInstructions,
   | 'setContentStyle'
-  | 'setStepsBeside'
+  | 'setStepsUntilOther'
   | 'setPlaceholder'
   | 'setTitleHint'
   | 'setDisable'

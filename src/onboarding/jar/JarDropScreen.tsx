@@ -17,7 +17,7 @@ import { TimedEntrance } from '../kit/TimedEntrance';
 import { timedParts } from '../kit/timedParts';
 import { timelineMarks } from '../kit/timelineMarks';
 import { useFirstEntry } from '../page/firstEntry';
-import { ShowPage } from '../stickers/ShowPage';
+import { ShowcasePage } from '../stickers/ShowcasePage';
 import { TopWash } from '../stickers/TopWash';
 import { useSkippableClock } from '../stickers/useSkippableClock';
 import { JarNote } from './JarNote';
@@ -44,7 +44,7 @@ export function JarDropScreen({ onNext }: { onNext: () => void }) {
   const labelStyle = useLabelPulse(clock >= PULSE.startMs && !reduceMotion);
   const part = timedParts(TIMELINE, clock, reduceMotion);
   return (
-    <ShowPage
+    <ShowcasePage
       testID="onboarding-v4-jar-drop"
       backdrop={<TopWash />}
       onPress={skipAnimation}
@@ -94,7 +94,7 @@ export function JarDropScreen({ onNext }: { onNext: () => void }) {
           <JarNote>{t('onboardingV4.jar.drop.hint')}</JarNote>
         </TimedEntrance>
       </View>
-    </ShowPage>
+    </ShowcasePage>
   );
 }
 

@@ -11,7 +11,7 @@ import { StepTitle } from '../kit/StepTitle';
 import { TimedEntrance } from '../kit/TimedEntrance';
 import { timedParts } from '../kit/timedParts';
 import { timelineMarks } from '../kit/timelineMarks';
-import { ShowPage } from '../stickers/ShowPage';
+import { ShowcasePage } from '../stickers/ShowcasePage';
 import { useSkippableClock } from '../stickers/useSkippableClock';
 import { JarFullBackdrop } from './JarFullBackdrop';
 import { JarNote } from './JarNote';
@@ -31,7 +31,7 @@ export function JarFullScreen({ onNext }: { onNext: () => void }) {
   const { clock, skipAnimation } = useSkippableClock(MARKS);
   const part = timedParts(TIMELINE, clock, reduceMotion);
   return (
-    <ShowPage
+    <ShowcasePage
       testID="onboarding-v4-jar-full"
       backdrop={<JarFullBackdrop still={reduceMotion} />}
       onPress={skipAnimation}
@@ -74,7 +74,7 @@ export function JarFullScreen({ onNext }: { onNext: () => void }) {
           <JarNote>{t('onboardingV4.jar.full.caption')}</JarNote>
         </TimedEntrance>
       </View>
-    </ShowPage>
+    </ShowcasePage>
   );
 }
 

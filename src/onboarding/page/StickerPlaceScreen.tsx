@@ -89,7 +89,7 @@ function Placing(props: {
   useEffect(() => void saveItems(items), [saveItems, items]);
   const stickerRefs = useRef<PageItemHandles>({});
   const [isFinishing, setIsFinishing] = useState(false);
-  const wordsEnd = useRef(0);
+  const wordsBottom = useRef(0);
   const isBusy = useRef(false);
   const [isHeadVisible, setHasHead] = useState(true);
 
@@ -104,7 +104,10 @@ function Placing(props: {
     setItems((before) =>
       placedStickerIds(before).has(sticker.id)
         ? before
-        : addSticker(before, newPlacement(sticker, box, before, firstEntryCardBounds(box), wordsEnd.current)),
+        : addSticker(
+            before,
+            newPlacement(sticker, box, before, firstEntryCardBounds(box), wordsBottom.current),
+          ),
     );
     void impactAsync('light');
     props.onStickerPlaced(sticker.id);
@@ -143,7 +146,7 @@ function Placing(props: {
           stickerRefs={stickerRefs}
           popNewStickers
           onWordsEnd={(end) => {
-            wordsEnd.current = end;
+            wordsBottom.current = end;
           }}
         />
       }

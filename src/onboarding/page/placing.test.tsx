@@ -24,9 +24,11 @@ function open(stickerIds: readonly number[] | null, page: string | null = null, 
   stored = page;
   const entry = { id: 1, title: 'Soup', body: 'Rain', mood_id: 2, image_path: page } as Partial<NoteRow>;
   entriesState.set({ ...NO_ENTRIES, isHydrated: true, allNotes: hasEntry ? [entry as NoteRow] : [] });
-  const heard = { onStickerPlaced: vi.fn(), onDone: vi.fn(), onNothingToPlace: vi.fn() };
-  const view = render(<StickerPlaceScreen stickerIds={stickerIds} {...heard} />, { wrapper: UiProviders });
-  return { ...heard, ...view };
+  const callbacks = { onStickerPlaced: vi.fn(), onDone: vi.fn(), onNothingToPlace: vi.fn() };
+  const view = render(<StickerPlaceScreen stickerIds={stickerIds} {...callbacks} />, {
+    wrapper: UiProviders,
+  });
+  return { ...callbacks, ...view };
 }
 
 const tap = (id: string) => act(async () => void fireEvent.click(screen.getByTestId(id)));
@@ -60,10 +62,13 @@ it.each([
   ['no stickers', [], true, 1],
   ['no entry', [14], false, 1],
   ['stickers that aren’t known yet', null, true, 0],
-])('with %s', async (_, ids, hasEntry, times) => {
-  const { onNothingToPlace, rerender, ...heard } = open(ids, null, hasEntry);
-  rerender(
-    <StickerPlaceScreen stickerIds={ids && [...ids]} onNothingToPlace={onNothingToPlace} {...heard} />,
-  );
-  expect(onNothingToPlace).toHaveBeenCalledTimes(times);
-});
+])(
+  'reports that there is nothing to place only once that is certain: %s',
+  async (_, ids, hasEntry, times) => {
+    const { onNothingToPlace, rerender, ...callbacks } = open(ids, null, hasEntry);
+    rerender(
+      <StickerPlaceScreen stickerIds={ids && [...ids]} onNothingToPlace={onNothingToPlace} {...callbacks} />,
+    );
+    expect(onNothingToPlace).toHaveBeenCalledTimes(times);
+  },
+);

@@ -23,7 +23,7 @@ import { timedParts } from '../kit/timedParts';
 import { timelineMarks } from '../kit/timelineMarks';
 import { TwinklingStar } from '../kit/TwinklingStar';
 import { RevealFrameWarmUp } from './RevealFrameWarmUp';
-import { ShowPage } from './ShowPage';
+import { ShowcasePage } from './ShowcasePage';
 import {
   STICKER_DRAW_POP as POP,
   STICKER_DRAW_TAP_HINT as HINT,
@@ -85,7 +85,7 @@ export function StickerDrawScreen({ stickerId, onDrawn, onNext }: StickerDrawPro
 
   const part = timedParts(TIMELINE, clock, reduceMotion);
   return (
-    <ShowPage
+    <ShowcasePage
       testID="onboarding-sticker-draw"
       backdrop={
         <>
@@ -140,7 +140,7 @@ export function StickerDrawScreen({ stickerId, onDrawn, onNext }: StickerDrawPro
           />
         ))}
       </View>
-    </ShowPage>
+    </ShowcasePage>
   );
 }
 

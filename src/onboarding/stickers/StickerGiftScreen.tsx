@@ -30,7 +30,7 @@ import { StepTitle } from '../kit/StepTitle';
 import { TwinklingStar } from '../kit/TwinklingStar';
 import { DriftingGlow, type Glow } from './DriftingGlow';
 import { type Gift, giveGift } from './giveGift';
-import { ShowPage } from './ShowPage';
+import { ShowcasePage } from './ShowcasePage';
 
 const CARD = 173;
 const POP = { mass: 1, stiffness: 190, damping: 13, reduceMotion: ReduceMotion.Never };
@@ -86,7 +86,7 @@ export function StickerGiftScreen(props: StickerGiftProps) {
   }, []);
 
   return (
-    <ShowPage
+    <ShowcasePage
       testID="onboarding-sticker-gift"
       backdrop={
         <>
@@ -121,7 +121,7 @@ export function StickerGiftScreen(props: StickerGiftProps) {
       }
     >
       <View style={styles.stage}>{gift && <GiftCard stickerId={gift.stickerId} still={reduceMotion} />}</View>
-    </ShowPage>
+    </ShowcasePage>
   );
 }
 

@@ -25,7 +25,7 @@ export function SurveyStepScreen(props: {
   const isAnswered = selectedValues.length > 0;
   const skip = isSkippableSurvey(config.kind) && !isAnswered ? onSkip : undefined;
   const isLandscape = useLandscapeLayout();
-  const skipsBelow = skip !== undefined && layout === 'v4';
+  const isSkipInFooter = skip !== undefined && layout === 'v4';
   return (
     <StepPage
       testID={`survey-${config.kind}`}
@@ -34,7 +34,7 @@ export function SurveyStepScreen(props: {
       wash={config.headerTint}
       corner={
         skip &&
-        !skipsBelow && (
+        !isSkipInFooter && (
           <Pressable role="button" hitSlop={12} onPress={skip} testID="survey-skip">
             <CustomFontText type="label" style={styles.skip}>
               {t('skip')}
@@ -45,9 +45,9 @@ export function SurveyStepScreen(props: {
       footer={
         <OnboardingButton
           testID="survey-next"
-          label={t(skipsBelow ? 'skip' : 'next')}
-          onPress={skipsBelow ? skip : onNext}
-          disabled={!skipsBelow && !isAnswered}
+          label={t(isSkipInFooter ? 'skip' : 'next')}
+          onPress={isSkipInFooter ? skip : onNext}
+          disabled={!isSkipInFooter && !isAnswered}
           showCaret
           style={styles.next}
         />
@@ -61,7 +61,7 @@ export function SurveyStepScreen(props: {
           <OptionRow
             key={option.value}
             option={option}
-            isOneOfMany={isMultiSelectSurvey(config.kind)}
+            isMultiSelect={isMultiSelectSurvey(config.kind)}
             isChosen={selectedValues.includes(option.value)}
             onPress={() => onSelect(option.value)}
           />
@@ -78,11 +78,11 @@ const SMALL = 740;
 
 function OptionRow(props: {
   option: SurveyOption;
-  isOneOfMany: boolean;
+  isMultiSelect: boolean;
   isChosen: boolean;
   onPress: () => void;
 }) {
-  const { option, isOneOfMany, isChosen } = props;
+  const { option, isMultiSelect, isChosen } = props;
   const { t, layout } = useOnboardingFlowVariant();
   const isLandscape = useLandscapeLayout();
   const isSmall = useWindowDimensions().height < SMALL;
@@ -93,7 +93,7 @@ function OptionRow(props: {
   return (
     <Pressable
       testID={`survey-option-${option.value}`}
-      accessibilityRole={isOneOfMany ? 'checkbox' : 'radio'}
+      accessibilityRole={isMultiSelect ? 'checkbox' : 'radio'}
       aria-checked={isChosen}
       onPress={choose}
       style={({ pressed }) => [

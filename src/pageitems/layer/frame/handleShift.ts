@@ -22,6 +22,6 @@ export function handleShift(handle: ItemHandle, place: Place, size: Size, page: 
   const corner = handleOffset(handle, place.scale, size);
   const angle = (place.rotation * Math.PI) / 180;
   const at = centre + corner.x * Math.cos(angle) - corner.y * Math.sin(angle);
-  const reach = (HANDLE_SIZE / 2) * handleScale(place.scale) + MARGIN;
-  return Math.max(reach, Math.min(at, page.width - reach)) - at;
+  const minCentre = (HANDLE_SIZE / 2) * handleScale(place.scale) + MARGIN;
+  return Math.max(minCentre, Math.min(at, page.width - minCentre)) - at;
 }

@@ -99,7 +99,7 @@ describe('a tap', () => {
     },
     { name: 'on a photo', canEdit: true, zone: undefined, point: { x: 5, y: 5 }, means: 'toggle' },
     { name: 'on a selected photo', isSelected: true, canEdit: true, zone: undefined, means: 'edit' },
-  ])('$name', ({ name: _name, point, means, ...more }) => {
+  ])('$name means “$means”', ({ name: _name, point, means, ...more }) => {
     expect(tapMeaning({ ...rules, ...more }, point)).toBe(means);
   });
 });
