@@ -66,18 +66,23 @@ describe('the mailbox', () => {
   };
 
   it.each<[string, boolean, Partial<MailLetter>, Partial<MailDevice>?, object?]>([
-    ['from the first moment on', true, { publishedAt: device.installedAt }],
-    ['not from before that', false, { publishedAt: device.installedAt - 1 }],
-    ['unless it was read then', true, { publishedAt: 0 }, {}, { read: ['l'] }],
-    ['or is for everybody', true, { publishedAt: 0, evergreen: true }],
-    ['until it expires', false, { expiresAt: NOW }],
-    ['until it is deleted', false, {}, {}, { deleted: ['l'] }],
-    ['on its platforms', false, { platforms: ['ios'] }],
-    ['from its version on', true, { minAppVersion: '2.1.0' }],
-    ['from its version on, not before', false, { minAppVersion: '2.1.1' }],
-    ['up to its version', false, { maxAppVersion: '2.0.9' }],
-    ['in versions that nobody knows', true, { minAppVersion: '9' }, { appVersion: 'unknown' }],
-  ])('shows a letter %s', (_, isShown, changes, to, state) => {
+    ['published when the user started', true, { publishedAt: device.installedAt }],
+    ['published earlier', false, { publishedAt: device.installedAt - 1 }],
+    ['published earlier, but read', true, { publishedAt: 0 }, {}, { read: ['l'] }],
+    ['published earlier, but evergreen', true, { publishedAt: 0, evergreen: true }],
+    ['expired', false, { expiresAt: NOW }],
+    ['deleted', false, {}, {}, { deleted: ['l'] }],
+    ['for another platform', false, { platforms: ['ios'] }],
+    ['from this version on', true, { minAppVersion: '2.1.0' }],
+    ['from a later version on', false, { minAppVersion: '2.1.1' }],
+    ['up to an earlier version', false, { maxAppVersion: '2.0.9' }],
+    [
+      'from a later version on, if this one is unknown',
+      true,
+      { minAppVersion: '9' },
+      { appVersion: 'unknown' },
+    ],
+  ])('shows or hides a letter: %s', (_, isShown, changes, to, state) => {
     expect(shown(changes, to, state)).toBe(isShown);
   });
 

@@ -74,13 +74,21 @@ it('deletes a day’s line, even if two devices have written one', async () => {
   expect((await saveLookForwardLine(DAY, 'new')).uniqueId).not.toBe(uniqueId);
 });
 
-it.each<{ since: string; change?: () => Promise<unknown>; stands: string | undefined }>([
-  { since: 'nothing else was written', stands: 'Dinner with Sam' },
-  { since: 'the day was changed on another device', change: () => pull({ text: 'Lunch' }), stands: 'Lunch' },
-  { since: 'the day was deleted on another device', change: () => pull(null), stands: undefined },
-  { since: 'the day was changed here', change: () => saveOrKeepLine(DAY, 'Tea', undefined), stands: 'Tea' },
-  { since: 'the words were deleted', change: async () => deleteLine(await keptOfDay()), stands: undefined },
-])('words that found no room stand on their day in the end, where $since', async ({ change, stands }) => {
+it.each<{ since: string; change?: () => Promise<unknown>; expected: string | undefined }>([
+  { since: 'nothing else was written', expected: 'Dinner with Sam' },
+  {
+    since: 'the day was changed on another device',
+    change: () => pull({ text: 'Lunch' }),
+    expected: 'Lunch',
+  },
+  { since: 'the day was deleted on another device', change: () => pull(null), expected: undefined },
+  { since: 'the day was changed here', change: () => saveOrKeepLine(DAY, 'Tea', undefined), expected: 'Tea' },
+  {
+    since: 'the line was deleted here',
+    change: async () => deleteLine(await keptOfDay()),
+    expected: undefined,
+  },
+])('stores a line once there is space, unless a newer change wins: $since', async ({ change, expected }) => {
   vi.spyOn(console, 'error').mockReturnValue();
   await travellingLines.applyPulled([pulled('breakfast')]);
   const before = await lineOfDay();
@@ -90,7 +98,7 @@ it.each<{ since: string; change?: () => Promise<unknown>; stands: string | undef
   await file.exec('DROP TRIGGER full');
   await change?.();
   await writeKeptLines();
-  expect((await lineOfDay())?.text).toBe(stands);
+  expect((await lineOfDay())?.text).toBe(expected);
   expect(keptLines.snapshot().value).toEqual({});
 });
 

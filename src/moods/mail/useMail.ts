@@ -23,7 +23,7 @@ const refreshMail = createPackRefresh<MailPack>({
     `/announcements?locale=${locale}&platform=${device.platform}&appVersion=${encodeURIComponent(appVersion)}`,
   maxAgeMs: HOUR_MS,
   kept: mailSettings.getNolloMailPackAsync,
-  keep: mailSettings.setNolloMailPackAsync,
+  store: mailSettings.setNolloMailPackAsync,
   parse: parseMailPack,
 });
 
@@ -61,6 +61,6 @@ export function useMail(): Mail {
     ...visibleLetters(ownPack, state, expired, target),
     ...ownLetters.filter(({ id }) => !state.deleted.includes(id)),
   ].toSorted((one, other) => other.publishedAt - one.publishedAt);
-  const isNews = (letter: ShownLetter) => isUnread(letter, state);
-  return { letters, isUnread: isNews, hasNews: letters.some(isNews) };
+  const isLetterUnread = (letter: ShownLetter) => isUnread(letter, state);
+  return { letters, isUnread: isLetterUnread, hasNews: letters.some(isLetterUnread) };
 }

@@ -11,13 +11,13 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { answeredPromptIds, bundledPrompts, mergePrompts } from './promptDeck';
 import { parsePromptPack, type PromptPack } from './promptPack';
 import { usePromptsCohort } from './promptsCohort';
-import { takeAnswered, takePrompts } from './writingPrompts';
+import { setAnsweredPrompts, setPrompts } from './writingPrompts';
 
 const refreshPromptPack = createPackRefresh<PromptPack>({
   path: (locale) => `/writing-prompts?locale=${encodeURIComponent(locale)}`,
   maxAgeMs: DAY_MS,
   kept: promptSettings.getWritingPromptPackAsync,
-  keep: promptSettings.setWritingPromptPackAsync,
+  store: promptSettings.setWritingPromptPackAsync,
   parse: parsePromptPack,
 });
 
@@ -33,10 +33,10 @@ export function WritingPromptsHost() {
   const isReady = enabled && isHydrated;
 
   useEffect(() => {
-    if (isReady) void takePrompts(mergePrompts(bundledPrompts(makeI18nForLocale(locale)), pack, today));
-    else void takePrompts([]);
+    if (isReady) void setPrompts(mergePrompts(bundledPrompts(makeI18nForLocale(locale)), pack, today));
+    else void setPrompts([]);
   }, [isReady, locale, pack, today]);
-  useEffect(() => takeAnswered(answered), [answered]);
+  useEffect(() => setAnsweredPrompts(answered), [answered]);
   return null;
 }
 
@@ -45,14 +45,14 @@ function usePromptPack(enabled: boolean, locale: Language): PromptPack | null {
   const [pack, setPack] = useState<PromptPack | null>(null);
   useEffect(() => {
     if (!enabled) return undefined;
-    let isOver = false;
+    let isCancelled = false;
     const show = (next: PromptPack | null) => {
-      if (!isOver && next) setPack(next);
+      if (!isCancelled && next) setPack(next);
     };
     void promptSettings.getWritingPromptPackAsync(locale).then(show);
     void refreshPromptPack(locale).then(show);
     return () => {
-      isOver = true;
+      isCancelled = true;
     };
   }, [enabled, locale]);
   return pack?.locale === locale ? pack : null;

@@ -35,7 +35,7 @@ export function parsePromptPack(raw: unknown, locale: string, fetchedAt: number)
 
   const prompts = new Map<string, WritingPrompt>();
   for (const prompt of raw.prompts)
-    if (isPrompt(prompt) && !prompts.has(prompt.id)) prompts.set(prompt.id, only(prompt));
+    if (isPrompt(prompt) && !prompts.has(prompt.id)) prompts.set(prompt.id, withKnownFields(prompt));
   return {
     version,
     locale,
@@ -67,7 +67,7 @@ function isPrompt(value: unknown): value is WritingPrompt {
   );
 }
 
-const only = ({ id, text, from, until }: WritingPrompt): WritingPrompt => ({
+const withKnownFields = ({ id, text, from, until }: WritingPrompt): WritingPrompt => ({
   id,
   text,
   ...(from !== undefined && { from }),

@@ -47,7 +47,7 @@ export function JournalMoodSheet({
   const { t } = useSettings().i18n;
   const window = useWindowDimensions();
   const { pointerX, ...card } = moodSheetPlace(anchor, window, useSafeAreaInsets());
-  const ground = AppColors.noteListContainerBackground[colorTheme];
+  const background = AppColors.noteListContainerBackground[colorTheme];
   const look =
     colorTheme === 'light'
       ? { boxShadow: SOFT_SHADOW, borderColor: AppColors.transparent }
@@ -62,7 +62,7 @@ export function JournalMoodSheet({
       contentStyle={styles.window}
       testID="journal-mood-sheet"
     >
-      <View style={[styles.card, card, look, { backgroundColor: ground }]}>
+      <View style={[styles.card, card, look, { backgroundColor: background }]}>
         <View style={styles.head}>
           <CustomFontText
             type="sectionTitle"
@@ -89,7 +89,7 @@ export function JournalMoodSheet({
           height={POINTER.height}
           style={{ position: 'absolute', left: pointerX, top: anchor.y + anchor.height - 1 }}
         >
-          <Path d={`M0 ${POINTER.height} 7 0l7 ${POINTER.height}Z`} fill={ground} />
+          <Path d={`M0 ${POINTER.height} 7 0l7 ${POINTER.height}Z`} fill={background} />
         </Svg>
       )}
     </AppModal>

@@ -2,7 +2,7 @@ import { Image, Pressable, ScrollView, StyleSheet, useWindowDimensions, View } f
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { destinationFor } from '@/moods/mail/destinationFor';
 import { spokenAs } from '@/platform/accessibility';
-import { IN_LOW_WINDOW } from '@/room/snapshot/photoFrame';
+import { CROPPED_ROOM_PICTURE } from '@/room/snapshot/photoFrame';
 import { PillButton } from '@/ui/buttons/PillButton';
 import { findStickerFromId } from '@/stickers/catalog/findStickerFromId';
 import { MailStickerPeek } from '@/moods/mail/packs/MailStickerPeek';
@@ -66,7 +66,7 @@ export function OpenedLetter({ letter, i18n, onFollow, onBack, onDelete }: Props
                 source={{ uri: image }}
                 resizeMode="cover"
                 {...spokenAs(imageAlt)}
-                style={letter.showsRoom ? IN_LOW_WINDOW : styles.image}
+                style={letter.showsRoom ? CROPPED_ROOM_PICTURE : styles.image}
               />
             </View>
           )}

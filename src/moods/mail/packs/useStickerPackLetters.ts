@@ -38,19 +38,19 @@ export function useStickerPackLetters(enabled: boolean): readonly StickerPackLet
 
   useEffect(() => {
     if (newPack === null || !deliveries) return undefined;
-    let isOver = false;
+    let isCancelled = false;
     const deliver = async () => {
       if (!(newPack in deliveries)) {
         const next = { ...deliveries, [newPack]: Date.now() };
-        if (!(await stickerSettings.setStickerPackLettersAsync(next)) || isOver) return;
+        if (!(await stickerSettings.setStickerPackLettersAsync(next)) || isCancelled) return;
         setDeliveries(next);
       }
       await stickerSettings.setWhatsNewModalVisibleAsync(false);
-      if (!isOver) setShowWhatsNew(false);
+      if (!isCancelled) setShowWhatsNew(false);
     };
     void deliver();
     return () => {
-      isOver = true;
+      isCancelled = true;
     };
   }, [newPack, deliveries, setShowWhatsNew]);
 

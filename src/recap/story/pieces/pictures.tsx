@@ -1,5 +1,5 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { IN_LOW_WINDOW } from '@/room/snapshot/photoFrame';
+import { CROPPED_ROOM_PICTURE } from '@/room/snapshot/photoFrame';
 import { SnapshotPhoto } from '@/room/snapshot/SnapshotPhoto';
 import { StickerImage } from '@/stickers/art/StickerImage';
 import { findStickerFromId } from '@/stickers/catalog/findStickerFromId';
@@ -41,7 +41,7 @@ export function RecapRoomFill({
       <SnapshotPhoto
         filename={room.file}
         accessibilityLabel={copy.t('room.caption', { month: copy.month(room.month) })}
-        style={isLandscape ? IN_LOW_WINDOW : styles.picture}
+        style={isLandscape ? CROPPED_ROOM_PICTURE : styles.picture}
       />
     );
   const disc = stickerSize * 1.5;
