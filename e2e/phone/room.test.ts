@@ -9,11 +9,11 @@ import { newStorage, startPhone } from './startPhone.ts';
 type Phone = Awaited<ReturnType<typeof startPhone>>;
 
 async function careForCat(phone: Phone, stats: () => { meals?: number; pets?: number } | undefined) {
-  const comeClose = async () => {
+  const callCat = async () => {
     await phone.touch('nollo', [], 2);
     return phone.buttons();
   };
-  await expect.poll(comeClose).toContain('Feed');
+  await expect.poll(callCat).toContain('Feed');
   await phone.press((await phone.ids()).find((id) => id.startsWith('care-dish-')) ?? '');
   const eat = async () => {
     await phone.touch('care-bite');

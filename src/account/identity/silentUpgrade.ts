@@ -6,7 +6,7 @@ import { StorageKeys } from '@/data/store/StorageKeys';
 import { storedJson } from '@/data/store/storedValue';
 import { isFirstRunInProgressAsync } from '@/onboarding/firstrun/firstRunCheckpoint';
 import { signIn } from '@/platform/signIn';
-import { noteIdentityUpgrade, providerErrorCode, signInToFirebase } from './signInToFirebase';
+import { captureIdentityUpgrade, providerErrorCode, signInToFirebase } from './signInToFirebase';
 import { getStoredAccountAsync } from './storedAccount';
 
 const SILENT_GOOGLE_RENEWAL_TIMEOUT_MS = 15_000;
@@ -47,9 +47,9 @@ async function upgrade(id: string): Promise<void> {
 
   if (answer.status !== 'signedIn') {
     const code = answer.status === 'failed' ? answer.code : 'SIGN_IN_REQUIRED';
-    noteIdentityUpgrade('google', 'silent', 'failed', code);
+    captureIdentityUpgrade('google', 'silent', 'failed', code);
   } else if (answer.user.id !== id) {
-    noteIdentityUpgrade('google', 'silent', 'wrong_account');
+    captureIdentityUpgrade('google', 'silent', 'wrong_account');
   } else {
     await signInToFirebase({ provider: 'google', idToken: answer.user.idToken }, 'silent');
   }

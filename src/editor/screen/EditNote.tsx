@@ -101,7 +101,7 @@ function OpenedEntry({ visit, navigation }: { visit: ShownVisit; navigation: Nav
   });
 
   const pageItems = usePageItems(entry, scroll);
-  const stepsBeside = useStore(pageItems.history.stepsBeside);
+  const stepsUntilOther = useStore(pageItems.history.stepsUntilOther);
   const background = usePageBackground(entry, pageItems.history.changed);
   const { pageTheme } = background;
   const textColor = useEntryField(entry, 'fontColor') ?? AppColors.text[pageTheme];
@@ -256,7 +256,7 @@ function OpenedEntry({ visit, navigation }: { visit: ShownVisit; navigation: Nav
               onDrawingClicked={onProtectedTap ?? tools.redrawInText}
               onUndoStateChange={pageItems.history.textChanged}
               onHistoryKey={pageItems.history.undoOrRedo}
-              stepsBeside={stepsBeside}
+              stepsUntilOther={stepsUntilOther}
               onAttributeChanged={format.onAttributeChanged}
               onLookCleared={beforeFormatChange}
             />

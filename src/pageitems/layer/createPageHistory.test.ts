@@ -56,7 +56,7 @@ test('undoes and redoes text and movements in order', async () => {
     history.undoOrRedo(action);
     return [
       page.text,
-      history.stepsBeside.get(),
+      history.stepsUntilOther.get(),
       ...Object.entries(page.record).map(([id, item]) => `${id} ${Object(item).position.x}`),
     ];
   });

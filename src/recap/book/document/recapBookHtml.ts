@@ -70,7 +70,7 @@ const title = (text: string) => block({ x: 0, y: 40, width: LIVE.width }, `<h1>$
 
 const ROOM = { x: 62, y: 90, width: 380, height: 380 * SNAPSHOT_PHOTO_ASPECT };
 
-const WINDOW = { x: 47, y: 170, width: 410, height: 420 };
+const COVER_PICTURE = { x: 47, y: 170, width: 410, height: 420 };
 const COVER_STICKER = 74;
 
 function cover({ look, room }: SheetOf<'cover'>, { copy, plan, art }: Context): string {
@@ -87,11 +87,11 @@ function cover({ look, room }: SheetOf<'cover'>, { copy, plan, art }: Context): 
   ];
   return [
     `<div class="centred title">${lines.join('')}</div>`,
-    `<div class="abs" style="${at(WINDOW)}overflow:hidden;border-radius:205pt 205pt 16pt 16pt;background:${look.tint.fill}">${inside}</div>`,
+    `<div class="abs" style="${at(COVER_PICTURE)}overflow:hidden;border-radius:205pt 205pt 16pt 16pt;background:${look.tint.fill}">${inside}</div>`,
     ...stickers.map((src, index) =>
       picture(src, {
         x: start + index * COVER_STICKER,
-        y: WINDOW.y + WINDOW.height - 0.55 * COVER_STICKER,
+        y: COVER_PICTURE.y + COVER_PICTURE.height - 0.55 * COVER_STICKER,
         width: COVER_STICKER,
         height: COVER_STICKER,
       }),

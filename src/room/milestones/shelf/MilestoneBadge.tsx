@@ -8,13 +8,13 @@ import { milestoneLabel } from '../milestoneTexts';
 import { MilestoneStampImage } from './MilestoneStampImage';
 import { MilestoneStatusChip, statusChipLabel } from './MilestoneStatusChip';
 import { MysteryTile } from './MysteryTile';
-import { stampLook, type BadgeFace } from './shelf';
+import { stampLook, type BadgeStatus } from './shelf';
 
 const STAMP = 74;
 
 type Props = {
   state: MilestoneState;
-  face: BadgeFace;
+  face: BadgeStatus;
   width: number;
   i18n: I18n;
   onPress: (id: string) => void;

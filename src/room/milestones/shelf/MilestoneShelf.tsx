@@ -23,7 +23,7 @@ import {
   shelfCount,
   shelfFilters,
   SHELF_TRACK_ORDER,
-  type BadgeFace,
+  type BadgeStatus,
   type ShelfFilter,
 } from './shelf';
 
@@ -40,7 +40,7 @@ export function MilestoneShelf({ navigation }: ScreenProps<'MilestoneShelf'>) {
   const { earned, total } = shelfCount(milestones);
   const faces = badgeFaces(milestones);
   const shown = shelfBadges(milestones, filter);
-  const faceOf = ({ def }: MilestoneState): BadgeFace => faces.get(def.id) ?? 'locked';
+  const faceOf = ({ def }: MilestoneState): BadgeStatus => faces.get(def.id) ?? 'locked';
   const open = milestones.find(({ def }) => def.id === openId);
 
   const show = (id: string) => {
@@ -116,7 +116,7 @@ export function MilestoneShelf({ navigation }: ScreenProps<'MilestoneShelf'>) {
 type BoardProps = {
   track: MilestoneTrack;
   states: readonly MilestoneState[];
-  faceOf: (state: MilestoneState) => BadgeFace;
+  faceOf: (state: MilestoneState) => BadgeStatus;
   onPress: (id: string) => void;
 };
 

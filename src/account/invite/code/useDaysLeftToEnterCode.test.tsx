@@ -1,0 +1,19 @@
+import { act, renderHook } from '@testing-library/react';
+import { expect, it, vi } from 'vitest';
+import { device } from '@/platform/device';
+import { useDaysLeftToEnterCode } from './useDaysLeftToEnterCode';
+
+const today = vi.hoisted(() => Date.now());
+vi.mock('../../start/useAccountStart', () => ({ useAccountStart: () => today }));
+
+it('offers to enter a friend’s code only where the server can accept it', async () => {
+  const id = vi.spyOn(device, 'id').mockResolvedValue(null);
+  const offered = async () => {
+    const { result } = renderHook(useDaysLeftToEnterCode);
+    await act(async () => undefined);
+    return result.current;
+  };
+  expect(await offered()).toBe(0);
+  id.mockResolvedValue('phone');
+  expect(await offered()).toBe(14);
+});
