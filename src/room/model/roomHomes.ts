@@ -35,12 +35,12 @@ export function readRoomHomes(value: unknown): { homes: RoomHomes | null; active
 
   const byId = new Map<string, RoomHome>();
   for (const stored of value.homes) {
-    const home = sanitizeRoomHome(stored);
-    if (home && !byId.has(home.id)) byId.set(home.id, home);
+    const room = sanitizeRoomHome(stored);
+    if (room && !byId.has(room.id)) byId.set(room.id, room);
   }
   const homes = [...byId.values()];
-  const existing = homes.filter((home) => home.deletedAt === undefined);
-  const active = existing.find((home) => home.id === value.activeId) ?? existing[0];
+  const existing = homes.filter((room) => room.deletedAt === undefined);
+  const active = existing.find((room) => room.id === value.activeId) ?? existing[0];
   if (!active) return none;
   return { homes: { activeId: active.id, homes }, activeRepaired: active.id !== value.activeId };
 }

@@ -1,6 +1,6 @@
 import { waitForStartupRepairs } from '@/data/dbsync/startupRepairs';
 import { DEFAULT_GROUP_ID } from '@/data/db/builtInFolder';
-import { LIVE_NOTE_GROUPS } from '@/data/db/notes/noteGroups';
+import { LIVE_NOTE_GROUPS_SQL } from '@/data/db/notes/noteGroups';
 import { sharedDb } from '@/data/db/sharedDb';
 import type { NoteGroupRow, NoteRow } from '@/data/db/types';
 import { folderFinder } from '@/data/entries/defaultFolder';
@@ -16,7 +16,7 @@ export async function readDiary(): Promise<BackupPayload> {
   if (!(await waitForStartupRepairs())) throw new Error('The entries are still being repaired');
   const [notes, noteGroups, records] = await Promise.all([
     sharedDb.getAllAsync<NoteRow>('SELECT * FROM note WHERE deleted_at IS NULL'),
-    sharedDb.getAllAsync<NoteGroupRow>(LIVE_NOTE_GROUPS),
+    sharedDb.getAllAsync<NoteGroupRow>(LIVE_NOTE_GROUPS_SQL),
     readBackupRecords(),
   ]);
   const shownIn = folderFinder(noteGroups);
