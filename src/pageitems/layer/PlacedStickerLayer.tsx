@@ -121,7 +121,7 @@ function useFrameEvents(props: PlacedStickerLayerProps): FrameEvents {
     onCustomStickerRotated: (change) => host.current.onCustomStickerRotated(change),
     onCustomStickerScaled: (change) => host.current.onCustomStickerScaled(change),
     setIsEditorDisabled: (disabled) => host.current.setIsEditorDisabled(disabled),
-    carried: (id, y) => host.current.scroller?.carried(id, y),
+    onItemCarried: (id, y) => host.current.scroller?.onItemCarried(id, y),
     edit: (id, point) => host.current.onPageItemEdit?.(id, point),
     tapZone: (id, kind) => host.current.onPageItemTapZone?.(id, kind),
     longPress: (id) => host.current.onPageItemLongPress?.(id),

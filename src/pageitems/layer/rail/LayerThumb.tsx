@@ -15,7 +15,7 @@ import { chosenButton } from '@/platform/accessibility';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
-import { itemIsCarried, ownsTouches } from '../frame/ownTouches';
+import { setItemCarried, claimTouches } from '../frame/ownTouches';
 import { PAGE_ITEM_KIND_LABEL_KEYS } from '../pageItemKindLabels';
 import { RAIL_MAX_VISIBLE_THUMBS, RAIL_THUMB_SIZE, RAIL_THUMB_STEP, railSlotAt } from './railGeometry';
 import { ThumbArt } from './ThumbArt';
@@ -53,7 +53,7 @@ export function LayerThumb(props: Props) {
     if (!isDragged.get()) settle(at);
   });
   useEffect(() => follow(slot), [slot]);
-  const dropped = () => {
+  const onDropped = () => {
     onDragging(false);
     settle(reported.get());
   };
@@ -66,7 +66,7 @@ export function LayerThumb(props: Props) {
     })
     .onStart(() => {
       isDragged.set(true);
-      itemIsCarried(true);
+      setItemCarried(true);
       lift.set(withTiming(1, LIFT));
       if (scrolls) scheduleOnRN(onDragging, true);
     })
@@ -79,9 +79,9 @@ export function LayerThumb(props: Props) {
     })
     .onFinalize(() => {
       isDragged.set(false);
-      itemIsCarried(false);
+      setItemCarried(false);
       lift.set(withTiming(0, LIFT));
-      scheduleOnRN(dropped);
+      scheduleOnRN(onDropped);
     });
   if (scrolls) drag.activateAfterLongPress(LONG_PRESS_MS).failOffsetY([-REST_SLOP, REST_SLOP]);
   else drag.minDistance(DRAG_SLOP);
@@ -89,7 +89,7 @@ export function LayerThumb(props: Props) {
     if (success) scheduleOnRN(onSelect);
   });
 
-  const moved = useAnimatedStyle(() => ({
+  const thumbStyle = useAnimatedStyle(() => ({
     zIndex: lift.get() > 0 ? 1 : 0,
     transform: [{ translateY: top.get() }, { scale: 1 + (LIFTED_SCALE - 1) * lift.get() }],
     boxShadow: `0px 4px 10px 0px rgba(41, 31, 69, ${0.16 * lift.get()})`,
@@ -98,13 +98,13 @@ export function LayerThumb(props: Props) {
   return (
     <GestureDetector gesture={Gesture.Race(drag, tap)} touchAction={scrolls ? 'pan-y' : 'none'}>
       <Animated.View
-        ref={ownsTouches}
+        ref={claimTouches}
         collapsable={false}
         style={[
           styles.thumb,
           { backgroundColor: AppColors.settingsCardLavender[colorTheme] },
           isSelected && { borderColor: AppColors.settingsLinkText[colorTheme] },
-          moved,
+          thumbStyle,
         ]}
       >
         <View

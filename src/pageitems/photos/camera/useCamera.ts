@@ -19,13 +19,13 @@ export function useCamera({ component, quality, onShot }: Options) {
   const isCapturing = useRef(false);
 
   useEffect(() => {
-    let isHere = true;
+    let isMounted = true;
     void camera
       .isAllowed()
       .catch(() => false)
-      .then((isAllowed) => isHere && setAccess(isAllowed ? 'allowed' : 'missing'));
+      .then((isAllowed) => isMounted && setAccess(isAllowed ? 'allowed' : 'missing'));
     return () => {
-      isHere = false;
+      isMounted = false;
     };
   }, []);
 
@@ -44,7 +44,7 @@ export function useCamera({ component, quality, onShot }: Options) {
       setError(null);
     },
     flip: () => setFacing(facing === 'back' ? 'front' : 'back'),
-    async ask() {
+    async requestAccess() {
       const isAllowed = await camera.requestAccess().catch(() => false);
       if (isAllowed) return setAccess('allowed');
       setError('cameraView.cameraUnavailable');

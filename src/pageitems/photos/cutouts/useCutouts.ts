@@ -8,7 +8,7 @@ import {
 } from '@/data/items/photos/cutout';
 import type { PageItem, PageItemRecord } from '@/data/items/types';
 import type { PageTools } from '@/pageitems/tools/PageTools';
-import { tellPlaced } from '@/pageitems/tools/tellPlaced';
+import { reportPlaced } from '@/pageitems/tools/reportPlaced';
 import type { CutoutDraft, CutoutSource } from '../types';
 import { keepCutoutFiles } from './keepCutoutFiles';
 
@@ -26,7 +26,7 @@ export function useCutouts({ items, setItems, actions, page, saveToMyStickers }:
     const content = { file, caption, time, aspect: width / height };
     const view = page();
     actions.place(view, (position) => newCutout(content, position, view.contentWidth));
-    tellPlaced('cutout', source.current && { entry: source.current });
+    reportPlaced('cutout', source.current && { entry: source.current });
   }
 
   return {

@@ -41,7 +41,7 @@ export function usePhotoEdits({ component, photo, index, busy, onEdited }: Optio
     isWorking.current = false;
     setWorking(false);
   }
-  const replaced = (at: number, old: PickedPhoto, uri: string, { width, height }: Size) => {
+  const replacePhoto = (at: number, old: PickedPhoto, uri: string, { width, height }: Size) => {
     setSizes((known) => ({ ...known, [old.id]: { width, height } }));
     onEdited(at, withEditedFile(old, uri));
   };
@@ -52,7 +52,7 @@ export function usePhotoEdits({ component, photo, index, busy, onEdited }: Optio
     rotate: () =>
       work(async (file, old) => {
         const turned = await rotatePhotoLeft(file);
-        replaced(index, old, turned.uri, turned);
+        replacePhoto(index, old, turned.uri, turned);
       }),
     crop: () => work(async (file, old) => setCropping({ uri: file, photo: old, index })),
     cropProps: {
@@ -63,7 +63,7 @@ export function usePhotoEdits({ component, photo, index, busy, onEdited }: Optio
         if (!cropping) return;
         setCropping(null);
         const size = await images.sizeOf(uri).catch(() => ({ width: 0, height: 0 }));
-        replaced(cropping.index, cropping.photo, uri, size);
+        replacePhoto(cropping.index, cropping.photo, uri, size);
       },
     },
   };

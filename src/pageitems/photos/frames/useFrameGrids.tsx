@@ -13,7 +13,7 @@ import { withFramePhoto, withoutFramePhoto } from '@/pageitems/layer/framePhotos
 import { newPhotoFrame, photoFrameItem } from '@/data/items/photos/frames/photoFrame';
 import type { ItemAccessory } from '@/pageitems/layer/PlacedStickerLayerProps';
 import type { PageTools } from '@/pageitems/tools/PageTools';
-import { tellPlaced } from '@/pageitems/tools/tellPlaced';
+import { reportPlaced } from '@/pageitems/tools/reportPlaced';
 import { crash } from '@/platform/crash';
 import { notificationAsync, selectionAsync } from '@/ui/haptics';
 import { photoTimeOf } from '../flow/photoSelection';
@@ -74,7 +74,7 @@ export function useFrameGrids({ items, setItems, actions, page, onCaption, onCel
         ? newFrameGrid(tile.grid, position, view.contentWidth)
         : newPhotoFrame(tile.frame, position, view.contentWidth),
     );
-    tellPlaced('frame');
+    reportPlaced('frame');
   }
   async function changeFrame(id: string, tile: FrameSheetTile) {
     const file = tile.kind === 'frame' ? firstGridPhoto(latest.current.items[id]) : null;

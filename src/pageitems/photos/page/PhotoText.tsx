@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { PHOTO_CAPTION_MAX_LENGTH } from '@/data/items/photos/photoCaption';
 import { rtlLineHeight } from '@/ui/locale/direction';
 import { AppColors } from '@/ui/theme/AppColors';
-import { HuggingField } from '../HuggingField';
+import { AutoWidthField } from '../AutoWidthField';
 
 type Props = { caption: string; onCaption: (text: string) => void; placeholder: string };
 
@@ -14,7 +14,7 @@ export function PhotoText({ caption, onCaption, placeholder }: Props) {
   return (
     <View style={styles.row}>
       <View style={styles.pill}>
-        <HuggingField
+        <AutoWidthField
           fontFam="medium"
           textStyle={[text, styles.text]}
           value={caption}

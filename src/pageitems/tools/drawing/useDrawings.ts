@@ -26,7 +26,7 @@ import { randomUUID } from '@/platform/random';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { showTextToast } from '@/ui/toast/showTextToast';
 import type { PageTools } from '../PageTools';
-import { tellPlaced } from '../tellPlaced';
+import { reportPlaced } from '../reportPlaced';
 import type { DrawingPayload } from './DrawingCanvas.scene';
 import { redrawInTextDrawing } from './redrawInTextDrawing';
 
@@ -121,7 +121,7 @@ export function useDrawings({ entry, onPage, items, setItems, actions, page }: O
       actions.place(view, (position) => newPageDrawing(content, position, view.contentWidth));
       const { width, height } = drawingSize(content);
       capture('drawing_placed', { size: `${Math.round(width)}x${Math.round(height)}` });
-      tellPlaced('drawing');
+      reportPlaced('drawing');
     }
   }
 

@@ -8,7 +8,7 @@ import { crash } from '@/platform/crash';
 import { randomUUID } from '@/platform/random';
 import { useVoicePlaybackHold } from '@/room/sounds/useVoicePlaybackHold';
 import type { PageTools } from '../PageTools';
-import { tellPlaced } from '../tellPlaced';
+import { reportPlaced } from '../reportPlaced';
 import { usePageVoicePlayer } from './usePageVoicePlayer';
 
 type Options = Pick<PageTools, 'actions' | 'page'> & { entry: OpenEntry; onPage: boolean };
@@ -30,7 +30,7 @@ export function useVoiceNotes({ entry, onPage, actions, page }: Options) {
     await mediaStorage.put('entry', file, { moveFrom: address });
     const view = page();
     actions.place(view, (position) => newVoiceNote({ file, durationMs }, position, view.contentWidth));
-    tellPlaced('voice_note');
+    reportPlaced('voice_note');
   }
 
   async function putIntoText({ address, durationMs }: Recording) {

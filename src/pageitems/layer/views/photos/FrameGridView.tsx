@@ -11,7 +11,7 @@ import {
   PHOTO_GRID_COLORS,
 } from '@/data/items/photos/frames/photoGrids';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
-import { placedAt } from './FramePartView';
+import { rectStyle } from './FramePartView';
 import { RoundAddMark, roundAddSizeFor } from './RoundAddMark';
 import { usePageItemFileUri } from './usePageItemFileUri';
 
@@ -28,7 +28,7 @@ export function FrameGridView({ frame, cells, showAdd = true }: Props) {
         const file = files[i];
         const color = file ? PHOTO_PLACEHOLDER : colors.empty;
         return (
-          <View key={i} style={[placedAt(cell), styles.cell, { backgroundColor: color }]}>
+          <View key={i} style={[rectStyle(cell), styles.cell, { backgroundColor: color }]}>
             {file ? <CellPhoto file={file} /> : showAdd && <CellMark {...cell} />}
           </View>
         );

@@ -5,7 +5,7 @@ import type { FramePart, FrameShadow } from '@/data/items/photos/frames/frameTyp
 import { PHOTO_FRAME_ART } from '@/data/items/photos/frames/photoFrameArt';
 import type { Rect } from '@/data/items/types';
 
-export const placedAt = ({ x, y, width, height }: Rect): ViewStyle => ({
+export const rectStyle = ({ x, y, width, height }: Rect): ViewStyle => ({
   position: 'absolute',
   left: x,
   top: y,
@@ -18,12 +18,12 @@ export function FramePartView({ part }: { part: FramePart }) {
   switch (part.type) {
     case 'rect': {
       const { radius, fill, opacity, shadow } = part;
-      const look = { borderRadius: radius, backgroundColor: fill, opacity, boxShadow: raised(shadow) };
-      return <View style={[placedAt(part), look]} />;
+      const look = { borderRadius: radius, backgroundColor: fill, opacity, boxShadow: boxShadowOf(shadow) };
+      return <View style={[rectStyle(part), look]} />;
     }
     case 'circle': {
       const { cx, cy, r, fill } = part;
-      const box = placedAt({ x: cx - r, y: cy - r, width: 2 * r, height: 2 * r });
+      const box = rectStyle({ x: cx - r, y: cy - r, width: 2 * r, height: 2 * r });
       return <View style={[box, { borderRadius: r, backgroundColor: fill }]} />;
     }
     case 'dashedRect': {
@@ -35,7 +35,7 @@ export function FramePartView({ part }: { part: FramePart }) {
         height: height + 2 * strokeWidth,
       };
       return (
-        <Svg style={placedAt(surface)} width={surface.width} height={surface.height}>
+        <Svg style={rectStyle(surface)} width={surface.width} height={surface.height}>
           <SvgRect
             x={strokeWidth}
             y={strokeWidth}
@@ -54,7 +54,7 @@ export function FramePartView({ part }: { part: FramePart }) {
       return <PathPart {...part} />;
     case 'art': {
       const { art, cx, cy, width, height, rotation } = part;
-      const box = placedAt({ x: cx - width / 2, y: cy - height / 2, width, height });
+      const box = rectStyle({ x: cx - width / 2, y: cy - height / 2, width, height });
       return (
         <View style={[box, { transform: [{ rotate: `${rotation}deg` }] }]}>
           <Image source={PHOTO_FRAME_ART[art]?.source} resizeMode="contain" style={{ width, height }} />
@@ -66,7 +66,7 @@ export function FramePartView({ part }: { part: FramePart }) {
   }
 }
 
-function raised(shadow: FrameShadow | undefined): ViewStyle['boxShadow'] {
+function boxShadowOf(shadow: FrameShadow | undefined): ViewStyle['boxShadow'] {
   if (!shadow) return undefined;
   const { offsetY, blur, color } = PHOTO_FRAME_SHADOWS[shadow];
   return `0px ${offsetY}px ${blur}px 0px ${color}`;
@@ -74,37 +74,37 @@ function raised(shadow: FrameShadow | undefined): ViewStyle['boxShadow'] {
 
 function PathPart({ d, viewBox, box, fill, shadow }: Extract<FramePart, { type: 'path' }>) {
   const { offsetY, blur, color } = shadow ? PHOTO_FRAME_SHADOWS[shadow] : NO_SHADOW;
-  const reach = offsetY + 1.5 * blur;
+  const margin = offsetY + 1.5 * blur;
   const surface = {
-    x: box.x - reach,
-    y: box.y - reach,
-    width: box.width + 2 * reach,
-    height: box.height + 2 * reach,
+    x: box.x - margin,
+    y: box.y - margin,
+    width: box.width + 2 * margin,
+    height: box.height + 2 * margin,
   };
   const { width, height } = surface;
-  const [across, down] = [box.width / viewBox.width, box.height / viewBox.height];
+  const [scaleX, scaleY] = [box.width / viewBox.width, box.height / viewBox.height];
   return (
     <Svg
-      style={placedAt(surface)}
+      style={rectStyle(surface)}
       width={width}
       height={height}
-      viewBox={`${-reach} ${-reach} ${width} ${height}`}
+      viewBox={`${-margin} ${-margin} ${width} ${height}`}
     >
       {shadow &&
         SOFT_EDGE.map((share) => (
           <Path
             key={share}
             d={d}
-            transform={`translate(0 ${offsetY}) scale(${across} ${down})`}
+            transform={`translate(0 ${offsetY}) scale(${scaleX} ${scaleY})`}
             fill={color}
             fillOpacity={LAYER_OPACITY}
             stroke={color}
             strokeOpacity={LAYER_OPACITY}
-            strokeWidth={(share * blur) / Math.sqrt(across * down)}
+            strokeWidth={(share * blur) / Math.sqrt(scaleX * scaleY)}
             strokeLinejoin="round"
           />
         ))}
-      <Path d={d} transform={`scale(${across} ${down})`} fill={fill} />
+      <Path d={d} transform={`scale(${scaleX} ${scaleY})`} fill={fill} />
     </Svg>
   );
 }

@@ -29,7 +29,7 @@ export function TextBoxView({ text, basicColor, maxWidth, containerStyle, onLayo
       fontFamily: latinFontFamily(textBoxFont(content.font).fontFam),
     },
   ];
-  const written = [words, { color: textColor }];
+  const textStyle = [words, { color: textColor }];
   return (
     <View
       onLayout={onLayout}
@@ -52,11 +52,11 @@ export function TextBoxView({ text, basicColor, maxWidth, containerStyle, onLayo
             </Text>
           ))}
         {highlightColor === undefined ? (
-          <Text allowFontScaling={false} style={written}>
+          <Text allowFontScaling={false} style={textStyle}>
             {text}
           </Text>
         ) : (
-          <HighlightedText text={text} highlight={highlightColor} style={written} />
+          <HighlightedText text={text} highlight={highlightColor} style={textStyle} />
         )}
       </View>
     </View>

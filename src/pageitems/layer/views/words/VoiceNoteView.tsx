@@ -28,8 +28,8 @@ export function VoiceNoteView({ content: { file, durationMs } }: { content: Voic
   const voice = useContext(PageVoiceContext);
   const isActive = voice.activeFile === file;
   const isPlaying = isActive && voice.playing;
-  const hasCome = useSyncedMediaRevision(pageItemMediaRef(file).name) > 0;
-  const isMissing = voice.missing.has(file) && !hasCome;
+  const hasArrived = useSyncedMediaRevision(pageItemMediaRef(file).name) > 0;
+  const isMissing = voice.missing.has(file) && !hasArrived;
   const position = isActive ? voice.positionMs : 0;
   const played = isMissing ? 0 : playedBars(position, durationMs);
   const barColor = (i: number) => {
@@ -107,7 +107,7 @@ function PlayButton({ isPlaying, isMissing, reduceMotion }: ButtonProps) {
 
 const FADE_MS = 120;
 const BREATH_MS = 800;
-const RING_REACH = 3;
+const RING_MARGIN = 3;
 const timing = (duration: number) => ({ duration, reduceMotion: ReduceMotion.Never });
 
 const { width, height } = VOICE_TAG_SIZE;
@@ -132,11 +132,11 @@ const styles = StyleSheet.create({
   },
   ring: {
     position: 'absolute',
-    left: start - RING_REACH,
-    top: buttonTop - RING_REACH,
-    width: size + 2 * RING_REACH,
-    height: size + 2 * RING_REACH,
-    borderRadius: size / 2 + RING_REACH,
+    left: start - RING_MARGIN,
+    top: buttonTop - RING_MARGIN,
+    width: size + 2 * RING_MARGIN,
+    height: size + 2 * RING_MARGIN,
+    borderRadius: size / 2 + RING_MARGIN,
     borderWidth: 2,
     borderColor: COLORS.ring,
   },
