@@ -74,7 +74,7 @@ function StyledText({ type, fontFam, style, fitStyle, children, ...props }: Styl
 }
 
 function withWholeWords(children: ReactNode, language: Language): ReactNode {
-  if (typeof children === 'string') return keepWordsWhole(children, language);
+  if (typeof children === 'string') return keepWordsWhole(children, language, Platform.OS);
   return Array.isArray(children) ? children.map((child) => withWholeWords(child, language)) : children;
 }
 

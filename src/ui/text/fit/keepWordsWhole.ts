@@ -1,4 +1,3 @@
-import { Platform } from 'react-native';
 import type { Language } from '@/ui/locale/language/languages';
 import { MAY_BREAK, NO_BREAK } from './invisibleBreaks';
 
@@ -43,14 +42,29 @@ const THAI_WORD = new RegExp(
 
 const WITHIN_KOREAN_WORD = /(?<=\S)(?=[가-힣])|(?<=[가-힣])(?=\S)/g;
 
+const JAPANESE = '\\p{sc=Han}\\p{sc=Hiragana}\\p{sc=Katakana}ー';
+const WITHIN_JAPANESE_PHRASE = new RegExp(
+  `(?<=[${JAPANESE}])(?=[^\\s\\p{M}])|(?<=\\S)(?=[${JAPANESE}])`,
+  'gu',
+);
+/** After punctuation and spaces, before brackets, and where a word begins after a particle or an ending. */
+const JAPANESE_PHRASE_END =
+  /(?<=[\s、。！？：…])|(?=[（「])|(?<=[をにのはがとでもへや]|[ぁ-ん][ぁ-ん])(?<![おご])(?=[\p{sc=Han}\p{sc=Katakana}A-Za-z0-9])(?!ー)/u;
+
 /**
- * Adds invisible characters to Thai and Korean texts, so that lines don't end within words. In Korean, only Android
- * needs them.
+ * Adds invisible characters to a text, so that lines end between words or phrases. Browsers need them only in Thai, and
+ * iPhones don't need them in Korean.
  */
-export function keepWordsWhole(text: string, language: Language): string {
+export function keepWordsWhole(text: string, language: Language, platform: string): string {
   if (language === 'th')
     return text.replace(THAI_WORD, (word, before?: string, after?: string) =>
       [before && MAY_BREAK, joinedWords.get(word), after && MAY_BREAK].join(''),
     );
-  return language === 'ko' && Platform.OS === 'android' ? text.replace(WITHIN_KOREAN_WORD, NO_BREAK) : text;
+  if (language === 'ko' && platform === 'android') return text.replace(WITHIN_KOREAN_WORD, NO_BREAK);
+  if (language === 'ja' && platform !== 'web')
+    return text
+      .split(JAPANESE_PHRASE_END)
+      .map((phrase) => phrase.replace(WITHIN_JAPANESE_PHRASE, NO_BREAK))
+      .join('');
+  return text;
 }
