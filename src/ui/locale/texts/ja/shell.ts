@@ -15,7 +15,7 @@ export const shell: Translation<typeof english> = {
   'tabs.thanks': 'ありがとう',
   'tabs.write': '日記を書く',
   'tabs.stickers': 'シール',
-  'tabs.aboutMe': 'わたしのこと',
+  'tabs.aboutMe': 'わたし',
   'tabs.settings': '設定',
   'openElsewhere.title': '別のタブで開いています',
   'openElsewhere.body': '日記帳は一度に1つのタブでしか開けません。そちらで書いた内容は残ります。',
