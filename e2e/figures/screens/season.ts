@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { livedSeason, openSeason } from '../../season/hands.ts';
+import { storedSeason, openSeason } from '../../season/hands.ts';
 import type { Figure } from '../measuring/figure.ts';
 
 const AT = '2026-12-18T10:00:00+01:00';
@@ -49,7 +49,7 @@ export const scrollingSeason: Figure = {
 
 async function goToDecember(page: Page) {
   await page.addInitScript((time) => void (clockShift = Date.parse(time) - performance.timeOrigin), AT);
-  const stored = livedSeason({ season: '2026-12', visits: 17 });
+  const stored = storedSeason({ season: '2026-12', visits: 17 });
   await page.evaluate(
     (texts) => Object.entries(texts).forEach(([key, text]) => (localStorage[key] = text)),
     stored,

@@ -56,8 +56,8 @@ export function signpostPlacement(yard: Yard, { cta, telescopeWidth }: Art) {
   const beside = houseMargin - SIGNPOST_INSET * scale;
   const afterTelescope =
     houseMargin + (TELESCOPE_LEAD + telescopeWidth + TELESCOPE_GAP) * scale + art.width / 2;
-  const before = telescope ? afterTelescope : houseMargin + SIGNPOST_INSET * scale;
-  const wanted = bottom > yardRoom && beside >= half ? beside : before;
+  const inFront = telescope ? afterTelescope : houseMargin + SIGNPOST_INSET * scale;
+  const wanted = bottom > yardRoom && beside >= half ? beside : inFront;
   const centre = width > 0 ? clamp(wanted, half, width - half) : wanted;
   return { start: centre - half, bottom, centre, art };
 }

@@ -187,7 +187,7 @@ export function NolloRoomScreen({ navigation, route }: ScreenProps<'NolloRoom'>)
               <RoomToast {...toast} key={toast.nonce} onDismiss={dismissToast} testID="room-toast" />
             </View>
           )}
-          {laidOut && !revealed && <RoomCover mayLast={mayBeFurnished} />}
+          {laidOut && !revealed && <RoomCover mayTakeLong={mayBeFurnished} />}
         </View>
       </RoomClaim>
     </RoomScreenContext>

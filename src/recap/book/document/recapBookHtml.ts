@@ -107,12 +107,12 @@ function words({ facts, glance }: SheetOf<'words'>, { copy, plan, art }: Context
       .map(({ text, highlight }) => (highlight ? `<b>${escapeHtml(text)}</b>` : escapeHtml(text)));
     return `<p>${parts.join('')}</p>`;
   });
-  const told =
+  const text =
     title(copy.wordsTitle(plan)) + block({ x: 0, y: 86, width: LIVE.width }, lines.join(''), 'facts');
-  if (!glance) return told + nollo(art.nollo, { x: 172, y: 300, width: 160, height: 160 });
+  if (!glance) return text + nollo(art.nollo, { x: 172, y: 300, width: 160, height: 160 });
   const grid = wideGrid(288, 24);
   return (
-    told +
+    text +
     `<div class="card" style="${at({ x: 0, y: 220, width: LIVE.width, height: 84 + weeksOf(glance.monthKey) * grid.row })}"></div>` +
     block(
       { x: 30, y: 236 },
@@ -147,7 +147,10 @@ function moods({ calendar, legend }: SheetOf<'moodcal'>, { copy, art }: Context)
 
 const OPENER = { columns: 7, size: 52, pitch: 64 };
 
-function opener({ calendar, entries, thanks: folded, topMood }: SheetOf<'opener'>, { copy, art }: Context) {
+function opener(
+  { calendar, entries, thanks: thanksCount, topMood }: SheetOf<'opener'>,
+  { copy, art }: Context,
+) {
   const start = (LIVE.width - OPENER.columns * OPENER.pitch) / 2;
   const stickers = calendar.days.map(({ stickerId }, index) =>
     picture(art.stickers.get(stickerId), {
@@ -159,7 +162,7 @@ function opener({ calendar, entries, thanks: folded, topMood }: SheetOf<'opener'
   );
   return [
     `<h1 class="centred" style="top:216pt;font-size:34pt;line-height:44pt">${escapeHtml(copy.monthTitle(calendar.monthKey))}</h1>`,
-    centred(272, copy.openerLine(entries, folded, topMood)),
+    centred(272, copy.openerLine(entries, thanksCount, topMood)),
     ...stickers,
   ].join('');
 }
