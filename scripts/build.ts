@@ -1,6 +1,6 @@
 // Builds the app: node scripts/build.ts web|android|ios [folder] [--test]
 import { parseArgs } from 'node:util';
-import { build, type Platform } from './building.ts';
+import { build, type Platform } from './buildApp.ts';
 
 const { positionals, values } = parseArgs({
   allowPositionals: true,

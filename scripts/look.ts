@@ -3,7 +3,7 @@
 //   npm run look -- src/ui/buttons/Samples.look.tsx picture.png --dark --size 960x700 --locale de-DE
 import { parseArgs } from 'node:util';
 import { closeBrowser, openApp } from '../e2e/openApp.ts';
-import { build } from './building.ts';
+import { build } from './buildApp.ts';
 import { ensureChromium } from './ensureChromium.ts';
 
 const { positionals, values } = parseArgs({

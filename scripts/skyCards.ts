@@ -4,7 +4,7 @@ import { globSync } from 'node:fs';
 import { parse } from 'node:path';
 import sharp from 'sharp';
 import { closeBrowser, openApp } from '../e2e/openApp.ts';
-import { build } from '../scripts/building.ts';
+import { build } from './buildApp.ts';
 import { SAMPLE_BOX } from '../src/aboutme/choosing/sample.ts';
 
 process.env.NOLLO_BUILD ??= 'dist/test';

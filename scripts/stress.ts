@@ -3,9 +3,9 @@
 import { ensureChromium } from './ensureChromium.ts';
 import { runTests } from './runTests.ts';
 
-const words = process.argv.slice(2);
-const [name, rounds] = words.length > 1 ? words.splice(0, 2) : [];
-const [seed = String(Date.now())] = words;
+const args = process.argv.slice(2);
+const [name, rounds] = args.length > 1 ? args.splice(0, 2) : [];
+const [seed = String(Date.now())] = args;
 Object.assign(process.env, { NOLLO_SEED: seed, NOLLO_TIMES: '20', ...(rounds && { NOLLO_ROUNDS: rounds }) });
 const again = [name, rounds, seed].filter(Boolean).join(' ');
 console.log(`This takes some minutes. To see the same again: npm run stress -- ${again}`);
@@ -13,6 +13,6 @@ console.log(`This takes some minutes. To see the same again: npm run stress -- $
 await ensureChromium();
 const files = name ? [name] : [];
 const { passed, failures } = await runTests(['logic', 'dom', 'journeys'], ...files, '-t', '\\(seed ');
-for (const { name: test, why } of failures) console.error(`\n✗ ${test}\n${why}\n`);
+for (const { name: test, reason } of failures) console.error(`\n✗ ${test}\n${reason}\n`);
 console.log(`${passed} passed, ${failures.length} failed`);
 process.exitCode = failures.length > 0 ? 1 : 0;

@@ -1,6 +1,6 @@
 import { StorageKeys } from '../../src/data/store/StorageKeys.ts';
 import { GIVERS } from '../../src/gifts/catalogue/givers.generated.ts';
-import { AT_HOME } from '../care/comeClose.ts';
+import { AT_HOME } from '../care/openCare.ts';
 
 type Visit = { day: string; treasure: string; entry: string; isPlaced?: boolean };
 

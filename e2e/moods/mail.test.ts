@@ -14,7 +14,7 @@ test('a letter leaves the mailbox when it expires, but stays open while it is be
     { ...letter, id: 'passing', expiresAt: Date.parse(at) + 3_600_000 },
   ];
   const pack = { version: 1, locale: 'en', letters, fetchedAt: Date.parse(at) };
-  const { page, goTo } = await startJourney({
+  const { page, setTime } = await startJourney({
     at,
     stored: { ...stored, [StorageKeys.NOLLO_MAIL_PACK]: JSON.stringify(pack) },
   });
@@ -23,7 +23,7 @@ test('a letter leaves the mailbox when it expires, but stays open while it is be
   const isOtherSeen = () =>
     page.getByTestId('mail-letter-lasting').evaluate((row) => row.checkVisibility({ opacityProperty: true }));
   await expect.poll(isOtherSeen).toBe(false);
-  await goTo('2026-10-14T11:30:00+02:00');
+  await setTime('2026-10-14T11:30:00+02:00');
   await expect.poll(() => page.getByTestId('mail-letter-passing').count()).toBe(0);
   await page.getByTestId('mail-back').click();
   await expect.poll(isOtherSeen).toBe(true);

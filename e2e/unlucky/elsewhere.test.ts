@@ -4,7 +4,7 @@ import { startJourney } from '../journey.ts';
 
 test('entries keep their days when the clock is set back and the time zone changes', async () => {
   const entries = [{ title: 'For Saturday', createdAt: '2026-10-10T00:00:00.000+02:00' }];
-  const { context, page, goTo } = await startJourney({
+  const { context, page, setTime } = await startJourney({
     at: '2026-10-14T23:30:00+02:00',
     zone: null,
     entries,
@@ -20,7 +20,7 @@ test('entries keep their days when the clock is set back and the time zone chang
   await travel('Europe/Berlin');
   await write('Late in Berlin');
   await travel('America/New_York');
-  await goTo('2026-10-13T17:30:00-04:00');
+  await setTime('2026-10-13T17:30:00-04:00');
   await page.getByText('For Saturday').waitFor();
   await write('Early in New York');
 

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
-import { AT_HOME } from '../../care/comeClose.ts';
-import { roomIsOpen } from '../../hands.ts';
+import { AT_HOME } from '../../care/openCare.ts';
+import { waitForRoom } from '../../hands.ts';
 import type { Figure } from '../measuring/figure.ts';
 
 export const restingRoom: Figure = {
@@ -26,7 +26,7 @@ async function openRoom(page: Page) {
     for (const [key, text] of Object.entries(items)) localStorage.setItem(key, text);
   }, AT_HOME.stored);
   await page.goto('/');
-  await roomIsOpen(page);
+  await waitForRoom(page);
 }
 
 export function moveSmallView() {

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
-import { AT_HOME } from '../../care/comeClose.ts';
-import { roomIsOpen } from '../../hands.ts';
+import { AT_HOME } from '../../care/openCare.ts';
+import { waitForRoom } from '../../hands.ts';
 import { openApp } from '../../openApp.ts';
 import type { Figure } from '../measuring/figure.ts';
 import { slowest } from '../measuring/dragFrames.ts';
@@ -63,7 +63,7 @@ export const scrollingStreet: Figure = {
     const { page, context } = app;
     await addFriends(app, FRIENDS);
     await page.reload();
-    await roomIsOpen(page);
+    await waitForRoom(page);
     await page.getByTestId('village-sign').click();
     await page.getByTestId(`village-house-${FRIENDS - 1}`).waitFor();
     const size = page.viewportSize() ?? { width: 0, height: 0 };
@@ -120,7 +120,7 @@ export const restingVillage: Figure = {
     let calls = 0;
     app.page.on('request', (request) => (calls += Number(request.url().includes('/village/'))));
     for (let minute = 1; minute <= MINUTES; minute += 1) {
-      await app.goTo(new Date(at + minute * 60_000).toISOString());
+      await app.setTime(new Date(at + minute * 60_000).toISOString());
       await app.page.waitForTimeout(200);
     }
     await app.page.waitForLoadState('networkidle');

@@ -14,7 +14,7 @@ export const visitingFriend: Figure = {
     let day = 14;
     const frames = await canvasFrames(page, '[data-testid="gift-cutscene-touch"]', async () => {
       if (day > 14) await leaveEntry(page);
-      await app.goTo(`2026-10-${day}T10:00:00+02:00`);
+      await app.setTime(`2026-10-${day}T10:00:00+02:00`);
       day += 1;
       await writeEntry(page, 'Missed the bus by a minute and walked home.');
       await press(page, 'Done');

@@ -3,7 +3,7 @@ const path = require('node:path');
 const { withDangerousMod } = require('expo/config-plugins');
 
 const RULES = `
-# The widget's work runs by WorkManager 2.8, which makes these by reflection as soon as the app starts.
+# WorkManager 2.8, which updates the widget, creates these classes by reflection when the app starts.
 -keep class * extends androidx.room.RoomDatabase { <init>(); }
 -keep class * extends androidx.work.InputMerger { <init>(); }
 `;
