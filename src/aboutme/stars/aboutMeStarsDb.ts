@@ -1,6 +1,6 @@
 import { dayKey } from '@/app/runtime/days/dayKey';
 import type { NotesConnection } from '@/data/db/connection';
-import { dayMade } from '@/data/db/dayMade';
+import { creationDay } from '@/data/db/creationDay';
 import { sharedDb } from '@/data/db/sharedDb';
 import { insertInto } from '@/data/db/sql';
 import { inOneJob, writeLocally } from '@/data/db/writeLocally';
@@ -34,7 +34,7 @@ type StarRow = Omit<AboutMeStarRecord, 'color' | 'day'> & Record<'color' | 'loca
 const starOf = ({ localDate, ...row }: StarRow): AboutMeStarRecord => ({
   ...row,
   color: rgbOf(row.color),
-  day: dayMade(localDate, row.createdAt) ?? dayKey(0),
+  day: creationDay(localDate, row.createdAt) ?? dayKey(0),
 });
 
 /**

@@ -12,6 +12,6 @@ it.each([
   ['<p style="background:u\\72l(https://a.example/seen)">words</p>', '<p>words</p>'],
   ['<p style="background:url&lpar;https://a.example/seen)">words</p>', '<p>words</p>'],
   ['I <3 you', 'I &lt;3 you'],
-])('takes out of %j what runs or loads', (html, harmless) => {
+])('removes from %j whatever could run code or load something', (html, harmless) => {
   expect(harmlessHtml(html)).toBe(harmless);
 });

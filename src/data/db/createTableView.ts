@@ -15,7 +15,7 @@ export function createTableView<T>(
   empty: T,
 ): Pick<Store<HeldSnapshot<T>>, 'get' | 'subscribe'> {
   const shown = createStore<HeldSnapshot<T>>({ loaded: false, value: empty });
-  let lookers = 0;
+  let subscriberCount = 0;
   let isOutdated = true;
   let isReading = false;
 
@@ -38,17 +38,17 @@ export function createTableView<T>(
   for (const table of tables)
     tableVersion(table).subscribe(() => {
       isOutdated = true;
-      if (lookers > 0) void refresh();
+      if (subscriberCount > 0) void refresh();
     });
 
   return {
     get: shown.get,
     subscribe(listener) {
       const stop = shown.subscribe(listener);
-      lookers += 1;
+      subscriberCount += 1;
       void refresh();
       return () => {
-        lookers -= 1;
+        subscriberCount -= 1;
         stop();
       };
     },

@@ -31,7 +31,7 @@ beforeEach(() => {
 });
 
 randomizedTest(
-  'whatever stands in a row, the diary opens and every other row is whole',
+  'whatever a row contains, the diary opens and all other rows are intact',
   60,
   async (random) => {
     await openFreshNotes();

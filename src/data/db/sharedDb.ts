@@ -33,13 +33,13 @@ let lastJob: Promise<unknown> = Promise.resolve();
  */
 export const sharedDbQueue = {
   add<T>(job: (context: { db: NotesConnection }) => Promise<T>, label: string): Promise<T> {
-    const run = lastJob.then(() => watched(label, () => job({ db: jobConnection })));
+    const run = lastJob.then(() => warnIfSlow(label, () => job({ db: jobConnection })));
     lastJob = run.catch(() => undefined);
     return run;
   },
 };
 
-async function watched<T>(label: string, job: () => Promise<T>): Promise<T> {
+async function warnIfSlow<T>(label: string, job: () => Promise<T>): Promise<T> {
   const timer = setTimeout(() => console.warn(`[notesDB] ${label} is taking long`), LONG_JOB_MS);
   try {
     return await job();

@@ -9,7 +9,7 @@ export type ColumnValues = Record<string, Value>;
 export function insertInto(table: string, values: ColumnValues): Required<Statement> {
   const columns = Object.keys(values);
   return {
-    sql: `INSERT INTO ${table} (${columns.join(', ')}) VALUES (${marksFor(columns)})`,
+    sql: `INSERT INTO ${table} (${columns.join(', ')}) VALUES (${placeholdersFor(columns)})`,
     params: Object.values(values),
   };
 }
@@ -28,7 +28,7 @@ export function updateOf(
   };
 }
 
-export const marksFor = (values: readonly unknown[]): string => values.map(() => '?').join(', ');
+export const placeholdersFor = (values: readonly unknown[]): string => values.map(() => '?').join(', ');
 
 /** Splits ids into lists that fit into one statement. */
 export function idChunks<T>(ids: readonly T[]): T[][] {

@@ -11,7 +11,7 @@ export function tableVersion(table: SyncedTable): Pick<Store<number>, 'get' | 's
   return version;
 }
 
-export function tablesChanged(tables: Iterable<string>) {
+export function notifyTablesChanged(tables: Iterable<string>) {
   for (const table of tables) versions.get(table)?.set((version) => version + 1);
 }
 

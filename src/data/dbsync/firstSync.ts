@@ -2,7 +2,7 @@ import { DEFAULT_GROUP_ID } from '@/data/db/builtInFolder';
 import { isDraftAsInserted } from '@/data/db/notes/insertNotes';
 import { SYNCED_TABLES, type SyncedTable } from '@/data/db/schema';
 import { sharedDb } from '@/data/db/sharedDb';
-import { idChunks, marksFor } from '@/data/db/sql';
+import { idChunks, placeholdersFor } from '@/data/db/sql';
 import type { NoteGroupRow, NoteRow, SyncColumns } from '@/data/db/types';
 import { inOneJob } from '@/data/db/writeLocally';
 import { SENT_BATCH } from './recordMemory';
@@ -123,7 +123,7 @@ function markLocalOnlyForFirstPush(serverIds: { readonly [Table in SyncedTable]?
       const editedHere = table === 'note' ? ', edited_here_at = COALESCE(edited_here_at, ?)' : '';
       for (const chunk of idChunks(ids)) {
         await db.runAsync(
-          `UPDATE ${table} SET dirty = 1${editedHere} WHERE id IN (${marksFor(chunk)})`,
+          `UPDATE ${table} SET dirty = 1${editedHere} WHERE id IN (${placeholdersFor(chunk)})`,
           editedHere ? [now, ...chunk] : chunk,
         );
       }

@@ -1,6 +1,6 @@
 import { captureLossSnapshot } from '@/data/db/noteHistory';
 import type { NotesConnection } from '@/data/db/connection';
-import { type ColumnValues, idChunks, insertInto, marksFor, updateOf } from '@/data/db/sql';
+import { type ColumnValues, idChunks, insertInto, placeholdersFor, updateOf } from '@/data/db/sql';
 import { sharedDb } from '@/data/db/sharedDb';
 import type { NoteGroupRow, NoteRow, SyncColumns } from '@/data/db/types';
 import type { Statement, Value } from '@/platform/database';
@@ -43,7 +43,7 @@ export async function readByIds<Row>(
 ): Promise<Row[]> {
   const rows: Row[] = [];
   for (const chunk of idChunks(uniqueIds)) {
-    rows.push(...(await db.getAllAsync<Row>(sql(marksFor(chunk)), chunk)));
+    rows.push(...(await db.getAllAsync<Row>(sql(placeholdersFor(chunk)), chunk)));
   }
   return rows;
 }
@@ -121,7 +121,7 @@ export async function relinkWaitingNotes(db: NotesConnection, folderUniqueIds: s
   await db.runAsync(
     `UPDATE note SET group_id = folder.id FROM note_last_synced AS last, note_group AS folder
        WHERE note.group_id IS NULL AND note.deleted_at IS NULL AND last.unique_id = note.unique_id
-         AND folder.unique_id IN (${marksFor(folderUniqueIds)}) AND folder.unique_id = ${SYNCED_FOLDER}`,
+         AND folder.unique_id IN (${placeholdersFor(folderUniqueIds)}) AND folder.unique_id = ${SYNCED_FOLDER}`,
     folderUniqueIds,
   );
 }

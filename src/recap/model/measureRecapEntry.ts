@@ -1,4 +1,4 @@
-import { bareText } from '@/data/body/bareText';
+import { quickPlainText } from '@/data/body/quickPlainText';
 import { countNoteMedia } from '@/data/body/entryImages';
 import { estimateWordCount } from '@/data/body/estimateWordCount';
 import type { NoteRow } from '@/data/db/types';
@@ -16,7 +16,7 @@ export function measureRecapEntry(note: Measured): RecapEntryMeasure {
   if (held) return held;
   const { title, body, image_path: items } = note;
   const measure = {
-    words: estimateWordCount(title) + estimateWordCount(bareText(body ?? '')),
+    words: estimateWordCount(title) + estimateWordCount(quickPlainText(body ?? '')),
     photos: countNoteMedia(body).photos + (hasItems(items) ? photoFilesOnPage(items).length : 0),
     stickers: hasItems(items) ? placedStickers(items) : 0,
   };

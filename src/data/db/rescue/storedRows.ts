@@ -14,13 +14,13 @@ export type Leaves = { numbers: number[]; isWhole: boolean };
 export function leavesBelow(pages: StoredPages, root: number): Leaves {
   const seen = new Set<number>();
   const leaves: Leaves = { numbers: [], isWhole: true };
-  const waiting = [root];
-  for (let number = waiting.pop(); number !== undefined; number = waiting.pop()) {
+  const pending = [root];
+  for (let number = pending.pop(); number !== undefined; number = pending.pop()) {
     if (seen.has(number)) continue;
     seen.add(number);
     const page = pages.page(number);
     const kind = page?.[headerAt(number)];
-    if (page && kind === TABLE_NODE) waiting.push(...childrenOf(page, number));
+    if (page && kind === TABLE_NODE) pending.push(...childrenOf(page, number));
     else if (kind === TABLE_LEAF) leaves.numbers.push(number);
     else leaves.isWhole = false;
   }
@@ -74,11 +74,11 @@ function payload(pages: StoredPages, page: Uint8Array, start: number, length: nu
 
   const least = Math.floor(((size - 12) * 32) / 255) - 23;
   const fitting = least + ((length - least) % (size - 4));
-  const here = fitting <= size - 35 ? fitting : least;
+  const localLength = fitting <= size - 35 ? fitting : least;
   const whole = new Uint8Array(length);
-  whole.set(part(page, start, here));
-  let next = viewOf(page).getUint32(start + here);
-  for (let filled = here; filled < length; filled += size - 4) {
+  whole.set(part(page, start, localLength));
+  let next = viewOf(page).getUint32(start + localLength);
+  for (let filled = localLength; filled < length; filled += size - 4) {
     const following = pages.page(next);
     if (!following || next === 0) return whole.subarray(0, filled);
     whole.set(part(following, 4, Math.min(size - 4, length - filled)), filled);
@@ -100,8 +100,8 @@ function valuesOf(row: Uint8Array, length: number): Value[] {
     kinds.push(kind);
     header = next;
   }
-  const told = kinds.reduce((sum, kind) => sum + lengthOf(kind), headerLength);
-  if (told !== length) throw new RangeError('Not the length it tells');
+  const declaredLength = kinds.reduce((sum, kind) => sum + lengthOf(kind), headerLength);
+  if (declaredLength !== length) throw new RangeError('Not the declared length');
 
   const values: Value[] = [];
   let at = headerLength;

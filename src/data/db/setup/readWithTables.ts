@@ -1,7 +1,7 @@
 import { captureOnce, messageOf } from '../captureOnce';
 import { SYNCED_TABLES } from '../schema';
 import { sharedDb } from '../sharedDb';
-import { marksFor } from '../sql';
+import { placeholdersFor } from '../sql';
 import { createSchema } from './createSchema';
 
 const TABLES = Object.keys(SYNCED_TABLES);
@@ -10,7 +10,7 @@ const TABLES = Object.keys(SYNCED_TABLES);
 async function validateDatabase(): Promise<true> {
   try {
     const found = await sharedDb.getAllAsync(
-      `SELECT name FROM sqlite_master WHERE type = 'table' AND name IN (${marksFor(TABLES)})`,
+      `SELECT name FROM sqlite_master WHERE type = 'table' AND name IN (${placeholdersFor(TABLES)})`,
       TABLES,
     );
     if (found.length < TABLES.length) {

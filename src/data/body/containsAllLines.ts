@@ -1,5 +1,5 @@
 /** Whether a text still contains every line of an earlier version, in any order. */
-export function holdsAllLines(html: string | null | undefined, earlier: string | null): boolean {
+export function containsAllLines(html: string | null | undefined, earlier: string | null): boolean {
   const lines = linesOf(html);
   return linesOf(earlier).every((line) => lines.includes(line));
 }
