@@ -110,7 +110,7 @@ export function RoomShopScreen(props: ScreenProps<'RoomShop'>) {
                 affordable={offer.face === 'buy' && offer.price <= balance}
                 bottomInset={insets.bottom}
                 onPress={() => (offer.face === 'buy' ? void shop.buy(offer.tiles) : shop.openPass())}
-                onUnaffordable={() => offer.face === 'buy' && shop.showMissing(offer.price)}
+                onUnaffordable={() => offer.face === 'buy' && shop.showMissingCoins(offer.price)}
                 i18n={i18n}
               />
             )}

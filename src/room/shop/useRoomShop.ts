@@ -31,26 +31,26 @@ export function useRoomShop({ navigation, route }: ScreenProps<'RoomShop'>) {
   const home = useOwnHouse();
   const { current, outfit, isOwned } = home;
   const { toast, showToast, dismissToast } = useRoomToast();
-  const { bought, buy, forget, showMissing, undo } = useShopPurchase(balance, showToast);
+  const { bought, buy, forget, showMissingCoins, undo } = useShopPurchase(balance, showToast);
 
-  const [asked] = useState(() => {
+  const [initial] = useState(() => {
     const { tab, tryOn, piece } = route.params ?? {};
     const trying = tryOn && getWardrobeItem(tryOn) ? pressGarment(null, outfit, tryOn) : null;
     return { tab, trying, opening: openingPiece(piece, gate, isOwned) };
   });
-  const { opening } = asked;
+  const { opening } = initial;
   const openingPreview = opening && 'preview' in opening ? opening.preview : null;
-  const [tab, setTab] = useState(opening?.tab ?? asked.tab ?? FIRST_TAB);
+  const [tab, setTab] = useState(opening?.tab ?? initial.tab ?? FIRST_TAB);
   const [collection, setCollection] = useState<RoomCollectionId | 'all'>(
     opening && 'collection' in opening ? opening.collection : 'all',
   );
   const [slot, setSlot] = useState<WardrobeSlotId | 'all'>('all');
   const [filter, setFilter] = useState<OwnershipFilter>('all');
   const [preview, setPreview] = useState<HousePreview>(openingPreview ?? {});
-  const [trying, setTrying] = useState<TryOn | null>(asked.trying);
+  const [trying, setTrying] = useState<TryOn | null>(initial.trying);
   const [card, setCard] = useState<RoomTile | null>(opening && 'tile' in opening ? opening.tile : null);
   const [stage, setStage] = useState<ShopStage | null>(
-    openingPreview ? 'house' : asked.trying ? 'fitting' : null,
+    openingPreview ? 'house' : initial.trying ? 'fitting' : null,
   );
 
   useEffect(() => {
@@ -68,7 +68,7 @@ export function useRoomShop({ navigation, route }: ScreenProps<'RoomShop'>) {
     setStage('house');
     capture('nollo_roof_previewed', { item_id: id });
   }
-  function leaveRoof() {
+  function removeRoofPreview() {
     const { roof: _, ...rest } = preview;
     setPreview(rest);
   }
@@ -109,7 +109,7 @@ export function useRoomShop({ navigation, route }: ScreenProps<'RoomShop'>) {
     closeCard: () => setCard(null),
     bought,
     offer,
-    showMissing,
+    showMissingCoins,
     openPass,
 
     buy: async (tiles: readonly RoomTile[]) => {
@@ -138,7 +138,7 @@ export function useRoomShop({ navigation, route }: ScreenProps<'RoomShop'>) {
     pickRoofColor: ({ id }: Roof) => {
       if (id !== preview.roof) previewRoof(id);
     },
-    leaveRoof,
+    removeRoofPreview,
     pressGarment: (tile: RoomTile) => {
       if (tile.giftNow) return openPass();
       setTrying(pressGarment(trying, outfit, tile.id));
@@ -151,7 +151,7 @@ export function useRoomShop({ navigation, route }: ScreenProps<'RoomShop'>) {
     },
     goBack: () => {
       if (bought) forget();
-      else if (stage === 'house' && tab === 'house' && preview.roof) leaveRoof();
+      else if (stage === 'house' && tab === 'house' && preview.roof) removeRoofPreview();
       else if (stage) setStage(null);
       else navigation.goBack();
     },

@@ -14,9 +14,9 @@ it.each([
 });
 
 it.each([
-  ['around the middle of what nothing covers', 844, [66, 600], [0, 58.98, 390, 548.04]],
-  ['never below the scene', 844, [700, 800], [0, 295.96, 390, 548.04]],
-  ['as high as a low scene', 400, [0, 100], [52.67, 0, 284.65, 400]],
+  ['centered on the area that nothing covers', 844, [66, 600], [0, 58.98, 390, 548.04]],
+  ['without leaving the scene', 844, [700, 800], [0, 295.96, 390, 548.04]],
+  ['narrower if the scene is too low', 400, [0, 100], [52.67, 0, 284.65, 400]],
 ])('frames the room %s', (_, height, [top = 0, bottom = 0], expected) => {
   const frame = snapshotPhotoRect({ width: 390, height }, { top, bottom });
   const found = [frame.left, frame.top, frame.width, frame.height];

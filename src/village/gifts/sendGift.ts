@@ -148,7 +148,7 @@ async function attempt(profileId: string, gift: PendingVillageGift): Promise<Att
     return 'sent';
   }
   heldLedger.hold({ grants: [villageGiftRefund(row)] });
-  await forgetPendingGift(profileId, id, heldLedger.keepWith);
+  await forgetPendingGift(profileId, id, heldLedger.storeWith);
   if (answer.status === 'limit') updateVillageNeighbour(friendId, { today: { giftSent: true } });
   if (answer.status === 'not_friends') updateVillageNeighbour(friendId, null);
   return answer.status;

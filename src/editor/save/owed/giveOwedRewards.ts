@@ -49,7 +49,7 @@ export const giveOwedRewards = (): Promise<void> =>
     if (given.size > 0) markWrittenToday().catch(() => undefined);
     await owedRewards.update(
       (all) => Object.fromEntries(Object.entries(all).filter(([writing]) => !given.has(writing))),
-      heldLedger.keepWith,
+      heldLedger.storeWith,
     );
   });
 

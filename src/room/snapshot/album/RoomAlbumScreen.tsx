@@ -32,7 +32,7 @@ export function RoomAlbumScreen({ navigation }: ScreenProps<'RoomAlbum'>) {
   const { colorTheme } = useTheme();
   const insets = useSafeAreaInsets();
   const window = useAvailableWidth();
-  const { snapshots, order, turnOrder } = useAlbum();
+  const { snapshots, order, reverseOrder } = useAlbum();
   useHideTabBar(true, navigation);
 
   const width = Math.min(window, MAX_WIDTH);
@@ -85,7 +85,7 @@ export function RoomAlbumScreen({ navigation }: ScreenProps<'RoomAlbum'>) {
               </CustomFontText>
               <Pressable
                 role="button"
-                onPress={turnOrder}
+                onPress={reverseOrder}
                 hitSlop={6}
                 style={({ pressed }) => [
                   styles.order,
@@ -140,13 +140,13 @@ function useAlbum() {
   useEffect(() => void restoreOrder(), []);
   useEffect(() => followSnapshots(() => listSnapshots(order), setSnapshots), [order]);
 
-  const turnOrder = () => {
+  const reverseOrder = () => {
     hasChosen.current = true;
     const next = order === 'latest' ? 'oldest' : 'latest';
     setOrder(next);
     void roomSettings.setRoomAlbumOrderAsync(next);
   };
-  return { snapshots, order, turnOrder };
+  return { snapshots, order, reverseOrder };
 }
 
 type CardProps = { snapshot: RoomSnapshotRecord; width: number; onPress: () => void };

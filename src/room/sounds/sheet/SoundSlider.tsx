@@ -42,11 +42,11 @@ export function SoundSlider({ id, volume, width, disabled, ...look }: Props) {
     if (!isHeld.get()) position.set(withTiming(volume, GLIDE));
   }, [volume, position, isHeld]);
 
-  const tell = (next: number) => SoundPlayer.setSoundVolume(id, next);
+  const setVolume = (next: number) => SoundPlayer.setSoundVolume(id, next);
   const send = (value: number) => {
     'worklet';
     sent.set(sentNow(value));
-    scheduleOnRN(tell, value);
+    scheduleOnRN(setVolume, value);
   };
   const drag = Gesture.Pan()
     .enabled(!disabled)
@@ -77,10 +77,10 @@ export function SoundSlider({ id, volume, width, disabled, ...look }: Props) {
     });
 
   const step = (by: number) => {
-    if (!disabled) tell(Math.round((volume + by) * 100) / 100);
+    if (!disabled) setVolume(Math.round((volume + by) * 100) / 100);
   };
-  const filled = useAnimatedStyle(() => ({ width: position.get() * trackLength(width) }));
-  const held = useAnimatedStyle(() => ({
+  const fillStyle = useAnimatedStyle(() => ({ width: position.get() * trackLength(width) }));
+  const thumbStyle = useAnimatedStyle(() => ({
     transform: [{ translateX: (rtl ? -1 : 1) * (thumbAt(position.get(), width) - THUMB / 2) }],
   }));
   return (
@@ -109,9 +109,9 @@ export function SoundSlider({ id, volume, width, disabled, ...look }: Props) {
         testID={`sound-volume-${id}`}
       >
         <View style={[styles.track, { backgroundColor: look.trackColor }]}>
-          <Animated.View style={[styles.fill, { backgroundColor: look.fillColor }, filled]} />
+          <Animated.View style={[styles.fill, { backgroundColor: look.fillColor }, fillStyle]} />
         </View>
-        <Animated.View style={[styles.thumb, held]}>
+        <Animated.View style={[styles.thumb, thumbStyle]}>
           <PawMark color={look.pawColor} />
         </Animated.View>
       </View>

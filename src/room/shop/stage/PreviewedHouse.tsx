@@ -27,7 +27,7 @@ import { useShop } from '../ShopContext';
 const nothing = () => undefined;
 
 /** The user's house and everything in it, with the parts that the user is trying. */
-export function TriedHouse({ layout, lighting }: { layout: SceneLayout; lighting: RoomLighting }) {
+export function PreviewedHouse({ layout, lighting }: { layout: SceneLayout; lighting: RoomLighting }) {
   const { current, preview, placements } = useShop();
   const { room } = layout;
   const reduceMotion = usePrefersReducedMotion();
