@@ -58,7 +58,7 @@ export const kindColor = ({ record }: Pick<AboutMeWorld, 'record'>, kind: string
 
 export function viewOf(world: AboutMeWorld, node: AboutMeWorldNode): AboutMeStarView {
   const { stored, kind, level, parent, children } = node;
-  const defaultColor = colorAbove(parent) ?? kindColor(world, kind);
+  const defaultColor = inheritedColor(parent) ?? kindColor(world, kind);
   return {
     id: stored.uniqueId,
     parentId: stored.parentId,
@@ -129,8 +129,8 @@ export function countStarsInside(world: AboutMeWorld, id: string): number {
 export const linksIn = ({ links, nodes }: AboutMeWorld, parentId: string | null) =>
   links.filter(({ a }) => nodes.get(a)?.stored.parentId === parentId);
 
-function colorAbove(node: AboutMeWorldNode | null): Rgb | null {
-  return node && (node.stored.color ?? colorAbove(node.parent));
+function inheritedColor(node: AboutMeWorldNode | null): Rgb | null {
+  return node && (node.stored.color ?? inheritedColor(node.parent));
 }
 
 function pathOf({ kind, parent }: AboutMeWorldNode): AboutMePath {

@@ -32,7 +32,7 @@ export function failureOf(answer: Exclude<ServerAnswer<never>, { status: 'ok' }>
 
 const minutesOf = (seconds: number | null) => (seconds && seconds > 0 ? Math.ceil(seconds / 60) : null);
 
-export const failedBy = (error: unknown): BackupFailure => ({
+export const failureFromError = (error: unknown): BackupFailure => ({
   status: 'failed',
   reason: error instanceof Error ? error.message : String(error),
 });

@@ -50,7 +50,7 @@ export function ComputerSignInScreen() {
     isScanning.current = true;
     setStage({ at: 'scanning' });
   };
-  async function look(text: string) {
+  async function handleScan(text: string) {
     if (!isScanning.current) return;
     isScanning.current = false;
     const code = codeFromQr(text);
@@ -82,7 +82,7 @@ export function ComputerSignInScreen() {
   const isAsked = stage.at === 'asked' || stage.at === 'answering';
   return (
     <View style={styles.page} testID="computer-sign-in">
-      {isAllowed && <CodeScanner onScanned={(text) => void look(text)} style={StyleSheet.absoluteFill} />}
+      {isAllowed && <CodeScanner onScanned={(text) => void handleScan(text)} style={StyleSheet.absoluteFill} />}
       <View style={[styles.header, { top: top + 12 }]}>
         <HeaderCircleButton
           icon="back"

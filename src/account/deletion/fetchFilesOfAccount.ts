@@ -33,8 +33,8 @@ export async function fetchFilesOfAccount({ onStart }: { onStart: () => void }):
 }
 
 async function missingFiles() {
-  const here = new Set(await mediaStorage.list('entry'));
+  const localNames = new Set(await mediaStorage.list('entry'));
   return [...backupFiles(await readDiary())]
     .map(([filename, originalUri]) => ({ filename, originalUri }))
-    .filter(({ filename }) => !here.has(filename));
+    .filter(({ filename }) => !localNames.has(filename));
 }

@@ -61,19 +61,19 @@ it('stays signed out even if a sign-in is answered later', async () => {
   vi.spyOn(signIn.google, 'hasPrevious').mockResolvedValue(true);
   const renewing = vi.spyOn(signIn.google, 'renew').mockReturnValue(google.promise);
   const opening = vi.mocked(signIn.openSession).mockReturnValue(server.promise);
-  const leave = () => Promise.all([forgetStoredAccount(), signOutOfFirebase()]);
+  const signOut = () => Promise.all([forgetStoredAccount(), signOutOfFirebase()]);
 
   await storeAccount('google', mia);
   const confirming = getAccountToConfirmAsync();
   await vi.waitFor(() => expect(renewing).toHaveBeenCalled());
-  await leave();
+  await signOut();
   google.resolve(signedIn(mia));
   await confirming;
   expect(opening).not.toHaveBeenCalled();
 
   const late = signInAs(mia);
   await vi.waitFor(() => expect(opening).toHaveBeenCalled());
-  await leave();
+  await signOut();
   server.resolve(sessionOf('mia'));
   await late;
   expect(await getBackupIdentity()).toBeNull();

@@ -7,7 +7,7 @@ import { markBackupSucceeded } from '@/room/state/markers';
 import type { I18n } from '@/ui/locale/i18n';
 import { showTextToast } from '@/ui/toast/showTextToast';
 import { backupDateLabel } from '../cards/backupDateLabel';
-import { backupResolved } from '../backup/auto/autoBackup';
+import { resetBackupFailures } from '../backup/auto/autoBackup';
 import { addDiaryByHand } from '../diary/addDiaryByHand';
 import { rememberBackupMethod } from '../backup/backupMethod';
 import type { BackupFailure } from '../backup/backupOutcome';
@@ -68,7 +68,7 @@ async function backUp(i18n: I18n, replacing?: number | null): Promise<void> {
   if (result.status === 'ok') {
     lastBackup.set({ status: 'known', time: result.timestamp });
     markBackupSucceeded();
-    await Promise.all([backupResolved(), rememberBackupMethod()]);
+    await Promise.all([resetBackupFailures(), rememberBackupMethod()]);
     if (replacing === undefined) capture('backup_success');
     return showTextToast(doneText(result, i18n));
   }
@@ -106,7 +106,7 @@ export async function restore(i18n: I18n): Promise<void> {
   backupWork.set(null);
   if (result.status === 'ok') {
     const { missing } = result;
-    await backupResolved();
+    await resetBackupFailures();
     if (lastBackup.get().status === 'failed') void checkLastBackup();
     capture('restore_success');
     return showTextToast(

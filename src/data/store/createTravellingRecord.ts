@@ -1,6 +1,6 @@
 import { AS_JSON, createHeldJson, type HeldJsonKey } from './createHeldJsonKey';
 import { deviceStateRule, type DeviceStateRule, type MergeRule } from './deviceStateRule';
-import { tellSyncOf } from './keptTexts';
+import { tellSyncOf } from './valueStorage';
 import { inFile, underKey } from './place';
 
 export type TravellingRecord<T> = HeldJsonKey<T> & {

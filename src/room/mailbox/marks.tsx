@@ -32,7 +32,7 @@ type Mailbox = {
 };
 
 export function MailboxMark({ ground, tint }: Mailbox) {
-  const lit = (color: string) => (tint ? multiplyColor(color, tint) : color);
+  const tinted = (color: string) => (tint ? multiplyColor(color, tint) : color);
   return (
     <Svg
       width={MAILBOX_WIDTH}
@@ -46,14 +46,14 @@ export function MailboxMark({ ground, tint }: Mailbox) {
           <Path
             key={d}
             d={d}
-            fill={lit(fill)}
-            stroke={lit(line)}
+            fill={tinted(fill)}
+            stroke={tinted(line)}
             strokeWidth={width}
             strokeLinejoin="round"
           />
         ))}
-        <Path d="M-9 -54H9" stroke={lit('#A34863')} strokeWidth={4.4} strokeLinecap="round" />
-        <Path d={HEART} fill={lit('#FFFDF9')} />
+        <Path d="M-9 -54H9" stroke={tinted('#A34863')} strokeWidth={4.4} strokeLinecap="round" />
+        <Path d={HEART} fill={tinted('#FFFDF9')} />
       </G>
     </Svg>
   );

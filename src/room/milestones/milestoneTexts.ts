@@ -54,7 +54,7 @@ export function milestoneCardAction({ def }: MilestoneState): 'thanks' | 'write'
   return def.ladder === 'questions' || WITHOUT_ACTION.includes(def.id) ? 'none' : 'write';
 }
 
-const LEFT = {
+const REMAINING_KEYS = {
   days: 'room.milestones.daysLeft',
   thanks: 'room.milestones.left.thanks',
   questions: 'room.milestones.left.questions',
@@ -66,5 +66,5 @@ export function milestoneCardSubtitle(state: MilestoneState, i18n: I18n): string
   if (state.status === 'claimable')
     return coins > 0 ? t('room.milestones.complete', { coins }) : t('room.milestones.completeBadgeOnly');
   if (!ladder) return t('room.milestones.hintLine', { hint: milestoneHint(state, i18n), coins });
-  return t(LEFT[ladder], { count: state.target - state.progress, coins });
+  return t(REMAINING_KEYS[ladder], { count: state.target - state.progress, coins });
 }

@@ -12,7 +12,7 @@ import { UniverseFrame } from '../sky/UniverseFrame';
 import { UNIVERSE_COLORS } from '../sky/universeLook';
 import type { UniverseRoutes } from '../universeRoutes';
 import { useUniverseGraph } from '../useUniverse';
-import { noteDatesNow } from '../wiki/noteDatesNow';
+import { currentNoteDates } from '../wiki/noteDatesNow';
 import { undoUnlink, unlinkMemory } from '../wiki/store/unlinks';
 import { changeWiki } from './changeWiki';
 import { DateChip, PICKED } from './MemoryRow';
@@ -31,7 +31,7 @@ export function StarLinksScreen() {
   function remove() {
     const each = (change: typeof unlinkMemory, noteKeys: readonly string[]) =>
       void changeWiki((store, now) =>
-        noteKeys.reduce((next, noteKey) => change(next, { starId, noteKey }, noteDatesNow(), now), store),
+        noteKeys.reduce((next, noteKey) => change(next, { starId, noteKey }, currentNoteDates(), now), store),
       );
     each(unlinkMemory, picked);
     navigation.goBack();

@@ -23,8 +23,8 @@ export function buildStarPage(store: WikiStore, starId: string, notes: readonly 
   const { entities, mentionsByNote } = store;
   const entity = entities[starId];
   if (!entity) return null;
-  const told = notes.filter((note) => mentionsByNote[noteKeyOf(note)]);
-  const memories = sortNotesByDate(told, true).flatMap((note): StarMemory[] => {
+  const mentioning = notes.filter((note) => mentionsByNote[noteKeyOf(note)]);
+  const memories = sortNotesByDate(mentioning, true).flatMap((note): StarMemory[] => {
     const noteKey = noteKeyOf(note);
     const mention = mentionsByNote[noteKey]?.find(({ entityId }) => entityId === starId);
     if (!mention) return [];
@@ -42,10 +42,10 @@ export function summarizeQuote(text: string): string {
   const line = text.replace(/\s+/g, ' ').trim();
   const end = line.search(/[.!?。！？]|[,;:，、；：](?=\s)|(?<=\s)[—–-](?=\s)/);
   const clause = (end > 0 ? line.slice(0, end) : line).trim();
-  return withoutQuoteMarks(clause.length > SUMMARY_MAX_CHARS ? `${shortened(clause)}…` : clause);
+  return withoutQuoteMarks(clause.length > SUMMARY_MAX_CHARS ? `${shorten(clause)}…` : clause);
 }
 
-function shortened(clause: string): string {
+function shorten(clause: string): string {
   const space = clause.lastIndexOf(' ', SUMMARY_MAX_CHARS);
   return clause.slice(0, space > SUMMARY_MAX_CHARS / 2 ? space : SUMMARY_MAX_CHARS).trimEnd();
 }

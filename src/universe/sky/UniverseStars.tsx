@@ -7,8 +7,8 @@ export const UniverseStars = lazyScene<UniverseStarsProps>(
   { Waiting: () => null, Failed: OnlyNames },
 );
 
-function OnlyNames({ onStands }: UniverseStarsProps) {
-  const tellStands = useEffectEvent(onStands);
-  useEffect(() => tellStands(), []);
+function OnlyNames({ onDrawn }: UniverseStarsProps) {
+  const reportDrawn = useEffectEvent(onDrawn);
+  useEffect(() => reportDrawn(), []);
   return null;
 }

@@ -47,15 +47,15 @@ export function UniverseScopeScreen() {
   const shown = filterEntries(all, filter, { now, folderOf: folderFinder(folders) });
   const toUniverse = () =>
     navigation.dispatch(CommonActions.reset({ index: 0, routes: [{ name: 'Universe' }] }));
-  function keepScope() {
+  function saveScope() {
     const chosenAt = new Date().toISOString();
     const scope = chooseScope(notes, { mode, chosenAt, picked });
     return heldWiki.update((current) => setUniverseScope(current, scope, chosenAt));
   }
-  const flow = useConsentFlow('stars', toUniverse, keepScope);
+  const flow = useConsentFlow('stars', toUniverse, saveScope);
 
   function confirm() {
-    if (flow.consent === 'granted') void keepScope().then(toUniverse);
+    if (flow.consent === 'granted') void saveScope().then(toUniverse);
     else flow.open('scope');
   }
 

@@ -76,7 +76,7 @@ export function MilestoneRewardReveal(props: Props) {
   const present = { backgroundColor: AppColors.settingsCardLavender[colorTheme] };
   const card = AppColors.streakCard[colorTheme];
   return (
-    <Appears
+    <RevealedPart
       part="card"
       clock={clock}
       style={[
@@ -106,7 +106,7 @@ export function MilestoneRewardReveal(props: Props) {
         {balanceBefore !== undefined && balanceAfter !== undefined && (
           <View
             {...spokenAs(props.balanceA11y)}
-            onLayout={keep(setPill)}
+            onLayout={storeLayout(setPill)}
             style={[styles.pill, { backgroundColor: card }]}
             testID="reveal-balance"
           >
@@ -121,11 +121,11 @@ export function MilestoneRewardReveal(props: Props) {
         )}
       </View>
       <View style={isWide && styles.beside}>
-        <Appears part="title" clock={clock} style={styles.titleBox}>
+        <RevealedPart part="title" clock={clock} style={styles.titleBox}>
           <CustomFontText fontFam="bold" accessibilityRole="header" style={[styles.title, ink]}>
             {props.title}
           </CustomFontText>
-        </Appears>
+        </RevealedPart>
         <View style={styles.tiles}>
           {props.badgeArt && (
             <RevealTile
@@ -146,22 +146,22 @@ export function MilestoneRewardReveal(props: Props) {
         </View>
       </View>
       {coinsLine !== undefined && (
-        <Appears part="coins" clock={clock} onLayout={keep(setGain)} style={[styles.gain, chip]}>
+        <RevealedPart part="coins" clock={clock} onLayout={storeLayout(setGain)} style={[styles.gain, chip]}>
           <RevealCoin art={coinArt} />
           <CustomFontText fontFam="bold" style={[styles.small, { color: AppColors.text[colorTheme] }]}>
             {coinsLine}
           </CustomFontText>
-        </Appears>
+        </RevealedPart>
       )}
-      <Appears part="words" clock={clock} style={styles.words}>
+      <RevealedPart part="words" clock={clock} style={styles.words}>
         <CustomFontText fontFam="bold" style={[styles.name, ink]}>
           {props.name}
         </CustomFontText>
         <CustomFontText style={[styles.confirmation, { color: AppColors.settingsRowHelper[colorTheme] }]}>
           {props.confirmation}
         </CustomFontText>
-      </Appears>
-      <Appears part="button" clock={clock} style={styles.buttons}>
+      </RevealedPart>
+      <RevealedPart part="button" clock={clock} style={styles.buttons}>
         <PillButton
           label={props.primaryLabel}
           height={52}
@@ -179,21 +179,21 @@ export function MilestoneRewardReveal(props: Props) {
             </CustomFontText>
           </Pressable>
         )}
-      </Appears>
+      </RevealedPart>
       {pill && gain && <FlyingCoin clock={clock} art={coinArt} from={gain} to={pill} />}
       <CornerMarks />
-    </Appears>
+    </RevealedPart>
   );
 }
 
-const keep =
+const storeLayout =
   (set: (layout: LayoutRectangle) => void) =>
   ({ nativeEvent }: LayoutChangeEvent) =>
     set(nativeEvent.layout);
 
 type Clocked = { clock: SharedValue<number> };
 
-function Appears(
+function RevealedPart(
   props: Clocked & {
     part: RevealPart;
     style?: StyleProp<ViewStyle>;
@@ -202,12 +202,12 @@ function Appears(
   },
 ) {
   const { clock, part, style, onLayout, children } = props;
-  const appearing = useAnimatedStyle(() => {
+  const partStyle = useAnimatedStyle(() => {
     const shown = keyframeAt(clock.get(), REVEAL[part]);
     return { opacity: shown, transform: [{ translateY: 10 * (1 - shown) }] };
   });
   return (
-    <Animated.View onLayout={onLayout} style={[style, appearing]}>
+    <Animated.View onLayout={onLayout} style={[style, partStyle]}>
       {children}
     </Animated.View>
   );

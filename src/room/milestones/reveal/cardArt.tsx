@@ -6,13 +6,13 @@ const INNER = 62;
 const OUTER = 165;
 const HALF_ANGLE = 0.115;
 
-const at = (angle: number, radius: number) =>
+const pointAt = (angle: number, radius: number) =>
   `${(Math.cos(angle) * radius).toFixed(1)} ${(Math.sin(angle) * radius).toFixed(1)}`;
 
 const ray = (turn: number) => {
   const middle = (turn / RAYS) * 2 * Math.PI - Math.PI / 2;
   const [left, right] = [middle - HALF_ANGLE, middle + HALF_ANGLE];
-  return `M${at(left, INNER)}L${at(left, OUTER)}Q${at(middle, OUTER + 8)} ${at(right, OUTER)}L${at(right, INNER)}Z`;
+  return `M${pointAt(left, INNER)}L${pointAt(left, OUTER)}Q${pointAt(middle, OUTER + 8)} ${pointAt(right, OUTER)}L${pointAt(right, INNER)}Z`;
 };
 
 const RAY_PATH = Array.from({ length: RAYS }, (_, turn) => ray(turn)).join('');

@@ -11,6 +11,7 @@ export type JarWorld = {
   vys: number[];
   /** Angles in radians. */
   angles: number[];
+  /** Speeds of rotation in radians per second. */
   avs: number[];
   gravityFactors?: number[];
   landing?: JarLandingWatch;
@@ -20,6 +21,7 @@ export type JarWorld = {
 export type JarLandingWatch = {
   /** Highest speed of each fall; -1 for bodies that aren't watched. */
   peaks: number[];
+  /** How many steps each body has been watched for. */
   steps: number[];
   /** Position of each body one step ago; NaN at first. */
   xs: number[];

@@ -28,8 +28,8 @@ export function seatStars(
       const at = nearest(free, place);
       const [found = place] = free.splice(at, 1);
       const random = seededRandom(id);
-      const aside = (most: number) => (2 * random() - 1) * most;
-      return [id, { x: found.x + aside(slack.x), y: found.y + aside(slack.y) }];
+      const randomOffset = (most: number) => (2 * random() - 1) * most;
+      return [id, { x: found.x + randomOffset(slack.x), y: found.y + randomOffset(slack.y) }];
     }),
   );
 }

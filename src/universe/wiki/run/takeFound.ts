@@ -3,7 +3,7 @@ import { database } from '@/data/db/database';
 import type { NoteRow } from '@/data/db/types';
 import { entriesState } from '@/data/entries/entriesState';
 import { isGranted } from '@/universe/consent/consents';
-import { noteDatesNow } from '../noteDatesNow';
+import { currentNoteDates } from '../noteDatesNow';
 import { noteExtractionText, scopedEntries } from '../scope';
 import { applyExtraction, type ExtractionDiff, type WikiExtraction } from '../store/applyExtraction';
 import { heldWiki } from '../store/heldWiki';
@@ -33,7 +33,7 @@ export async function takeFound(found: readonly Found[]): Promise<ReadonlyMap<st
       scopedEntries(entriesState.get().allNotes, { store: before, now }).map(noteKeyOf),
     );
     taken.push(...found.filter(({ entry }, at) => isCurrent[at] && inScope.has(noteKeyOf(entry))));
-    const noteDates = noteDatesNow();
+    const noteDates = currentNoteDates();
     return taken.reduce((store, { entry, contentHash, result }) => {
       const noteKey = noteKeyOf(entry);
       if (!result) return noteFailure(store, { noteKey, contentHash, now });

@@ -3,7 +3,7 @@ import { Circle, G, Path, Rect } from 'react-native-svg';
 import type { JarArt, JarLandingProps } from '../../styles/types';
 import { AnimatedPath } from '../kit/animated';
 import { useLandingClock } from '../kit/clocks';
-import { clip, clipTo, lin, Line, Shape } from '../kit/drawing';
+import { clipToCard, clipTo, linearGradient, Line, Shape } from '../kit/drawing';
 import { easeOut } from '../kit/easing';
 import { LandingSpot } from '../kit/LandingSpot';
 import { pyFixed, pyRound } from '../kit/numbers';
@@ -46,7 +46,7 @@ const TINK_MS = 220;
 function back(width: number, height: number, dark: boolean) {
   const { glass } = dark ? DARK : LIGHT;
   const end = TOP + height;
-  return clip(
+  return clipToCard(
     <>
       {sideShade(width, height, TOP, glass, 0.8)}
       <Rect y={end - 5} width={width} height={5} fill={glass} opacity={0.7} />
@@ -93,7 +93,7 @@ function cloth(width: number, { base, stripe, edge }: typeof LIGHT) {
     { length: folds },
     (_, at) => `M${pyFixed(18 + (at + 0.5) * fold, 1)} 2.5q${at % 2 ? -2 : 2} 10 0 18`,
   );
-  const shade = lin([
+  const shade = linearGradient([
     [0, edge, 0],
     [1, edge, 0.22],
   ]);
@@ -129,7 +129,7 @@ function front(width: number, height: number, dark: boolean) {
   const palette = dark ? DARK : LIGHT;
   return (
     <G>
-      {clip(shine(width, height, TOP, 22, palette.shine), width, height, TOP)}
+      {clipToCard(shine(width, height, TOP, 22, palette.shine), width, height, TOP)}
       {cloth(width, palette)}
       {twine(-1, width + 1, 21, palette.twine, palette.twineHi)}
       {bow(width / 2, palette)}

@@ -1,5 +1,5 @@
 import { Path, Rect } from 'react-native-svg';
-import { lin, Line } from '../kit/drawing';
+import { linearGradient, Line } from '../kit/drawing';
 
 /** Two slanted streaks of light. */
 export function shine(
@@ -31,7 +31,7 @@ export function sideShade(
   opacity = 0.55,
   band = 10,
 ) {
-  const from = lin(
+  const from = linearGradient(
     [
       [0, colour, opacity],
       [1, colour, 0],
@@ -39,7 +39,7 @@ export function sideShade(
     1,
     0,
   );
-  const to = lin(
+  const to = linearGradient(
     [
       [0, colour, 0],
       [1, colour, opacity],

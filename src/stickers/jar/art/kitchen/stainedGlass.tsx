@@ -2,9 +2,9 @@ import { useAnimatedProps, type SharedValue } from 'react-native-reanimated';
 import { G, Path, Rect } from 'react-native-svg';
 import type { JarArt, JarLandingProps } from '../../styles/types';
 import { AnimatedPath } from '../kit/animated';
-import { R } from '../kit/card';
+import { CARD_RADIUS } from '../kit/card';
 import { useLandingClock } from '../kit/clocks';
-import { clip, lin, Shape } from '../kit/drawing';
+import { clipToCard, linearGradient, Shape } from '../kit/drawing';
 import { easeOut } from '../kit/easing';
 import { LandingSpot } from '../kit/LandingSpot';
 import { pyFixed, pyRound } from '../kit/numbers';
@@ -47,7 +47,7 @@ const panesOf = (width: number) => Math.max(7, pyRound(width / 30));
 function back(width: number, height: number, dark: boolean) {
   const { body0, body1, leadSoft } = dark ? DARK : LIGHT;
   const panes = panesOf(width);
-  const body = lin([
+  const body = linearGradient([
     [0, body0],
     [1, body1],
   ]);
@@ -55,7 +55,7 @@ function back(width: number, height: number, dark: boolean) {
     const x = pyFixed((pyRound((third * panes) / 3) * width) / panes, 2);
     return `M${x} ${ARCHES_BOTTOM}V${height}`;
   });
-  return clip(
+  return clipToCard(
     <>
       {body.defs}
       <Rect width={width} height={height} fill={body.fill} />
@@ -73,7 +73,7 @@ function front(width: number, height: number, dark: boolean) {
   const pane = width / panes;
   return (
     <G>
-      {clip(
+      {clipToCard(
         <>
           <Rect width={width} height={ARCHES_BOTTOM} fill={spandrel} />
           {Array.from({ length: panes }, (_, at) => {
@@ -111,7 +111,7 @@ function front(width: number, height: number, dark: boolean) {
         y={1.5}
         width={width - 3}
         height={height - 3}
-        rx={R - 1.5}
+        rx={CARD_RADIUS - 1.5}
         fill="none"
         stroke={lead}
         strokeWidth={3}

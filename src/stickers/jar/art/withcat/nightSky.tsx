@@ -4,9 +4,9 @@ import { Easing } from 'react-native-reanimated';
 import { after, sequence, to, forever } from '@/ui/motion/steps';
 import type { JarArt, JarLandingProps } from '../../styles/types';
 import { AnimatedG } from '../kit/animated';
-import { R } from '../kit/card';
+import { CARD_RADIUS } from '../kit/card';
 import { useIdleValue, useLandingClock } from '../kit/clocks';
-import { cardRect, clip, lin } from '../kit/drawing';
+import { cardRect, clipToCard, linearGradient } from '../kit/drawing';
 import { easeInOut, easeOut } from '../kit/easing';
 import { LandingSpot } from '../kit/LandingSpot';
 import { multiply, rotate, scale, translate } from '../kit/matrix';
@@ -85,13 +85,13 @@ export const starsOf = memoBySize((width, height) => {
 
 function back(width: number, height: number, dark: boolean) {
   const { top, bottom, star, line, starOpacity, moon } = dark ? DARK : LIGHT;
-  const sky = lin([
+  const sky = linearGradient([
     [0, top],
     [1, bottom],
   ]);
   const cat = CAT.map(([dx, dy]) => [width / 2 + 0.95 * dx, 24 + 0.95 * dy] as const);
   const lines = cat.map(([x, y]) => `${f(x)} ${f(y)}`).join('L');
-  return clip(
+  return clipToCard(
     <>
       {sky.defs}
       {cardRect(width, height, 0, sky.fill)}
@@ -115,7 +115,7 @@ function back(width: number, height: number, dark: boolean) {
 }
 
 function front(width: number, height: number) {
-  return clip(
+  return clipToCard(
     <>
       <Path d={`M${f(width - 46)} 0h7l-28 ${height}h-7Z`} fill="#FFFFFF" opacity={0.07} />
       <Rect
@@ -123,7 +123,7 @@ function front(width: number, height: number) {
         y={2.5}
         width={width - 5}
         height={height - 5}
-        rx={R - 2.5}
+        rx={CARD_RADIUS - 2.5}
         fill="none"
         stroke="#FFFFFF"
         strokeWidth={1}

@@ -4,7 +4,7 @@ import { after, sequence, to, forever } from '@/ui/motion/steps';
 import type { JarArt } from '../../styles/types';
 import { AnimatedG, AnimatedPath } from '../kit/animated';
 import { useIdleValue } from '../kit/clocks';
-import { lin, uid, url } from '../kit/drawing';
+import { linearGradient, uid, url } from '../kit/drawing';
 import { easeInOut, easeOut } from '../kit/easing';
 import { useJarLandings } from '../kit/jarMotion';
 import { rotateAbout } from '../kit/matrix';
@@ -116,7 +116,7 @@ function EarsLines({ w, h, line, inner }: { w: number; h: number; line: string; 
 
 function back(width: number, height: number, dark: boolean) {
   const { fillTop, fillBottom, glow, shadow } = dark ? DARK : LIGHT;
-  const fur = lin([
+  const fur = linearGradient([
     [0, fillTop],
     [0.55, fillBottom],
     [1, fillBottom],
