@@ -26,7 +26,7 @@ export type ReferralRecord = {
 export const EMPTY_REFERRAL_RECORD: ReferralRecord = { own: null, redemption: null, revealed: [] };
 
 const STATUSES = ['pending', 'qualified', 'rejected'] as const;
-const MOST_REVEALED = 64;
+const MAX_REVEALED = 64;
 const REVEALED_PREFIXES = [REFERRAL_PREFIX, `${REWARD_PREFIX}referral-`];
 
 export const isReferralToken = (value: unknown): value is string =>
@@ -48,7 +48,7 @@ const isRevealedId = (id: unknown): id is string =>
   isText(id) && REVEALED_PREFIXES.some((prefix) => id.startsWith(prefix));
 
 const union = (some: readonly string[], others: readonly string[]) =>
-  [...new Set([...some, ...others])].slice(0, MOST_REVEALED);
+  [...new Set([...some, ...others])].slice(0, MAX_REVEALED);
 
 function ownCodeOf(value: unknown): OwnReferralCode | null {
   const { code: stored, token } = isRecord(value) ? value : {};
@@ -79,8 +79,8 @@ export function mergeReferralRecords(local: ReferralRecord, incoming: ReferralRe
 
 function mergeRedemptions(local: ReferralRedemption | null, incoming: ReferralRedemption | null) {
   if (!local || !incoming) return local ?? incoming;
-  const getsOn = local.code === incoming.code && local.status === 'pending';
-  return getsOn ? { ...local, status: incoming.status } : local;
+  const isAdvancing = local.code === incoming.code && local.status === 'pending';
+  return isAdvancing ? { ...local, status: incoming.status } : local;
 }
 
 export const withRevealed = (record: ReferralRecord, ids: readonly string[]): ReferralRecord => ({

@@ -74,7 +74,7 @@ export function ReferralRewardCard({ reveal, balance, onClose }: Props) {
       {coins > 0 && (
         <Animated.View
           {...spokenAs(t('room.coinsA11y', { count: balance }))}
-          onLayout={keep(setChip)}
+          onLayout={onLayoutOf(setChip)}
           style={[styles.chip, chipStyle]}
           testID="referral-balance"
         >
@@ -99,7 +99,7 @@ export function ReferralRewardCard({ reveal, balance, onClose }: Props) {
         {body}
       </CustomFontText>
       {coins > 0 && (
-        <Animated.View onLayout={keep(setAmount)} style={[styles.amount, amountStyle]}>
+        <Animated.View onLayout={onLayoutOf(setAmount)} style={[styles.amount, amountStyle]}>
           <CustomFontText
             type="headline"
             style={[styles.digits, { color: AppColors.settingsLinkText[colorTheme] }]}
@@ -192,7 +192,7 @@ function useRevealClock({ readyMs, balance, coins }: Reveal) {
   return { clock, shownBalance: balanceAt(now, balance, coins), isReady: now >= readyMs };
 }
 
-const keep =
+const onLayoutOf =
   (set: (layout: LayoutRectangle) => void) =>
   ({ nativeEvent }: LayoutChangeEvent) =>
     set(nativeEvent.layout);
