@@ -16,7 +16,7 @@ import { joinFirstLineTitle } from '@/editor/page/title/joinFirstLineTitle';
 import { firstLineTitleAtOpen, resolveFirstLineTitle } from '@/editor/page/title/resolveFirstLineTitle';
 import { splitFirstLineTitle } from '@/editor/page/title/splitFirstLineTitle';
 import { createEntryLandedEffects } from '@/editor/save/createEntryLandedEffects';
-import { keptChanges, keptSaves, keptWordsOf, type KeptSave } from '@/editor/save/kept/keptSaves';
+import { keptChanges, keptSaves, unsavedTextOf, type KeptSave } from '@/editor/save/kept/keptSaves';
 import { validateNoteForSave } from '@/editor/save/validateNoteForSave';
 import { useGiftSave, type EntryGifts } from '@/gifts/save/useGiftSave';
 import { defaultFolderOf, folderFinder } from '@/data/entries/defaultFolder';
@@ -59,7 +59,7 @@ export function useEntryVisit({ isNew, opened, openedRow, flags }: VisitStart): 
     const resolving = resolveFirstLineTitle({ flagOn, isNew, createdAt: opened.createdAt });
     const firstLineTitle = firstLineTitleAtOpen({ flagOn, isNew }) ?? (await resolving);
     const { id } = opened;
-    const kept = openedRow && (await keptWordsOf(openedRow, await keptWords, entries));
+    const kept = openedRow && (await unsavedTextOf(openedRow, await keptWords, entries));
     const storedPageItems = openedRow?.image_path ?? null;
     const folder = noteGroups.find((group) => group.id === openedRow?.group_id);
     const withoutChoice = isNew ? defaultFolderOf(noteGroups) : folderFinder(noteGroups)({ group_id: null });

@@ -13,7 +13,7 @@ import { settleEntry } from '@/universe/comments/commentRuns';
 import type { I18n } from '@/ui/locale/i18n';
 import { journalEntryKey } from './journalEntryKey';
 import type { EntryLanding } from './EditorSnapshot';
-import { starIsServed } from './owed/owedRewards';
+import { recordStarLinked } from './owed/owedRewards';
 import { announceWriteExtra, type WriteExtra } from './writeExtras';
 
 export type LandedEntryContext = {
@@ -127,5 +127,5 @@ const isBlank = (
 async function linkToStar(starId: string, uniqueId: string) {
   const { ok } = await linkEntryToStar(starId, uniqueId);
   if (ok) capture('about_me_entry_written');
-  await starIsServed(entryKeyOf(uniqueId));
+  await recordStarLinked(entryKeyOf(uniqueId));
 }

@@ -12,7 +12,7 @@ import { UniverseFrame } from '../sky/UniverseFrame';
 import { UNIVERSE_COLORS } from '../sky/universeLook';
 import type { UniverseRoutes } from '../universeRoutes';
 import { useUniverseGraph } from '../useUniverse';
-import { currentNoteDates } from '../wiki/noteDatesNow';
+import { currentNoteDates } from '../wiki/currentNoteDates';
 import { undoUnlink, unlinkMemory } from '../wiki/store/unlinks';
 import { changeWiki } from './changeWiki';
 import { DateChip, PICKED } from './MemoryRow';

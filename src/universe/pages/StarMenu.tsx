@@ -11,7 +11,7 @@ import { showTextToast } from '@/ui/toast/showTextToast';
 import { sortStarsByRecent } from '../sky/universeGraph';
 import { UNIVERSE_COLORS } from '../sky/universeLook';
 import { useUniverseGraph } from '../useUniverse';
-import { currentNoteDates } from '../wiki/noteDatesNow';
+import { currentNoteDates } from '../wiki/currentNoteDates';
 import { mergeStars } from '../wiki/store/mergeStars';
 import { renameStar } from '../wiki/store/wikiEdits';
 import type { WikiEntity } from '../wiki/store/WikiStore';

@@ -82,7 +82,7 @@ export function UniverseClusters({ width, height, counts, onOpen }: Props) {
         {UNIVERSE_CLUSTERS.map((cluster, at) => (
           <PinchableCloud key={cluster} index={at} pinchedIndex={pinchedIndex} grow={grow} middle={middles[at]} scale={scale}>
             <Cloud cluster={cluster} count={counts[cluster]} scale={scale} onPress={() => open(at)} />
-          </Grows>
+          </PinchableCloud>
         ))}
       </View>
     </GestureDetector>

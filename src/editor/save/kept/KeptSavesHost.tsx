@@ -16,10 +16,10 @@ export function KeptSavesHost() {
   const onStillWaiting = useEffectEvent(() => showTextToast(t('noteNotSaved')));
   useEffect(() => {
     if (!isHydrated) return undefined;
-    const waits = () => Object.keys(keptSaves.all()).length > 0;
+    const hasKeptSaves = () => Object.keys(keptSaves.all()).length > 0;
     return retryFailedWrites({
       subscribe: keptSaves.subscribe,
-      hasPending: waits,
+      hasPending: hasKeptSaves,
       write: () => write(),
       onStillWaiting: () => onStillWaiting(),
     });

@@ -127,17 +127,17 @@ async function readAll({ locale, signal, total, dueClosed }: Reading): Promise<S
   let [stalls, lastDue, pollMs] = [0, total, BATCH_POLL_MS];
 
   while (!signal.aborted) {
-    const { out, isMoved, stoppedBy } = await collectBatches();
+    const { unfinished, hasProgress, stoppedBy } = await collectBatches();
     await showWaiting();
     const due = countDue();
     if (stoppedBy) return stoppedBy === 'error' ? null : stoppedBy;
-    if (isMoved) {
+    if (hasProgress) {
       stalls = due < lastDue ? 0 : stalls + 1;
       [lastDue, pollMs] = [due, BATCH_POLL_MS];
       if (stalls > MAX_EXTRACTION_ATTEMPTS) return null;
     }
 
-    if (out.length === 0) {
+    if (unfinished.length === 0) {
       if (due === 0) return null;
       if (refused) return refused === 'quota' ? refused : null;
       if (singlesLeft > 0 || !areBatchesOffered) {
@@ -152,7 +152,7 @@ async function readAll({ locale, signal, total, dueClosed }: Reading): Promise<S
       }
     }
 
-    let count = out.length;
+    let count = unfinished.length;
     while (!refused && areBatchesOffered && !signal.aborted && count < batchesAllowed()) {
       const outcome = await submitNextBatch(dueClosed(), locale);
       if (outcome === 'nothing') break;

@@ -1,4 +1,4 @@
-import { readableEntries } from '../readableNow';
+import { readableEntries } from '../readableEntries';
 import { heldWiki } from '../store/heldWiki';
 import { starsForMergeSweep } from './mergeSweep';
 import { MERGE_SWEEP_CHUNKS, sweepMergeSuggestions } from './requestSweep';

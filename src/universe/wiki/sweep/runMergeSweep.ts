@@ -1,7 +1,7 @@
 import { capture } from '@/app/analytics/capture';
 import { createQuietQueue } from '@/app/runtime/waiting/createQueue';
 import type { Language } from '@/ui/locale/language/languages';
-import { readableEntries } from '../readableNow';
+import { readableEntries } from '../readableEntries';
 import { heldWiki } from '../store/heldWiki';
 import { isKeptSeparate } from '../store/wikiEdits';
 import { hasStar } from '../store/WikiStore';

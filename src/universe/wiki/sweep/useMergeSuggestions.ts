@@ -1,6 +1,6 @@
 import { useHeldJson } from '@/data/store/useHeld';
 import { changeWiki } from '../../pages/changeWiki';
-import { currentNoteDates } from '../noteDatesNow';
+import { currentNoteDates } from '../currentNoteDates';
 import { heldWiki } from '../store/heldWiki';
 import { mergeStars } from '../store/mergeStars';
 import { isKeptSeparate, isStarHidden, keepStarsSeparate } from '../store/wikiEdits';

@@ -53,12 +53,12 @@ export const collectBatch = (
       failed: listOf(batch.failed).filter(isText),
       awaitingAck: batch.awaitingAck === true,
     };
-  }).then(foundOrNot);
+  }).then(withNotFound);
 
 export const ackBatch = (batchId: string): Promise<{ kind: 'settled' } | AiRefusal | { kind: 'not-found' }> =>
   askAi<{ kind: 'settled' }>('/extract/batch/ack', { batchId }, (batch) =>
     isRecord(batch) && batch.status === 'settled' ? { kind: 'settled' } : null,
-  ).then(foundOrNot);
+  ).then(withNotFound);
 
-const foundOrNot = <Answer extends { kind: string }>(answer: Answer | AiRefusal) =>
+const withNotFound = <Answer extends { kind: string }>(answer: Answer | AiRefusal) =>
   'code' in answer && answer.code === NOT_FOUND ? { kind: 'not-found' as const } : answer;
