@@ -9,8 +9,8 @@ export function useCareIdle(actor: CareActor, active: boolean): void {
   useEffect(() => {
     if (!active) return undefined;
     let isOver = false;
-    const goesOn = () => !isOver;
-    const isIdle = () => goesOn() && !actor.isBusy();
+    const isActive = () => !isOver;
+    const isIdle = () => isActive() && !actor.isBusy();
     let blinks = 0;
     let blinksToYawn = 3;
 
@@ -29,7 +29,7 @@ export function useCareIdle(actor: CareActor, active: boolean): void {
     };
     const idle = async () => {
       await pause(500);
-      while (goesOn()) {
+      while (isActive()) {
         if (isIdle()) await actor.hop();
         await pause(80);
         if (isIdle()) await actor.hop();

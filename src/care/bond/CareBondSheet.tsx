@@ -25,7 +25,7 @@ import { FavCell, StatCell, Thumb } from './cells';
 
 const SIDE = 20;
 const GAP = 8;
-const THUMBS_A_ROW = 3;
+const THUMBS_PER_ROW = 3;
 const { bond } = AppColors.nolloCare;
 
 type Props = { visible: boolean; name: string; days: number; onClose: () => void };
@@ -117,7 +117,7 @@ function Photos() {
   const { photos } = useHeldJson(careDeviceStore).value;
   const [width, setWidth] = useState(0);
   const [open, setOpen] = useState<string | null>(null);
-  const side = (width - (THUMBS_A_ROW - 1) * GAP) / THUMBS_A_ROW;
+  const side = (width - (THUMBS_PER_ROW - 1) * GAP) / THUMBS_PER_ROW;
   return (
     <Section title={t('nolloCare.bond.photos')}>
       <View

@@ -57,8 +57,8 @@ export function FeedProvider({ children }: { children: ReactNode }) {
         eaten: t('nolloCare.feed.eatLines'),
       },
       count,
-      knowsHow: () => careStore.snapshot().value.eatTapSeen,
-      bitten: () => {
+      hasFedBefore: () => careStore.snapshot().value.eatTapSeen,
+      onBite: () => {
         if (careStore.snapshot().value.eatTapSeen) return;
         updateCareRecord((record) => ({ ...record, eatTapSeen: true })).catch(() => undefined);
       },

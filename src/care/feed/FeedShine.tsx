@@ -46,11 +46,11 @@ function Band({ share, rect, sweep, dish, isMirrored }: BandProps) {
     'worklet';
     return -width + progress * (rect.width + width) + (0.5 - progress) * (0.34 - share) * rect.width;
   };
-  const gap = useAnimatedStyle(() => ({ transform: [{ translateX: travel(sweep.get()) }] }));
-  const still = useAnimatedStyle(() => ({ transform: [{ translateX: -travel(sweep.get()) }] }));
+  const bandStyle = useAnimatedStyle(() => ({ transform: [{ translateX: travel(sweep.get()) }] }));
+  const imageStyle = useAnimatedStyle(() => ({ transform: [{ translateX: -travel(sweep.get()) }] }));
   return (
-    <Animated.View style={[styles.gap, { left: rect.x, top: rect.y, width, height: rect.height }, gap]}>
-      <Animated.View style={still}>
+    <Animated.View style={[styles.gap, { left: rect.x, top: rect.y, width, height: rect.height }, bandStyle]}>
+      <Animated.View style={imageStyle}>
         <Image
           source={DISH_STAGES[dish][0].source}
           resizeMode="contain"

@@ -35,13 +35,13 @@ export function FeedStage() {
         <Effect key={one.id} fx={one} layout={now} onDone={() => meals.dropFx(one.id)} />
       ))}
       {canBite &&
-        now.tap.map((rect, at) => (
+        now.tap.map((rect, index) => (
           <BiteTarget
-            key={at}
+            key={index}
             {...rect}
             onTouch={() => void meals.bite()}
-            label={at === 0 ? t('nolloCare.a11y.feedOneBite') : undefined}
-            testID={at === 0 ? 'care-bite' : 'care-bite-cat'}
+            label={index === 0 ? t('nolloCare.a11y.feedOneBite') : undefined}
+            testID={index === 0 ? 'care-bite' : 'care-bite-cat'}
           />
         ))}
     </>

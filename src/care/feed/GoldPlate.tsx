@@ -8,10 +8,10 @@ export const PLATE_GLOW = 25;
 export function GoldPlate({ width, height }: { width: number; height: number }) {
   const id = useId();
   const [glow, plate] = [`${id}glow`, `${id}plate`];
-  const [across, down] = [width + 2 * PLATE_GLOW, height + 2 * PLATE_GLOW];
-  const centre = { cx: across / 2, cy: down / 2 };
+  const [svgWidth, svgHeight] = [width + 2 * PLATE_GLOW, height + 2 * PLATE_GLOW];
+  const centre = { cx: svgWidth / 2, cy: svgHeight / 2 };
   return (
-    <Svg width={across} height={down}>
+    <Svg width={svgWidth} height={svgHeight}>
       <Defs>
         <RadialGradient id={glow}>
           <Stop offset={0.55} stopColor="#FFC446" stopOpacity={0.42} />
@@ -23,7 +23,7 @@ export function GoldPlate({ width, height }: { width: number; height: number }) 
           <Stop offset={0.82} stopColor="#F0B238" />
         </RadialGradient>
       </Defs>
-      <Ellipse {...centre} rx={across / 2} ry={down / 2} fill={`url(#${glow})`} />
+      <Ellipse {...centre} rx={svgWidth / 2} ry={svgHeight / 2} fill={`url(#${glow})`} />
       <Ellipse {...centre} rx={width / 2 + 5} ry={height / 2 + 5} fill="rgba(255,205,90,0.32)" />
       <Ellipse
         {...centre}

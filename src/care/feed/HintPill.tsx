@@ -8,7 +8,7 @@ import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 
-const EDGE = 14;
+const MARGIN = 14;
 const FADE_MS = 250;
 
 type Props = {
@@ -30,8 +30,8 @@ export function HintPill({ shown, text, centreX, top, screenWidth, reduceMotion 
   useEffect(() => {
     opacity.set(reduceMotion ? Number(isSeen) : to(Number(isSeen), FADE_MS));
   }, [opacity, isSeen, reduceMotion]);
-  const faded = useAnimatedStyle(() => ({ opacity: opacity.get() }));
-  const left = Math.max(EDGE, Math.min(centreX - width / 2, screenWidth - EDGE - width));
+  const fadeStyle = useAnimatedStyle(() => ({ opacity: opacity.get() }));
+  const left = Math.max(MARGIN, Math.min(centreX - width / 2, screenWidth - MARGIN - width));
   return (
     <Animated.View
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
@@ -44,7 +44,7 @@ export function HintPill({ shown, text, centreX, top, screenWidth, reduceMotion 
           backgroundColor: colors.hintPill[colorTheme],
           borderColor: colors.bubbleRim[colorTheme],
         },
-        faded,
+        fadeStyle,
       ]}
       aria-hidden={!isSeen}
     >

@@ -10,7 +10,7 @@ import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 
-const MS = 900;
+const DURATION_MS = 900;
 const WIDTH = 160;
 const HEIGHT = 18;
 const RISE: readonly KeyframePoint[] = [
@@ -28,18 +28,18 @@ const OPACITY: readonly KeyframePoint[] = [
 export function Munch({ at, text, onDone }: { at: Point; text: string; onDone: () => void }) {
   const { colorTheme } = useTheme();
   const clock = useSharedValue(0);
-  useDone(MS, onDone);
+  useDone(DURATION_MS, onDone);
   useEffect(() => {
-    clock.set(to(1, MS, Easing.linear));
+    clock.set(to(1, DURATION_MS, Easing.linear));
   }, [clock]);
-  const rising = useAnimatedStyle(() => ({
+  const riseStyle = useAnimatedStyle(() => ({
     opacity: keyframeAt(clock.get(), OPACITY),
     transform: [{ translateY: keyframeAt(clock.get(), RISE) }],
   }));
   const halo = AppColors.nolloCare.bubble[colorTheme];
   return (
     <Animated.View
-      style={[styles.word, uiDirection(), { left: at.x - WIDTH / 2, top: at.y }, rising]}
+      style={[styles.word, uiDirection(), { left: at.x - WIDTH / 2, top: at.y }, riseStyle]}
       testID="nollo-care-feed-munch"
     >
       <CustomFontText

@@ -82,8 +82,8 @@ export function GiftProvider({ children }: { children: ReactNode }) {
     gifts,
     hasFinds: finds.length > 0,
     tray: finds.flatMap(({ id }) => {
-      const isIt = (gift: CareGiftEntry) => gift.id === id;
-      return waiting.find(isIt) ?? leaving.find(isIt) ?? [];
+      const hasThisId = (gift: CareGiftEntry) => gift.id === id;
+      return waiting.find(hasThisId) ?? leaving.find(hasThisId) ?? [];
     }),
     jar: careGiftJar(record).filter((id) => live.every((treasure) => treasure.id !== id)),
     hasNew: waiting.some(({ isNew }) => isNew),

@@ -30,14 +30,14 @@ export function GiftTile({ gift, name, leaving, onGive }: Props) {
     fade.set(to(0, GIFT_MS.tileFade));
     width.set(after(CLOSE.delay, to(0, CLOSE.ms)));
   }, [leaving, fade, width]);
-  const going = useAnimatedStyle(() => ({
+  const closingStyle = useAnimatedStyle(() => ({
     opacity: fade.get(),
     width: width.get(),
     marginEnd: (width.get() / CARE_TRAY_TILE.width - 1) * TILE_GAP,
     transform: [{ scale: 0.8 + 0.2 * fade.get() }],
   }));
   return (
-    <Animated.View style={[leaving && styles.leaving, going]} pointerEvents={leaving ? 'none' : 'auto'}>
+    <Animated.View style={[leaving && styles.leaving, closingStyle]} pointerEvents={leaving ? 'none' : 'auto'}>
       <TrayTile
         art={
           <View ref={art} collapsable={false}>

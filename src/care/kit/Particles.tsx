@@ -13,7 +13,7 @@ export function Particles({ make, onDone }: { make: () => readonly Particle[]; o
   const [particles] = useState(make);
   const ms = Math.max(...particles.map(({ delay, duration }) => delay + duration));
   useDone(ms, onDone);
-  return particles.map((particle, i) => <Flying key={i} {...particle} />);
+  return particles.map((particle, i) => <FlyingParticle key={i} {...particle} />);
 }
 
 export function useDone(ms: number, onDone: () => void): void {
@@ -24,13 +24,13 @@ export function useDone(ms: number, onDone: () => void): void {
   }, [ms]);
 }
 
-function Flying({ look, size, at, delay, duration, easing, ...tracks }: Particle) {
+function FlyingParticle({ look, size, at, delay, duration, easing, ...tracks }: Particle) {
   const clock = useSharedValue(0);
   useEffect(() => {
     clock.set(after(delay, to(1, duration, CURVES[easing])));
   }, [clock, delay, duration, easing]);
   const { x, y, opacity, rotate, scale } = tracks;
-  const flying = useAnimatedStyle(() => {
+  const particleStyle = useAnimatedStyle(() => {
     const time = clock.get();
     return {
       opacity: keyframeAt(time, opacity),
@@ -43,7 +43,7 @@ function Flying({ look, size, at, delay, duration, easing, ...tracks }: Particle
     };
   });
   return (
-    <Animated.View style={[styles.particle, { left: at.x - size / 2, top: at.y - size / 2 }, flying]}>
+    <Animated.View style={[styles.particle, { left: at.x - size / 2, top: at.y - size / 2 }, particleStyle]}>
       {look === 'heart' && <Heart size={size} />}
       {look === 'star' && <GoldStar size={size} />}
       {look === 'crumb' && <View style={[styles.crumb, { width: size, height: size }]} />}

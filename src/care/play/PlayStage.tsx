@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { Easing, useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { useStore } from '@/app/runtime/useStore';
-import { unmoved } from '@/care/kit/flights';
+import { withoutMotion } from '@/care/kit/flights';
 import { Particles } from '@/care/kit/Particles';
 import { useCareWindow } from '@/care/window/CareWindowContext';
 import { to } from '@/ui/motion/steps';
@@ -26,7 +26,7 @@ export function PlayStage() {
           key={id}
           make={() => {
             const flights = playFlights(one, Math.random);
-            return reduceMotion ? unmoved(flights) : flights;
+            return reduceMotion ? withoutMotion(flights) : flights;
           }}
           onDone={() => play.dropFx(id)}
         />
