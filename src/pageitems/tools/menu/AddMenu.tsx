@@ -56,32 +56,32 @@ export function AddMenu(props: AddMenuProps) {
   const [frame, setFrame] = useState<Size | null>(null);
   const opening = useRef<Opening>(null);
 
-  const begin = useEffectEvent(() => {
+  const startSession = useEffectEvent(() => {
     opening.current = { session: newAddMenuSession(Date.now()), method: null, pick: null };
     capture('add_menu_opened', { mode: inline ? 'inline' : 'overlay' });
   });
-  const tellHost = useEffectEvent((method: AddMenuCloseMethod, picked: AddMenuItemId | null) => {
+  const notifyHost = useEffectEvent((method: AddMenuCloseMethod, picked: AddMenuItemId | null) => {
     props.onClosed?.(method);
     if (picked) props.onPick?.(picked);
   });
-  const end = useEffectEvent((ended: Opening) => {
+  const endSession = useEffectEvent((ended: Opening) => {
     const method = ended.method ?? 'keyboard';
-    tellClosed(ended.session, method, inline);
+    reportClosed(ended.session, method, inline);
     const finish = () => {
       setIsShown(false);
-      tellHost(method, ended.pick);
+      notifyHost(method, ended.pick);
     };
     return setTimeout(finish, closeWaitMs({ form: mode, count: items.length, reduceMotion }));
   });
   useEffect(() => {
     if (open) {
-      begin();
+      startSession();
       return undefined;
     }
     const ended = opening.current;
     opening.current = null;
     if (!ended) return undefined;
-    const timer = end(ended);
+    const timer = endSession(ended);
     return () => clearTimeout(timer);
   }, [open]);
 
@@ -147,7 +147,7 @@ export function AddMenu(props: AddMenuProps) {
   );
 }
 
-function tellClosed(session: AddMenuSession, method: AddMenuCloseMethod, inline: boolean) {
+function reportClosed(session: AddMenuSession, method: AddMenuCloseMethod, inline: boolean) {
   const now = Date.now();
   const outcome = addMenuSessionOutcome(session, method, now);
   const gap = pressGap(session);

@@ -96,7 +96,7 @@ const PRESSED_SCALE = 0.92;
 function useItemMotion({ slot, form, isOpen, reduceMotion, openDelay, closeDelay }: Props) {
   const isBurst = form === 'keyboard';
   const origin = addMenuOrigin();
-  const away = isBurst
+  const startOffset = isBurst
     ? { x: (origin.x - slot.center.x) * rtlSign(), y: origin.y - slot.center.y, scale: MOTION.popFrom }
     : { x: 0, y: MOTION.sheetItemRisePx, scale: 1 };
   const rest = Number(reduceMotion);
@@ -133,15 +133,15 @@ function useItemMotion({ slot, form, isOpen, reduceMotion, openDelay, closeDelay
     return {
       opacity: shown.get(),
       transform: [
-        { translateX: away.x * left },
-        { translateY: away.y * left - MOTION.bobPx * bob.get() },
-        { scale: away.scale + (1 - away.scale) * pop.get() },
+        { translateX: startOffset.x * left },
+        { translateY: startOffset.y * left - MOTION.bobPx * bob.get() },
+        { scale: startOffset.scale + (1 - startOffset.scale) * pop.get() },
       ],
     };
   });
   const labelStyle = useAnimatedStyle(() => ({
     opacity: label.get(),
-    transform: [{ translateY: isBurst ? 0 : away.y * (1 - move.get()) }],
+    transform: [{ translateY: isBurst ? 0 : startOffset.y * (1 - move.get()) }],
   }));
   return { artStyle, labelStyle };
 }

@@ -35,11 +35,12 @@ export const newAddMenuSession = (openedAt: number): AddMenuSession => ({
 export const cancelledPresses = ({ pressIns, presses }: AddMenuSession): number =>
   Math.max(0, pressIns - presses);
 
-const widest = ({ x, y }: Point) => Math.max(Math.abs(x), Math.abs(y));
+const maxDistance = ({ x, y }: Point) => Math.max(Math.abs(x), Math.abs(y));
 
-export const pressGap = ({ gap }: AddMenuSession): number | null => gap && Math.round(widest(gap));
+export const pressGap = ({ gap }: AddMenuSession): number | null => gap && Math.round(maxDistance(gap));
 
-export const gapBreaksPresses = (gap: Point | null): boolean => gap !== null && widest(gap) > PRESS_GAP_LIMIT;
+export const gapBreaksPresses = (gap: Point | null): boolean =>
+  gap !== null && maxDistance(gap) > PRESS_GAP_LIMIT;
 
 export function addMenuSessionOutcome(
   { touches, pressIns, presses, openedAt }: AddMenuSession,

@@ -56,7 +56,7 @@ export function createPageVoicePlayer() {
     });
   }
 
-  function heard(file: string, { hasJustFinished, isPlaying, positionMs }: PlayerStatus) {
+  function onPlayerStatus(file: string, { hasJustFinished, isPlaying, positionMs }: PlayerStatus) {
     if (current?.file !== file) return;
     if (hasJustFinished) {
       current.player.pause();
@@ -67,12 +67,12 @@ export function createPageVoicePlayer() {
   }
 
   async function start(file: string) {
-    const own = { file };
-    starting = own;
+    const request = { file };
+    starting = request;
     release();
     try {
       const address = await mediaStorage.displayUri(pageItemMediaRef(file));
-      if (starting !== own) return;
+      if (starting !== request) return;
       if (address === null) {
         missing.set((known) => new Set([...known, file]));
         report(IDLE);
@@ -80,14 +80,14 @@ export function createPageVoicePlayer() {
         return;
       }
       await AudioSession.applyPlayback();
-      if (starting !== own) return;
-      const onStatus = (status: PlayerStatus) => heard(file, status);
+      if (starting !== request) return;
+      const onStatus = (status: PlayerStatus) => onPlayerStatus(file, status);
       current = { file, player: audio.createPlayer(address, { updateEveryMs: VOICE_PROGRESS_MS, onStatus }) };
       play(current);
     } catch (error) {
-      if (starting === own) fail(error);
+      if (starting === request) fail(error);
     } finally {
-      if (starting === own) starting = null;
+      if (starting === request) starting = null;
     }
   }
 

@@ -13,22 +13,24 @@ type Picture = {
 export function canvasPicturePng({ canvas, width, ink }: Picture): string | null {
   const whole = canvas.makeImageSnapshot();
   if (!whole) return null;
-  const png = ink ? cutOut(whole, ink, whole.width() / width) : encode(whole);
+  const png = ink ? crop(whole, ink, whole.width() / width) : encode(whole);
   whole.dispose();
   return png;
 }
 
-function cutOut(whole: SkImage, { x, y, width, height }: Rect, scale: number): string | null {
-  const [across, down] = [width, height].map((side) => Math.max(1, Math.round(side * scale)));
-  const surface = Skia.Surface.Make(across ?? 1, down ?? 1);
+function crop(whole: SkImage, { x, y, width, height }: Rect, scale: number): string | null {
+  const [pixelWidth, pixelHeight] = [width, height].map((side) => Math.max(1, Math.round(side * scale)));
+  const surface = Skia.Surface.Make(pixelWidth ?? 1, pixelHeight ?? 1);
   if (!surface) return null;
   const from = Skia.XYWHRect(x * scale, y * scale, width * scale, height * scale);
   const paint = Skia.Paint();
-  surface.getCanvas().drawImageRect(whole, from, Skia.XYWHRect(0, 0, across ?? 1, down ?? 1), paint);
+  surface
+    .getCanvas()
+    .drawImageRect(whole, from, Skia.XYWHRect(0, 0, pixelWidth ?? 1, pixelHeight ?? 1), paint);
   surface.flush();
-  const cut = surface.makeImageSnapshot();
-  const png = encode(cut);
-  for (const used of [cut, paint, surface]) used.dispose();
+  const cropped = surface.makeImageSnapshot();
+  const png = encode(cropped);
+  for (const used of [cropped, paint, surface]) used.dispose();
   return png;
 }
 
