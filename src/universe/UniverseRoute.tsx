@@ -13,15 +13,15 @@ import { UniverseScopeScreen } from './start/UniverseScopeScreen';
 import type { UniverseRoutes } from './universeRoutes';
 
 const Stack = createNativeStackNavigator<UniverseRoutes>();
-const RISING = { animation: 'slide_from_bottom', animationDuration: 150 } as const;
+const SLIDES_UP = { animation: 'slide_from_bottom', animationDuration: 150 } as const;
 
 export const UniverseRoute = () => (
   <Stack.Navigator
     screenLayout={backgroundLayout(UNIVERSE_COLORS.sky)}
     screenOptions={{ headerShown: false, title: '' }}
   >
-    <Stack.Screen name="Universe" component={UniverseScreen} options={RISING} />
-    <Stack.Screen name="UniverseExample" component={UniverseExampleScreen} options={RISING} />
+    <Stack.Screen name="Universe" component={UniverseScreen} options={SLIDES_UP} />
+    <Stack.Screen name="UniverseExample" component={UniverseExampleScreen} options={SLIDES_UP} />
     <Stack.Screen name="UniverseHow" component={UniverseHowScreen} />
     <Stack.Screen name="UniverseScope" component={UniverseScopeScreen} />
     <Stack.Screen
@@ -32,6 +32,6 @@ export const UniverseRoute = () => (
     <Stack.Screen name="Star" component={StarScreen} />
     <Stack.Screen name="StarLinks" component={StarLinksScreen} />
     <Stack.Screen name="StarHidden" component={StarHiddenScreen} />
-    <Stack.Screen name="NolloHill" component={NolloHillScreen} options={RISING} />
+    <Stack.Screen name="NolloHill" component={NolloHillScreen} options={SLIDES_UP} />
   </Stack.Navigator>
 );

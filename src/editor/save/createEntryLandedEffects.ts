@@ -9,7 +9,7 @@ import type { PageItemRecord } from '@/data/items/types';
 import { withoutBackground } from '@/data/items/pageBackgroundFiles';
 import { markLookForwardAnswered } from '@/moods/lookforward/lookForwardStore';
 import { markWrittenToday } from '@/notify/reminders/markWrittenToday';
-import { settleEntry } from '@/universe/comments/commentRuns';
+import { requestCommentWhenSettled } from '@/universe/comments/commentRuns';
 import type { I18n } from '@/ui/locale/i18n';
 import { journalEntryKey } from './journalEntryKey';
 import type { EntryLanding } from './EditorSnapshot';
@@ -89,7 +89,7 @@ export function createEntryLandedEffects(getContext: () => LandedEntryContext) {
     },
 
     'a comment'(_landing, { uniqueId, i18n }) {
-      if (uniqueId) settleEntry({ noteUniqueId: uniqueId, i18n });
+      if (uniqueId) requestCommentWhenSettled({ noteUniqueId: uniqueId, i18n });
     },
 
     'the gift roll'({ title, body, snapshot }, { gift }) {

@@ -24,10 +24,10 @@ const hasNews = (birth: StarBirth): boolean =>
 export const StarBirthHost: Host = ({ navigationRef }) => {
   const { t } = useSettings().i18n;
   const birth = useStore(lastStarBirth);
-  const isTold = useStore(announced) === birth;
+  const isAnnounced = useStore(announced) === birth;
   const tabs = useStore(shownTabs);
-  const isQuiet = tabs.length === 0 || tabs.includes('AboutMe');
-  const due = birth !== null && !isTold && !isQuiet && hasNews(birth);
+  const hasNoUniverse = tabs.length === 0 || tabs.includes('AboutMe');
+  const due = birth !== null && !isAnnounced && !hasNoUniverse && hasNews(birth);
   useMoment(birth?.kind === 'offline' ? 'starsLater' : 'starBirth', due && birth, async () => {
     announced.set(birth);
     if (!birth) return;

@@ -43,18 +43,18 @@ export type StarBirthPoster = {
 };
 
 export function buildStarBirthPoster(store: WikiStore, diff: ExtractionDiff): StarBirthPoster {
-  const living = (ids: readonly string[]) => ids.flatMap((id) => store.entities[id] ?? []);
-  const created = living(diff.createdEntityIds);
-  const familiar = living(diff.familiarEntityIds).filter((star) => !created.includes(star));
+  const existingStars = (ids: readonly string[]) => ids.flatMap((id) => store.entities[id] ?? []);
+  const created = existingStars(diff.createdEntityIds);
+  const familiar = existingStars(diff.familiarEntityIds).filter((star) => !created.includes(star));
   const stars: PosterStar[] = [];
-  const seat = (isNew: boolean, seats: typeof NEW_STAR_SEATS | typeof FAMILIAR_STAR_SEATS) => {
+  const placeStars = (isNew: boolean, seats: typeof NEW_STAR_SEATS | typeof FAMILIAR_STAR_SEATS) => {
     for (const { id, name } of isNew ? created : familiar) {
       const free = seats.find(([x, y]) => !stars.some((taken) => taken.x === x && taken.y === y));
       if (free) stars.push({ entityId: id, name, isNew, x: free[0], y: free[1] });
     }
   };
-  seat(true, NEW_STAR_SEATS);
-  seat(false, FAMILIAR_STAR_SEATS);
+  placeStars(true, NEW_STAR_SEATS);
+  placeStars(false, FAMILIAR_STAR_SEATS);
 
   const lines = new Map<string, readonly [PosterStar, PosterStar]>();
   for (const { entityId, coMentionedEntityIds } of store.mentionsByNote[diff.noteKey] ?? [])

@@ -127,7 +127,7 @@ export function ConsentSheet({ flow, theme: given }: { flow: ConsentFlow; theme?
         {shown === 'age' && (
           <>
             <CustomFontText style={body}>{t('aiAgeGate.body')}</CustomFontText>
-            <AgeCheckForm theme={theme} onResult={(isAdult) => flow.tellAge(isAdult)} />
+            <AgeCheckForm theme={theme} onResult={(isAdult) => flow.reportAge(isAdult)} />
             <TextButton
               label={t('aiAgeGate.cancel')}
               color={AppColors.accentText[theme]}

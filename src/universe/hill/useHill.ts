@@ -39,11 +39,11 @@ export function useHill() {
   const { locale } = useSettings().i18n;
   const [state, setState] = useState<HillState>({ kind: 'greeting' });
   const [history, setHistory] = useState<readonly AskTurn[]>([]);
-  const isGone = useRef(false);
+  const isUnmounted = useRef(false);
   useEffect(() => {
-    isGone.current = false;
+    isUnmounted.current = false;
     return () => {
-      isGone.current = true;
+      isUnmounted.current = true;
     };
   }, []);
 
@@ -63,7 +63,7 @@ export function useHill() {
         ...SCOPE,
       });
     const outcome = await requestAnswer({ question, history, context, locale });
-    if (isGone.current) return;
+    if (isUnmounted.current) return;
     if (outcome.kind === 'answer') {
       const { answer, heading, insufficient, citations } = outcome;
       setState({

@@ -14,7 +14,7 @@ import { mergeSuggestions, sweepsEnabled, sweepState } from './heldSweep';
 import { mergeSweepReason, starsForMergeSweep } from './mergeSweep';
 import { previewMergeSweep } from './previewMergeSweep';
 import { sweepWhenDue } from './runMergeSweep';
-import { keepApart, openSuggestions, putTogether } from './useMergeSuggestions';
+import { dismissPair, openSuggestions, mergePair } from './useMergeSuggestions';
 
 const NOW = Date.parse('2026-10-14T10:00:00Z');
 const HOUR = 3_600_000;
@@ -114,8 +114,8 @@ it('suggests which stars are the same, and lets the user decide', async () => {
 
   const [first, second] = openSuggestions(mergeSuggestions.snapshot().value, heldWiki.snapshot().value);
   if (!first || !second) throw new Error('Nothing to answer');
-  putTogether(first);
-  keepApart(second);
+  mergePair(first);
+  dismissPair(second);
   expect(open()).toEqual([]);
   const { entities } = await heldWiki.read();
   expect([entities['person:hanna'], entities['person:jun park']?.name]).toEqual([undefined, 'Jun Park']);
