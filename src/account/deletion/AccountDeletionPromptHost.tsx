@@ -76,7 +76,7 @@ export function AccountDeletionPromptHost() {
         buttons={[
           { label: t('backupScreen.signOut'), onPress: () => void leave(), disabled: isBusy },
           {
-            label: t('accountDeletion.setAccount'),
+            label: t('accountDeletion.keepAccount'),
             onPress: () => void keep(),
             isFilled: true,
             loading: isBusy,

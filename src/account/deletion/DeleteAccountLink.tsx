@@ -105,7 +105,7 @@ export function DeleteAccountLink() {
         errorText={errorText}
         title={t('accountDeletion.confirmTitle')}
         description={BODY.map((key) => t(key)).join('\n\n')}
-        cancelLabel={t('accountDeletion.setAccount')}
+        cancelLabel={t('accountDeletion.keepAccount')}
         confirmLabel={t('accountDeletion.confirm')}
         onCancel={cancel}
         onConfirm={() => void confirm()}
