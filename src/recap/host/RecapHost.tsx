@@ -5,7 +5,7 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { useAppActive } from '@/ui/motion/visible/useAppActive';
 import { makeRecapCopy } from '../copy/recapCopy';
 import { recapContentMonths, recapMonthArtRungs } from '../model/recapMonths';
-import { roomPhotoAddress, useRecapRooms } from '../sources/recapRooms';
+import { roomPhotoUri, useRecapRooms } from '../sources/recapRooms';
 import { isKnownSticker, useRecapSources } from '../sources/useRecapSources';
 import { getRecapAvailability, publishRecapAvailability } from './recapAvailability';
 import { recapPushes } from './recapPushes';
@@ -21,10 +21,10 @@ export function RecapHost() {
   useEffect(() => {
     if (!isActive && !isOn) cancelPushes();
   }, [isActive, isOn]);
-  return isOn ? <Follower isActive={isActive} /> : null;
+  return isOn ? <AvailabilityUpdater isActive={isActive} /> : null;
 }
 
-function Follower({ isActive }: { isActive: boolean }) {
+function AvailabilityUpdater({ isActive }: { isActive: boolean }) {
   const { i18n } = useSettings();
   const today = useLocalDateString();
   const { loaded, installedAt, notes, thanks, snapshots } = useRecapSources();
@@ -38,10 +38,8 @@ function Follower({ isActive }: { isActive: boolean }) {
     publishRecapAvailability({
       live: true,
       contentMonths: recapContentMonths({ now, notes, thanks, snapshots }),
-      roomImages: addressesOf(months),
-      roomPhotos: addressesOf(
-        new Map(Array.from(art.latestPhotos, ([key, { filename }]) => [key, filename])),
-      ),
+      roomImages: urisOf(months),
+      roomPhotos: urisOf(new Map(Array.from(art.latestPhotos, ([key, { filename }]) => [key, filename]))),
       coverStickers: art.coverStickers,
     });
   }, [loaded, notes, thanks, snapshots, months, today]);
@@ -58,5 +56,5 @@ function Follower({ isActive }: { isActive: boolean }) {
   return null;
 }
 
-const addressesOf = (files: ReadonlyMap<string, string>): ReadonlyMap<string, string> =>
-  new Map(Array.from(files, ([key, file]) => [key, roomPhotoAddress(file)]));
+const urisOf = (files: ReadonlyMap<string, string>): ReadonlyMap<string, string> =>
+  new Map(Array.from(files, ([key, file]) => [key, roomPhotoUri(file)]));

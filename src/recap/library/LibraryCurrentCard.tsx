@@ -17,12 +17,12 @@ export function LibraryCurrentCard(props: { volume: LibraryVolume; line: string;
   const { t, locale } = useSettings().i18n;
   const color = (role: 'text' | 'softText' | 'lavenderText') => ({ color: AppColors[role][colorTheme] });
   const lavender = { backgroundColor: AppColors.lavender[colorTheme] };
-  const ground =
+  const outline =
     colorTheme === 'light'
       ? { boxShadow: SOFT_SHADOW, borderColor: AppColors.card.light }
       : { borderColor: AppColors.line.dark };
   return (
-    <View style={[styles.card, ground, { backgroundColor: AppColors.card[colorTheme] }]}>
+    <View style={[styles.card, outline, { backgroundColor: AppColors.card[colorTheme] }]}>
       <RoomWindow
         room={room}
         stickerId={volume.stickers[0]}

@@ -52,13 +52,13 @@ function Library({ navigation }: { navigation: Navigation }) {
   const [current, newest] = volumes;
   const hasTreasures = treasures !== null;
   const visit = useLibraryVisit(now, { newestPast: newest?.monthKey, hasTreasures });
-  const tellOpened = useEffectEvent(() =>
+  const reportOpened = useEffectEvent(() =>
     capture('library_opened', { source: 'tab', count: volumes.length - 1 }),
   );
-  useEffect(() => tellOpened(), []);
+  useEffect(() => reportOpened(), []);
 
   const roomOf = (monthKey: string) => rooms.months.get(monthKey) ?? rooms.live?.file ?? null;
-  const open = (volume: LibraryVolume) => {
+  const pressHandlerOf = (volume: LibraryVolume) => {
     const { monthKey, count } = volume;
     if (count === 0) return undefined;
     return (place: WindowRect) => {
@@ -89,7 +89,7 @@ function Library({ navigation }: { navigation: Navigation }) {
           >
             <LibraryTreasures
               {...treasures}
-              popsAfter={visit?.isFirstWithTreasures ? book.entrance.delay : null}
+              popDelayMs={visit?.isFirstWithTreasures ? book.entrance.delay : null}
             />
           </LibraryBook>
         )
@@ -99,7 +99,7 @@ function Library({ navigation }: { navigation: Navigation }) {
     return (
       <LibraryBook
         label={t('library.a11y.volume', { month: libraryMonthYear(monthKey, locale), count })}
-        onPress={open(volume)}
+        onPress={pressHandlerOf(volume)}
         testID={`library-volume-${monthKey}`}
       >
         {kind === 'cover' ? (
@@ -112,8 +112,8 @@ function Library({ navigation }: { navigation: Navigation }) {
   };
 
   if (!visit) return null;
-  const { binds } = visit;
-  const years = layShelves(volumes, { width: Math.min(width, LIST_MAX_WIDTH), hasTreasures, binds });
+  const { playsBinding } = visit;
+  const years = layShelves(volumes, { width: Math.min(width, LIST_MAX_WIDTH), hasTreasures, playsBinding });
   return (
     <ScrollView
       showsVerticalScrollIndicator={false}
@@ -123,12 +123,12 @@ function Library({ navigation }: { navigation: Navigation }) {
       contentContainerStyle={[styles.page, { paddingBottom: tabBar > 0 ? tabBar + WRITE_FAB_CLEARANCE : 24 }]}
       testID="library-page"
     >
-      <ShelfEntrance entrance={binds ? { mode: 'fade', delay: BIND_MS } : { mode: 'rise', delay: 0 }}>
+      <ShelfEntrance entrance={playsBinding ? { mode: 'fade', delay: BIND_MS } : { mode: 'rise', delay: 0 }}>
         <LibraryBook
           label={[libraryMonthName(current.monthKey, locale), t('library.current.chip'), currentLine].join(
             ', ',
           )}
-          onPress={open(current)}
+          onPress={pressHandlerOf(current)}
           testID="library-current-card"
         >
           <LibraryCurrentCard volume={current} line={currentLine} room={rooms.live?.file ?? null} />

@@ -7,7 +7,7 @@ import { shouldPlayBinding } from './libraryVolumes';
 const lastVisit = storedText(StorageKeys.LIBRARY_LAST_BOUND_MONTH);
 const treasuresSeen = storedText(StorageKeys.GIFT_SHELF_SEEN);
 
-type Visit = { binds: boolean; isFirstWithTreasures: boolean };
+type Visit = { playsBinding: boolean; isFirstWithTreasures: boolean };
 
 type Shelf = { newestPast: string | undefined; hasTreasures: boolean };
 
@@ -22,14 +22,14 @@ export function useLibraryVisit(now: Date, shelf: Shelf): Visit | null {
 }
 
 async function beginVisit(now: Date, { newestPast, hasTreasures }: Shelf): Promise<Visit> {
-  const [binds, isFirstWithTreasures] = await Promise.all([
-    noteMonth(now, newestPast),
-    hasTreasures && noteTreasures(),
+  const [playsBinding, isFirstWithTreasures] = await Promise.all([
+    markMonthVisited(now, newestPast),
+    hasTreasures && markTreasuresSeen(),
   ]);
-  return { binds, isFirstWithTreasures };
+  return { playsBinding, isFirstWithTreasures };
 }
 
-async function noteMonth(now: Date, newestPast: string | undefined): Promise<boolean> {
+async function markMonthVisited(now: Date, newestPast: string | undefined): Promise<boolean> {
   try {
     const stored = await lastVisit.read();
     if (stored !== monthKeyOf(now)) await lastVisit.set(monthKeyOf(now));
@@ -39,7 +39,7 @@ async function noteMonth(now: Date, newestPast: string | undefined): Promise<boo
   }
 }
 
-async function noteTreasures(): Promise<boolean> {
+async function markTreasuresSeen(): Promise<boolean> {
   try {
     const isNew = (await treasuresSeen.read()) === null;
     if (isNew) await treasuresSeen.set('1');

@@ -5,7 +5,7 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { lastOpening } from '../calendar/recapCalendar';
 import { makeRecapCopy } from '../copy/recapCopy';
 import { useRecapAvailability } from '../host/recapAvailability';
-import { roomPhotoAddress, useRecapRooms } from '../sources/recapRooms';
+import { roomPhotoUri, useRecapRooms } from '../sources/recapRooms';
 import { recapLetters } from './recapLetters';
 
 const NO_LETTERS: readonly ShownLetter[] = [];
@@ -23,7 +23,7 @@ export function useRecapLetters(read: readonly string[]): readonly ShownLetter[]
     now: new Date(opening),
     installedAt,
     read,
-    fallbackImage: liveRoom && roomPhotoAddress(liveRoom.file),
+    fallbackImage: liveRoom && roomPhotoUri(liveRoom.file),
     copy: makeRecapCopy(i18n),
   });
 }

@@ -91,6 +91,7 @@ export type RecapModel = {
   };
   numbers: RecapEntryMeasure & {
     longestDay: { day: string; words: number } | null;
+    /** The number of entries written at night, and of all entries with a time of day. */
     night: number;
     timed: number;
     mostlyNight: boolean;

@@ -35,7 +35,7 @@ export function buildRecap({ period, key, from, now, isKnownSticker, ...sources 
   const moods = moodsOf(counted);
   const numbers = numbersOf(counted, sources.measure);
   const months = period === 'month' ? [] : monthsOf(from, until, counted, isKnownSticker);
-  const told = {
+  const facts = {
     entries: counted.length,
     writingDays: days.length,
     thanks: thanks.count,
@@ -47,24 +47,24 @@ export function buildRecap({ period, key, from, now, isKnownSticker, ...sources 
     entryPhotos: numbers.photos,
     mostlyNight: numbers.mostlyNight,
   };
-  const empty = told.entries + told.thanks + told.roomPhotos === 0;
+  const empty = facts.entries + facts.thanks + facts.roomPhotos === 0;
   return {
     period,
     key,
     from,
     until,
     empty,
-    cards: cardsFor({ period, empty, ...told }),
-    entries: told.entries,
-    writingDays: told.writingDays,
+    cards: cardsFor({ period, empty, ...facts }),
+    entries: facts.entries,
+    writingDays: facts.writingDays,
     days,
     thanks,
     room,
     moods,
     numbers,
-    persona: pickPersona(told),
-    letterFacts: rankLetterFacts(told),
-    hasBook: period !== 'anniversary' && told.entries > 0,
+    persona: pickPersona(facts),
+    letterFacts: rankLetterFacts(facts),
+    hasBook: period !== 'anniversary' && facts.entries > 0,
     months,
     busiestMonth: busiestOf(months),
   };
@@ -72,25 +72,25 @@ export function buildRecap({ period, key, from, now, isKnownSticker, ...sources 
 
 function thanksOf(notes: readonly ThanksNote[], from: Date, until: Date): RecapModel['thanks'] {
   const [first, last] = [dayKey(from), dayKey(until)];
-  const kept = notes.filter(({ localDate: day }) => isDayKey(day) && day >= first && day <= last);
-  const slips = kept
+  const inPeriod = notes.filter(({ localDate: day }) => isDayKey(day) && day >= first && day <= last);
+  const slips = inPeriod
     .toSorted((one, other) => noteTimeKey(other.createdAt) - noteTimeKey(one.createdAt))
     .slice(0, MAX_SLIPS)
     .map(({ uniqueId, text, localDate, colorToken }) => ({ uniqueId, text, localDate, colorToken }));
-  return { count: kept.length, slips, colorTokens: slips.map(({ colorToken }) => colorToken) };
+  return { count: inPeriod.length, slips, colorTokens: slips.map(({ colorToken }) => colorToken) };
 }
 
 function roomOf(
-  taken: readonly { snapshot: RoomSnapshotRecord; day: string }[],
+  dated: readonly { snapshot: RoomSnapshotRecord; day: string }[],
   from: Date,
   until: Date,
 ): RecapModel['room'] {
   const [first, last] = [dayKey(from), dayKey(until)];
-  const inside = taken.filter(({ day }) => day >= first && day <= last);
+  const inPeriod = dated.filter(({ day }) => day >= first && day <= last);
   return {
-    photos: inside.length,
-    latest: inside.at(-1)?.snapshot ?? null,
-    first: taken[0]?.snapshot ?? null,
+    photos: inPeriod.length,
+    latest: inPeriod.at(-1)?.snapshot ?? null,
+    first: dated[0]?.snapshot ?? null,
   };
 }
 
@@ -161,14 +161,14 @@ function monthsOf(
   counted: readonly RecapEntry[],
   isKnownSticker: StickerTest,
 ): RecapMonth[] {
-  const held = new Map<
+  const byMonth = new Map<
     string,
     { days: Set<string>; stickers: ReturnType<typeof createUseCounter<number>> }
   >();
   for (const { note, at, day } of counted) {
     const key = monthOfDay(day);
-    const month = held.get(key) ?? { days: new Set(), stickers: createUseCounter<number>() };
-    held.set(key, month);
+    const month = byMonth.get(key) ?? { days: new Set(), stickers: createUseCounter<number>() };
+    byMonth.set(key, month);
     month.days.add(day);
     const id = note.mood_id;
     if (id && id > 0 && isKnownSticker(id)) month.stickers.add(id, at);
@@ -176,7 +176,7 @@ function monthsOf(
   const months: RecapMonth[] = [];
   const last = monthKeyOf(until);
   for (let key = monthKeyOf(from); key <= last; key = shiftMonthKey(key, 1)) {
-    const month = held.get(key);
+    const month = byMonth.get(key);
     months.push({ key, days: month?.days.size ?? 0, stickerId: month?.stickers.list()[0]?.of ?? null });
   }
   return months;

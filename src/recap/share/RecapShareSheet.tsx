@@ -48,18 +48,18 @@ export function RecapShareSheet({
   const dismiss = () => {
     if (!isBusy) close('dismissed');
   };
-  const tellSaved = () => {
+  const handleHidden = () => {
     if (result === 'saved') showTextToast(t(IMAGE_SAVED_TOAST_KEY), { position: 'top' });
     setShown(null);
   };
   return (
-    <ShareSheetFrame isVisible={content !== null} onClose={dismiss} onModalHide={tellSaved}>
-      {shown && <Choice key={shown.kind} content={shown} onBusy={setBusy} onDone={close} />}
+    <ShareSheetFrame isVisible={content !== null} onClose={dismiss} onModalHide={handleHidden}>
+      {shown && <ShareOptions key={shown.kind} content={shown} onBusy={setBusy} onDone={close} />}
     </ShareSheetFrame>
   );
 }
 
-function Choice(props: {
+function ShareOptions(props: {
   content: RecapShareContent;
   onBusy: (isBusy: boolean) => void;
   onDone: (result: ShareResult) => void;
@@ -75,24 +75,24 @@ function Choice(props: {
   const { kind, name } = content;
   const design = SHARE_DESIGN[shape];
 
-  const draw = () => captureViewToCache(image, `${name}-${shape}.png`, SHARE_PIXELS[shape]);
-  const tellFailure = () => showTextToast(t('streakShare.failed'), { position: 'top' });
+  const captureImage = () => captureViewToCache(image, `${name}-${shape}.png`, SHARE_PIXELS[shape]);
+  const showFailure = () => showTextToast(t('streakShare.failed'), { position: 'top' });
   const { running, share, save } = useShareOrSave({
     share: async () => {
       capture('recap_share_tapped', { kind, mode: shape });
-      const isShared = await shareImageFiles([await draw()]);
+      const isShared = await shareImageFiles([await captureImage()]);
       if (isShared) capture('recap_shared', { kind, mode: shape });
       onDone(isShared ? 'shared' : 'dismissed');
     },
-    onShareFailed: tellFailure,
-    save: () => saveCaptureToPhotos(draw),
+    onShareFailed: showFailure,
+    save: () => saveCaptureToPhotos(captureImage),
     onSaveResult: (outcome) => {
       if (outcome === 'saved') onDone('saved');
       else if (outcome === 'denied') showTextToast(t('streakShare.photosDenied'), { position: 'top' });
-      else tellFailure();
+      else showFailure();
     },
   });
-  const take = async (how: () => Promise<void>) => {
+  const runBusy = async (how: () => Promise<void>) => {
     onBusy(true);
     await how();
     onBusy(false);
@@ -129,8 +129,8 @@ function Choice(props: {
         <ShareOrSave
           shareLabel={copy.t('shareSheet.send')}
           running={running}
-          onShare={() => void take(share)}
-          onSave={() => void take(save)}
+          onShare={() => void runBusy(share)}
+          onSave={() => void runBusy(save)}
           testID="recap-share"
         />
       </View>

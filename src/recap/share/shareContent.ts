@@ -2,11 +2,11 @@ import type { RecapCopy, RecapPart } from '../copy/recapCopy';
 import { personaTitle } from '../copy/recapLines';
 import type { RecapCardKind, RecapModel } from '../model/RecapModel';
 
-const SHARED = ['room', 'numbers', 'letter', 'persona'] as const satisfies readonly RecapCardKind[];
-export type RecapShareKind = (typeof SHARED)[number];
+const SHAREABLE = ['room', 'numbers', 'letter', 'persona'] as const satisfies readonly RecapCardKind[];
+export type RecapShareKind = (typeof SHAREABLE)[number];
 
-export const isShared = (kind: RecapCardKind): kind is RecapShareKind =>
-  SHARED.some((shared) => shared === kind);
+export const isShareable = (kind: RecapCardKind): kind is RecapShareKind =>
+  SHAREABLE.some((shared) => shared === kind);
 
 export type RecapShareContent = {
   kind: RecapShareKind;

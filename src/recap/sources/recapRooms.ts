@@ -58,5 +58,5 @@ export async function saveCurrentRoomPicture(from: string, capturedAt: number): 
     await mediaStorage.remove({ area: 'roomPhoto', name: before.file }).catch(() => undefined);
 }
 
-export const roomPhotoAddress = (file: string): string =>
+export const roomPhotoUri = (file: string): string =>
   mediaStorage.locate({ area: 'roomPhoto', name: snapshotFileName(file) });

@@ -40,6 +40,6 @@ export const RecapCardContext = createContext<RecapCards | null>(null);
 
 export function useRecapCards(): RecapCards {
   const cards = useContext(RecapCardContext);
-  if (!cards) throw new Error('A card stands outside of a story');
+  if (!cards) throw new Error('useRecapCards must be used inside a recap story');
   return cards;
 }

@@ -32,7 +32,7 @@ import { RecapThanksCard } from './cards/RecapThanksCard';
 import { RecapShareSheet } from '../share/RecapShareSheet';
 import { shareContent, type RecapShareContent } from '../share/shareContent';
 import { HALVES_GAP } from './pieces/RecapCard';
-import { RecapFoot } from './RecapFoot';
+import { RecapFooter } from './RecapFooter';
 import { RecapCardContext, type RecapStoryActions } from './RecapCardContext';
 import { RECAP_COLORS, type RecapColors } from './recapColors';
 import { RecapLoading } from './RecapLoading';
@@ -54,7 +54,7 @@ const CARDS: Readonly<Record<RecapCardKind, ComponentType>> = {
   persona: RecapPersonaCard,
   letter: RecapLetterCard,
 };
-const SIDE = 24;
+const SIDE_MARGIN = 24;
 
 type Props = { period: RecapPeriod; recapKey: string; actions: RecapStoryActions };
 
@@ -67,13 +67,15 @@ export function RecapStory({ period, recapKey, actions }: Props) {
   const colors = RECAP_COLORS[colorTheme];
   const copy = makeRecapCopy(i18n);
   const { loaded, model } = useRecap(period, recapKey);
-  const turn = useLoadingPhase(loaded);
-  const isTold = turn === 'story' && model !== null;
+  const phase = useLoadingPhase(loaded);
+  const isReady = phase === 'story' && model !== null;
   return (
     <View style={[styles.story, { backgroundColor: colors.page, paddingTop: top + 8 }]} testID="recap-story">
       <LinearGradient colors={[colors.wash, colors.page]} style={styles.wash} pointerEvents="none" />
-      {isTold && <Told model={model} copy={copy} colors={colors} actions={actions} />}
-      {turn === 'loading' && <RecapLoading copy={copy} colors={colors} period={period} recapKey={recapKey} />}
+      {isReady && <StoryContent model={model} copy={copy} colors={colors} actions={actions} />}
+      {phase === 'loading' && (
+        <RecapLoading copy={copy} colors={colors} period={period} recapKey={recapKey} />
+      )}
       <View style={[styles.close, { top: top + 22 }]}>
         <HeaderCircleButton
           icon="close"
@@ -88,11 +90,16 @@ export function RecapStory({ period, recapKey, actions }: Props) {
   );
 }
 
-type ToldProps = { model: RecapModel; copy: RecapCopy; colors: RecapColors; actions: RecapStoryActions };
+type StoryContentProps = {
+  model: RecapModel;
+  copy: RecapCopy;
+  colors: RecapColors;
+  actions: RecapStoryActions;
+};
 
-function Told({ model, copy, colors, actions }: ToldProps) {
+function StoryContent({ model, copy, colors, actions }: StoryContentProps) {
   const width = useAvailableWidth();
-  const cards = width - 2 * SIDE;
+  const cardsWidth = width - 2 * SIDE_MARGIN;
   const isLandscape = useLandscapeLayout();
   const room = useRecapRoom(model, copy);
   const isVisible = useScreenVisible();
@@ -118,7 +125,14 @@ function Told({ model, copy, colors, actions }: ToldProps) {
   useEffect(() => pages.current?.focus(), []);
   return (
     <RecapCardContext
-      value={{ ...actions, model, copy, colors, room, width: isLandscape ? (cards - HALVES_GAP) / 2 : cards }}
+      value={{
+        ...actions,
+        model,
+        copy,
+        colors,
+        room,
+        width: isLandscape ? (cardsWidth - HALVES_GAP) / 2 : cardsWidth,
+      }}
     >
       <View ref={pages} tabIndex={-1} {...pageTurningKeys(step)} style={[styles.pages, NO_FOCUS_RING]}>
         <RecapProgressBar
@@ -163,7 +177,7 @@ function Told({ model, copy, colors, actions }: ToldProps) {
             <Card />
           </RecapPage>
         </View>
-        <RecapFoot kind={kind} onShare={(shared) => setSharing(shareContent(shared, model, copy))} />
+        <RecapFooter kind={kind} onShare={(shared) => setSharing(shareContent(shared, model, copy))} />
         <SecondPressCover />
       </View>
       <RecapShareSheet content={sharing} onClose={() => setSharing(null)} />

@@ -7,7 +7,7 @@ import { maxPhotoSide, pictureDataUri } from '@/data/print/pictureDataUri';
 import { resolveCatalogStickerDataUri } from '@/stickers/art/stickerDataUri';
 import { MOOD_FACES } from '@/moods/faces/moodFaces';
 import type { MoodWord } from '@/moods/words/moodWords';
-import { roomPhotoAddress } from '@/recap/sources/recapRooms';
+import { roomPhotoUri } from '@/recap/sources/recapRooms';
 import { findStickerFromId } from '@/stickers/catalog/findStickerFromId';
 import { DEFAULT_COVER_STICKER_ID } from '@/streaks/days/coverSticker';
 import { thanksNolloLayers } from '@/thanks/print/document/thanksNolloLayers';
@@ -103,7 +103,7 @@ export async function artOfPages(
     ),
     photos: await photosOf(blocks, dense),
     placed: await placedOf(blocks),
-    rooms: await readAll(rooms, (file) => pictureDataUri(roomPhotoAddress(file), ROOM_PIXELS, 'jpeg')),
+    rooms: await readAll(rooms, (file) => pictureDataUri(roomPhotoUri(file), ROOM_PIXELS, 'jpeg')),
   };
 }
 
