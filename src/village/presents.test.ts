@@ -40,8 +40,8 @@ function presentsIn({ purchases, grants }: RoomLedger) {
   };
 }
 
-async function openAll({ villageInbox, roomState, homeGiftBoxes, openVillageInboxGift }: AppModules) {
-  for (const box of homeGiftBoxes(villageInbox.get()?.gifts ?? [], roomState.get().ledger))
+async function openAll({ villageInbox, roomState, unopenedGifts, openVillageInboxGift }: AppModules) {
+  for (const box of unopenedGifts(villageInbox.get()?.gifts ?? [], roomState.get().ledger))
     await openVillageInboxGift(box);
 }
 

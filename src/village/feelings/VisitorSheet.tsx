@@ -24,14 +24,14 @@ import { useVillageSheetTheme } from '../kit/villageTheme';
 import type { VillageNeighbour } from '../records/VillageNeighbour';
 import { VILLAGE_FEELINGS, type VillageFeeling } from '../rules/feelings';
 import type { VillageVisitor } from '../rules/visitors';
-import { type Answering, answerVillageVisitor } from './answerVisitor';
+import { type AnswerResult, answerVillageVisitor } from './answerVisitor';
 import { FeelingGrid } from './FeelingGrid';
 import { sendVillageGuestHome } from './feelingsRecord';
 
 type Step = 'received' | 'home' | 'reply';
 
-const GONE: ReadonlySet<Answering> = new Set(['not_found', 'not_friends', 'none']);
-const TOLD: ReadonlySet<Answering> = new Set(['ok', 'queued', 'already', 'unreachable']);
+const GONE_RESULTS: ReadonlySet<AnswerResult> = new Set(['not_found', 'not_friends', 'none']);
+const REPORTED_RESULTS: ReadonlySet<AnswerResult> = new Set(['ok', 'queued', 'already', 'unreachable']);
 
 type Props = {
   visible: boolean;
@@ -64,7 +64,7 @@ export function VisitorSheet({
   const [step, setStep] = useState<Step>(first);
   const [reply, setReply] = useState<VillageFeeling>(VILLAGE_FEELINGS[0]);
   const [isBusy, setBusy] = useState(false);
-  const after = useToastAfterClosing(visible);
+  const closingToast = useToastAfterClosing(visible);
   useOnOpen(visible, () => {
     setStep(first);
     setReply(VILLAGE_FEELINGS[0]);
@@ -80,15 +80,15 @@ export function VisitorSheet({
     setBusy(true);
     const result = await answerVillageVisitor(visitor, kind);
     setBusy(false);
-    const isGone = GONE.has(result);
-    const outcome = isGone ? 'gone' : TOLD.has(result) ? result : 'failed';
+    const isGone = GONE_RESULTS.has(result);
+    const outcome = isGone ? 'gone' : REPORTED_RESULTS.has(result) ? result : 'failed';
     capture('village_feeling_reply', { kind, mode, outcome });
     if (result === 'ok') void notificationAsync();
     if (result === 'ok' || result === 'queued') {
       const text = result === 'ok' ? t('village.feelings.stays', { nollo }) : t('village.outbox.queued');
-      after.leave(text, { icon: feelingMarkup[kind] });
-    } else if (result === 'already') after.leave(t('village.feelings.already'));
-    else if (isGone) after.leave(t('village.feelings.gone'));
+      closingToast.show(text, { icon: feelingMarkup[kind] });
+    } else if (result === 'already') closingToast.show(t('village.feelings.already'));
+    else if (isGone) closingToast.show(t('village.feelings.gone'));
     else return showTextToast(t('village.feelings.unreachable'), { position: 'top' });
     on.onClose();
   }
@@ -102,7 +102,7 @@ export function VisitorSheet({
       mode: isReply ? 'reply' : 'feeling',
       source: startHome ? 'long_press' : 'sheet',
     });
-    if (isGoing) after.leave(t('village.feelings.sentHome', { nollo }));
+    if (isGoing) closingToast.show(t('village.feelings.sentHome', { nollo }));
     on.onClose();
   }
 
@@ -113,7 +113,7 @@ export function VisitorSheet({
       onClose={on.onClose}
       onBack={back}
       onHidden={() => {
-        after.show();
+        closingToast.onClosed();
         on.onHidden?.();
       }}
       testID="village-visitor"

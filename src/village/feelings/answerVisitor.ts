@@ -12,13 +12,13 @@ import { addStay, dropStay, villageFeelings, villageToday } from './feelingsReco
 
 type Visitor = Pick<VillageVisitor, 'feelingId' | 'from' | 'feeling'> & { at?: number };
 type Answer = Awaited<ReturnType<typeof replyVillageFeeling>>;
-export type Answering = Answer['status'] | 'queued' | 'none';
+export type AnswerResult = Answer['status'] | 'queued' | 'none';
 
 /** Answers the feeling that a friend's cat has brought; the cat then stays until midnight. */
 export async function answerVillageVisitor(
   visitor: VillageVisitor,
   answer: VillageFeeling,
-): Promise<Answering> {
+): Promise<AnswerResult> {
   const { feelingId, from, feeling, at } = visitor;
   const { stays } = await villageFeelings.load();
   if (!villageToday()) return 'none';

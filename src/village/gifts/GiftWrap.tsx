@@ -19,7 +19,7 @@ import {
 
 type Wrap = { paper: VillageGiftPaper; ribbon: VillageGiftRibbon; card: VillageFeeling };
 
-export const FIRST_WRAP: Wrap = {
+export const DEFAULT_WRAP: Wrap = {
   paper: VILLAGE_GIFT_PAPERS[0],
   ribbon: VILLAGE_GIFT_RIBBONS[0],
   card: VILLAGE_FEELINGS[0],

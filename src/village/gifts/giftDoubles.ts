@@ -5,7 +5,7 @@ import type { VillageGiftDouble } from '@/coins/ledger/villageRows';
 import { isText, listOf } from '@/data/store/json';
 import { storedJson } from '@/data/store/storedValue';
 
-const MOST_LOGGED = 200;
+const MAX_LOGGED = 200;
 
 const logged = storedJson(StorageKeys.VILLAGE_GIFT_DOUBLE_LOGGED, (stored): string[] =>
   listOf(stored).filter(isText),
@@ -16,12 +16,13 @@ const queue = createQuietQueue();
 export const logVillageGiftDoubles = (doubles: readonly VillageGiftDouble[]): Promise<void> =>
   queue(async () => {
     const known = await logged.get();
-    const fresh = new Map(
+    const unlogged = new Map(
       doubles
         .map((double) => [`${double.kind}:${double.key}`, double] as const)
         .filter(([id]) => !known.includes(id)),
     );
-    if (fresh.size === 0 || !(await logged.set([...known, ...fresh.keys()].slice(-MOST_LOGGED)))) return;
-    for (const { kind, count, itemId } of fresh.values())
+    if (unlogged.size === 0 || !(await logged.set([...known, ...unlogged.keys()].slice(-MOST_LOGGED))))
+      return;
+    for (const { kind, count, itemId } of unlogged.values())
       capture('village_gift_double', { kind, count, ...(itemId && { item_id: itemId }) });
   });

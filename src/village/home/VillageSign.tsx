@@ -16,8 +16,8 @@ import { YardSignLabel } from './YardSignLabel';
 import { useVillageEnabled } from './useVillageEnabled';
 
 const ART = { width: 38, height: 40 };
-const HIT = 48;
-const LABEL_RISE = 32;
+const HIT_SIZE = 48;
+const LABEL_OFFSET = 32;
 
 const COLORS = { wood: '#F2D2A9', line: '#C9A27E', post: '#D6A274', roof: '#FF8FA0', wall: '#FFF6EE' };
 
@@ -35,8 +35,8 @@ export function VillageSign() {
   const tint = lighting.yardArtTint;
   const lit = (color: string) => (tint ? multiplyColor(color, tint) : color);
   const line = lit(COLORS.line);
-  const round = { stroke: line, strokeLinecap: 'round', strokeLinejoin: 'round' } as const;
-  const box = { width: HIT * scale, height: HIT * scale };
+  const lineProps = { stroke: line, strokeLinecap: 'round', strokeLinejoin: 'round' } as const;
+  const box = { width: HIT_SIZE * scale, height: HIT_SIZE * scale };
   const { centre, foot } = signPlace({
     width: layout.width,
     seen: seen.size.height - layout.sky - layout.room.height,
@@ -94,11 +94,11 @@ export function VillageSign() {
                 stroke={line}
                 strokeWidth={1.2}
               />
-              <Line x1={6} y1={17.2} x2={14} y2={17.2} {...round} strokeOpacity={0.25} />
+              <Line x1={6} y1={17.2} x2={14} y2={17.2} {...lineProps} strokeOpacity={0.25} />
               <Rect x={6.5} y={10.5} width={8} height={6} rx={1} fill={lit(COLORS.wall)} stroke={line} />
-              <Path d="M5 11.5L10.5 6.5L16 11.5Z" fill={lit(COLORS.roof)} {...round} />
-              <Line x1={20} y1={12} x2={31} y2={12} {...round} strokeWidth={1.7} />
-              <Polyline points="27,8 31,12 27,16" fill="none" {...round} strokeWidth={1.7} />
+              <Path d="M5 11.5L10.5 6.5L16 11.5Z" fill={lit(COLORS.roof)} {...lineProps} />
+              <Line x1={20} y1={12} x2={31} y2={12} {...lineProps} strokeWidth={1.7} />
+              <Polyline points="27,8 31,12 27,16" fill="none" {...lineProps} strokeWidth={1.7} />
             </Svg>
           </Animated.View>
         </Pressable>
@@ -106,7 +106,7 @@ export function VillageSign() {
       {isLabelled && (
         <YardSignLabel
           centre={centre}
-          top={top - LABEL_RISE}
+          top={top - LABEL_OFFSET}
           screenWidth={layout.width}
           label={t('village.title')}
           onPress={open}

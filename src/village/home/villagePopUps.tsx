@@ -14,7 +14,7 @@ import { VisitorSheet } from '../feelings/VisitorSheet';
 import { nameParams, neighbourNollo } from '../kit/villageNames';
 import { useVillage } from '../store/villageState';
 import { guestSpots } from './guestSpots';
-import { leaveBox, leaveGuest, openedBox, openedGuest } from './roomVisits';
+import { closeBox, closeGuest, openedBox, openedGuest } from './roomVisits';
 
 const start = () => undefined;
 
@@ -26,7 +26,7 @@ export function useVisitPopUp(): RoomPopUp {
   const afterwards = useRef<(() => void) | null>(null);
   if (!opened) return { phase: null, start };
   const { thing: guest, phase, isGoing } = opened;
-  const leave = () => leaveGuest(guest);
+  const leave = () => closeGuest(guest);
   const spot = guestSpots.get(guest.friend.id)?.spot ?? { x: 0.5, y: 0.5 };
   return {
     phase,
@@ -96,7 +96,7 @@ export function useBoxPopUp(): RoomPopUp {
         visible={phase === 'showing'}
         gift={gift}
         friend={friends.find(({ id }) => id === gift.from) ?? null}
-        onClose={() => leaveBox(gift)}
+        onClose={() => closeBox(gift)}
         onHidden={() => {
           openedBox.set(null);
           afterwards.current?.();

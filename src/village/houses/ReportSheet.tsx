@@ -23,30 +23,30 @@ export function ReportSheet({ visible, roomId, onClose, onDone }: Props) {
   const { t } = useSettings().i18n;
   const [reason, setReason] = useState<ReportReason>('inappropriate');
   const [isBusy, setBusy] = useState(false);
-  const after = useToastAfterClosing(visible);
+  const closingToast = useToastAfterClosing(visible);
 
-  async function take(asking: Promise<{ status: string }>, done: string) {
+  async function submit(request: Promise<{ status: string }>, done: string) {
     setBusy(true);
-    const { status } = await asking;
+    const { status } = await request;
     setBusy(false);
     if (status !== 'ok') return showTextToast(t('village.stranger.failed'), { position: 'top' });
-    after.leave(done);
+    closingToast.show(done);
     onClose();
     onDone();
   }
   function report() {
     capture('village_report', { mode: reason });
-    return take(reportVillageRoom(roomId, reason), t('village.report.done'));
+    return submit(reportVillageRoom(roomId, reason), t('village.report.done'));
   }
   const block = () =>
-    take(blockVillageRoom(roomId), t('village.manage.blocked', { house: t('village.stranger.house') }));
+    submit(blockVillageRoom(roomId), t('village.manage.blocked', { house: t('village.stranger.house') }));
 
   return (
     <VillageSheet
       name={t('village.report.title')}
       visible={visible}
       onClose={onClose}
-      onHidden={after.show}
+      onHidden={closingToast.onClosed}
       isBusy={isBusy}
       testID="village-report"
     >

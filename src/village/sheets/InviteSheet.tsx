@@ -62,7 +62,7 @@ export function InviteSheet({ visible, linkCode, onClose }: Props) {
   const [isBusy, setBusy] = useState(false);
   const [referral, setReferral] = useState<string | null>(null);
   const textScale = useTextScale();
-  const after = useToastAfterClosing(visible);
+  const closingToast = useToastAfterClosing(visible);
   const now = visible ? linkCode : undefined;
   if (now !== opened) {
     setOpened(now);
@@ -108,7 +108,7 @@ export function InviteSheet({ visible, linkCode, onClose }: Props) {
     });
     if (status !== 'added') return say(t(REFUSALS[status]));
     void notificationAsync();
-    after.leave(t('village.inviteSheet.added', { house: neighbourHouse(i18n, answer.friend) }));
+    closingToast.show(t('village.inviteSheet.added', { house: neighbourHouse(i18n, answer.friend) }));
     onClose();
   }
 
@@ -117,7 +117,7 @@ export function InviteSheet({ visible, linkCode, onClose }: Props) {
       name={t('village.invite')}
       visible={visible}
       onClose={onClose}
-      onHidden={after.show}
+      onHidden={closingToast.onClosed}
       avoidKeyboard
       testID="village-invite-sheet"
     >

@@ -34,12 +34,13 @@ export function UnwrapSheet({ visible, gift, friend, onClose, onHidden, onPlace 
   const names = nameParams(i18n, friend);
   const item = getRoomItem(gift.item);
   const { wasOpen, receipt, isOpening, reply, ...unwrapping } = useUnwrapping(gift, onClose);
-  const after = useToastAfterClosing(visible);
+  const closingToast = useToastAfterClosing(visible);
   const isLandscape = useLandscapeLayout();
 
   function dismiss() {
     unwrapping.stop();
-    if (receipt?.kind === 'piece' && !wasOpen) after.leave(t('village.gifts.inBag'), { position: 'top' });
+    if (receipt?.kind === 'piece' && !wasOpen)
+      closingToast.show(t('village.gifts.inBag'), { position: 'top' });
     onClose();
   }
 
@@ -49,7 +50,7 @@ export function UnwrapSheet({ visible, gift, friend, onClose, onHidden, onPlace 
       visible={visible}
       onClose={dismiss}
       onHidden={() => {
-        after.show();
+        closingToast.onClosed();
         onHidden?.();
       }}
       testID="village-unwrap"

@@ -45,21 +45,21 @@ export function UnwrapStage({ gift, wasOpen, isOpening, receipt, isSeen, onPress
   const isShort = useShortWindow();
   const isOpen = receipt !== null;
   const hasLid = !isOpen && !isOpening;
-  const sways = hasLid && isSeen && !reduceMotion;
+  const isSwaying = hasLid && isSeen && !reduceMotion;
   const item = getRoomItem(gift.item);
 
   const wobble = useSharedValue(0);
   const lift = useSharedValue(wasOpen ? 1 : 0);
   const reveal = useSharedValue(wasOpen ? 1 : 0);
   useEffect(() => {
-    if (!sways) {
+    if (!isSwaying) {
       wobble.set(0);
       return;
     }
     const sway = [-3, 3, -3, 3, 0].map((angle) => withTiming(angle, SWAY));
     const swayAgain = withDelay(SWAY_EVERY_MS, withSequence(...sway), ReduceMotion.Never);
     wobble.set(withRepeat(swayAgain, -1, false, undefined, ReduceMotion.Never));
-  }, [sways, wobble]);
+  }, [isSwaying, wobble]);
   useEffect(() => {
     if (hasLid) lift.set(0);
     else lift.set(reduceMotion ? 1 : withTiming(1, LIFT));
