@@ -21,7 +21,7 @@ export async function startJourney({ entries, photos, path = '/', ...options }: 
     if (task.result?.state === 'fail')
       await app.picture(`failed: ${task.name}${device}`).catch(() => undefined);
     await app.close();
-    expect(app.faults).toEqual([]);
+    expect(app.pageErrors).toEqual([]);
   });
   if (entries && path === '/') await openWithDiary(app.page, entries, photos);
   else if (entries) {

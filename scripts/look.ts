@@ -33,7 +33,7 @@ await app.page.waitForLoadState('networkidle');
 await app.page.waitForFunction(() => !document.querySelector('#splash, [data-testid$="-loader"]'));
 await app.page.waitForTimeout(Number(values.wait));
 await app.page.screenshot({ path: picture });
-for (const fault of app.faults) console.error(`In the page: ${fault}`);
+for (const fault of app.pageErrors) console.error(`In the page: ${fault}`);
 await app.close();
 await closeBrowser();
 console.log(picture);

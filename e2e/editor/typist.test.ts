@@ -17,7 +17,7 @@ async function writeAndRead(random: () => number) {
   try {
     for (let count = 0; count < ACTS; count += 1) await typist.act();
     for (const [stands, typed] of await typist.readAgain()) expect(stands).toBe(typed);
-    expect(typist.faults).toEqual([]);
+    expect(typist.pageErrors).toEqual([]);
   } catch (error) {
     await typist.picture('the typist');
     throw new Error(`${String(error)}\n${steps.join('\n')}`, { cause: error });

@@ -375,7 +375,7 @@ export async function startTypist(random: () => number, steps: string[]) {
       return found;
     },
     picture: (name: string) => page.screenshot({ path: `dist/pictures/${name}.png` }).catch(() => undefined),
-    faults: app.faults,
+    pageErrors: app.pageErrors,
     close: () => app.close(),
   };
 }

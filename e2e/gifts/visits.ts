@@ -8,7 +8,7 @@ type Visit = { day: string; treasure: string; entry: string; isPlaced?: boolean 
 export function withVisits(...visits: Visit[]) {
   const grants = visits.flatMap(({ day, treasure, entry, isPlaced }) => {
     const [friend, { tier }] =
-      Object.entries(GIVERS).find(([id]) => treasure.startsWith(`${id}:`)) ?? nobody();
+      Object.entries(GIVERS).find(([id]) => treasure.startsWith(`${id}:`)) ?? throwUnknownFriend();
     const id = `gift:${day}:${tier}:journal:${entry}`;
     const visit = { id, source: 'gift_visit', amount: 0, entry: `journal:${entry}`, friend, treasure };
     return isPlaced ? [visit, { id: `gift-placed:${id}`, source: 'gift_placed', amount: 0 }] : [visit];
@@ -22,6 +22,6 @@ export function withVisits(...visits: Visit[]) {
   };
 }
 
-function nobody(): never {
+function throwUnknownFriend(): never {
   throw new Error('No friend brings this treasure');
 }

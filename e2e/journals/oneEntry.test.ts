@@ -6,7 +6,7 @@ import { PICTURES } from '../pictures.ts';
 
 test('an entry is written, found everywhere, filed, exported, deleted, and gone everywhere', async () => {
   const { page, picture } = await startJourney({ at: '2026-10-22T16:30:00+02:00' });
-  const isOpen = (words: string) => textOf(page).getByText(words).waitFor();
+  const waitForText = (words: string) => textOf(page).getByText(words).waitFor();
 
   await writeEntry(page, 'Rain on the window\nSoup and a blanket');
   await leaveEntry(page);
@@ -25,20 +25,20 @@ test('an entry is written, found everywhere, filed, exported, deleted, and gone 
   await page.getByTestId('journal-search').click();
   await page.getByRole('textbox', { name: 'Search' }).fill('BLANKET');
   await page.getByText('Soup and a blanket').click();
-  await isOpen('Soup and a blanket');
+  await waitForText('Soup and a blanket');
   await leaveEntry(page);
   await press(page, 'Cancel');
 
   await page.getByTestId('journals-tab-calendar').click();
   await page.getByTestId('calendar-day-2026-10-12').click();
   await page.getByTestId(/^calendar-entry-/).click();
-  await isOpen('No regrets');
+  await waitForText('No regrets');
   await leaveEntry(page);
 
   await page.getByTestId('journal-album').click();
   await page.getByTestId('album-cell-0').click();
   await page.getByTestId('lightbox-entry').click();
-  await isOpen('Frost on every leaf');
+  await waitForText('Frost on every leaf');
   await leaveEntry(page);
   await page.getByTestId('album-back').click();
 

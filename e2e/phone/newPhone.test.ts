@@ -4,7 +4,7 @@ import { expect, onTestFinished, test } from 'vitest';
 import { startServer } from '../../server/startServer.ts';
 import { StorageKeys } from '../../src/data/store/StorageKeys.ts';
 import { addToPage, leaveEntry, lockJournal, seePhoto, untilPhotoIsSent, writeEntry } from './hands.ts';
-import { milestonesToCome } from '../remembered.ts';
+import { milestonesToCome } from '../initialStorage.ts';
 import { newStorage, startPhone } from './startPhone.ts';
 
 const itemId = 'cozy-wood-bed';

@@ -52,7 +52,7 @@ test('a book is opened from its shelf, and printed in a separate tab', async () 
     at: '2026-12-02T12:00:00+01:00',
     locale: 'de-DE',
     motion: true,
-    isBrowserWhole: true,
+    isFullBrowser: true,
     stored: { [StorageKeys.START_SCREEN]: 'journals', [StorageKeys.ROOM_LEDGER]: JSON.stringify(ledger) },
     entries,
     photos: ['dawn.jpg'],

@@ -24,7 +24,7 @@ const SMALL = [
 
 it.each([
   { name: 'in Arabic', locale: 'ar', sizes: [USUAL] },
-  { name: 'in large German letters', locale: 'de', letters: 24, sizes: [USUAL] },
+  { name: 'in large German letters', locale: 'de', fontSize: 24, sizes: [USUAL] },
   { name: 'on small phones', sizes: SMALL },
 ])('no button around the room covers another one $name', async ({ name, sizes, ...options }) => {
   const { page, picture } = await startJourney({ ...AT_HOME, ...options, stored, entries });

@@ -21,7 +21,7 @@ const LEDGER = {
 async function openApp({ stored, ...options }: JourneyOptions = {}) {
   const app = await startJourney({
     path: '/app-internals',
-    isBrowserWhole: true,
+    isFullBrowser: true,
     at: '2026-10-14T06:10:00+02:00',
     remote: { room_decoration_enabled: true },
     stored: {
