@@ -13,10 +13,13 @@ const DISCS = [
 export const Discs = ({ radius }: { radius: number }) => (
   <View aria-hidden style={styles.middle}>
     {DISCS.map(({ color, share }) => {
-      const reach = radius * share;
-      const place = { top: -reach, start: -reach, width: 2 * reach, height: 2 * reach };
+      const discRadius = radius * share;
+      const place = { top: -discRadius, start: -discRadius, width: 2 * discRadius, height: 2 * discRadius };
       return (
-        <View key={color} style={[styles.disc, place, { borderRadius: reach, backgroundColor: color }]} />
+        <View
+          key={color}
+          style={[styles.disc, place, { borderRadius: discRadius, backgroundColor: color }]}
+        />
       );
     })}
   </View>

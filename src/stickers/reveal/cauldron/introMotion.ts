@@ -76,7 +76,7 @@ export const THROWN = [
 export type Thrown = (typeof THROWN)[number];
 export const THROW_MS = 380;
 
-export const twinkles = [
+export const TWINKLES = [
   { x: -75, y: -190, size: 12, phase: 0.1, color: '#FFF3C4' },
   { x: 123, y: -168, size: 26, phase: 0.5, color: '#FFF3C4' },
   { x: -113, y: -130, size: 20, phase: 0.8, color: '#FFFFFF' },

@@ -30,7 +30,7 @@ type PieceMotion = {
 
 const { flashAt } = EPIC_TIMELINE;
 
-const grown = (from: number, to: number) => ({
+const growth = (from: number, to: number) => ({
   scaleX: track([0, from], [1, to]),
   scaleY: track([0, from], [1, to]),
 });
@@ -40,14 +40,14 @@ const CAULDRON_GLOW: PieceMotion = {
   durationMs: 650,
   curve: EASE.out,
   opacity: track([0, 0], [0.23, 0.95], [0.45, 0.85], [1, 0]),
-  ...grown(0.55, 1.5),
+  ...growth(0.55, 1.5),
 };
 const RAYS: PieceMotion = {
   startMs: flashAt,
   durationMs: 420,
   curve: easeOutCubic,
   opacity: track([0, 0], [0.15, 0.9], [0.6, 0.5], [1, 0]),
-  ...grown(0.25, 1.25),
+  ...growth(0.25, 1.25),
   turn: 25,
 };
 const RING: PieceMotion = {
@@ -55,7 +55,7 @@ const RING: PieceMotion = {
   durationMs: 480,
   curve: easeOutCubic,
   opacity: track([0, 0], [0.08, 0.85], [1, 0]),
-  ...grown(0.3, 2.2),
+  ...growth(0.3, 2.2),
 };
 const LENS_FLARE: PieceMotion = {
   startMs: flashAt,
@@ -128,19 +128,19 @@ function Piece(props: {
   children: ReactNode;
 }) {
   const { clock, motion, at, width, height = width } = props;
-  const moving = useAnimatedStyle(() => {
-    const along = motion.curve(progressOf(clock.get(), motion.startMs, motion.durationMs));
+  const pieceStyle = useAnimatedStyle(() => {
+    const progress = motion.curve(progressOf(clock.get(), motion.startMs, motion.durationMs));
     return {
-      opacity: sampleTrack(motion.opacity, along),
+      opacity: sampleTrack(motion.opacity, progress),
       transform: [
-        { rotate: `${(motion.turn ?? 0) * along}deg` },
-        { scaleX: sampleTrack(motion.scaleX, along) },
-        { scaleY: sampleTrack(motion.scaleY, along) },
+        { rotate: `${(motion.turn ?? 0) * progress}deg` },
+        { scaleX: sampleTrack(motion.scaleX, progress) },
+        { scaleY: sampleTrack(motion.scaleY, progress) },
       ],
     };
   });
   const place = { top: at.y - height / 2, start: at.x - width / 2, width, height };
-  return <Animated.View style={[styles.piece, place, moving]}>{props.children}</Animated.View>;
+  return <Animated.View style={[styles.piece, place, pieceStyle]}>{props.children}</Animated.View>;
 }
 
 const PARTICLE_SCALE = track([0, 0], [0.12, 1], [0.7, 1], [1, 0.5]);
@@ -150,20 +150,20 @@ function Particle(props: { spec: ParticleSpec; origin: Point; clock: SharedValue
   const { spec, origin, clock } = props;
   const { size, dist, delay, duration, kind } = spec;
   const angle = (spec.angle * Math.PI) / 180;
-  const flying = useAnimatedStyle(() => {
-    const along = easeOutCubic(progressOf(clock.get(), delay, duration));
+  const particleStyle = useAnimatedStyle(() => {
+    const progress = easeOutCubic(progressOf(clock.get(), delay, duration));
     return {
-      opacity: sampleTrack(PARTICLE_OPACITY, along),
+      opacity: sampleTrack(PARTICLE_OPACITY, progress),
       transform: [
-        { translateX: Math.cos(angle) * dist * along },
-        { translateY: Math.sin(angle) * dist * along },
-        { scale: sampleTrack(PARTICLE_SCALE, along) },
+        { translateX: Math.cos(angle) * dist * progress },
+        { translateY: Math.sin(angle) * dist * progress },
+        { scale: sampleTrack(PARTICLE_SCALE, progress) },
       ],
     };
   });
   const place = { top: origin.y - size / 2, start: origin.x - size / 2 };
   return (
-    <Animated.View style={[styles.piece, place, flying]}>
+    <Animated.View style={[styles.piece, place, particleStyle]}>
       <SparkMark kind={kind} size={size} />
     </Animated.View>
   );

@@ -42,13 +42,13 @@ type LightProps = { motion: RevealMotion; tracks: RevealTrackSet };
 export function MouthGlow({ centre, motion, tracks }: LightProps & { centre: { x: number; y: number } }) {
   const id = useId();
   const { width, height } = REVEAL_GLOW;
-  const glowing = useAnimatedStyle(() => ({
+  const glowStyle = useAnimatedStyle(() => ({
     opacity: sampleKeyframes(tracks.glow.opacity, motion.clock.get()),
     transform: [{ scale: sampleKeyframes(tracks.glow.scale, motion.clock.get()) }],
   }));
   const place = { left: centre.x - width / 2, top: centre.y - height / 2 };
   return (
-    <Animated.View aria-hidden style={[styles.light, place, glowing]}>
+    <Animated.View aria-hidden style={[styles.light, place, glowStyle]}>
       <Svg width={width} height={height}>
         <Defs>
           <RadialGradient id={id}>
@@ -64,11 +64,11 @@ export function MouthGlow({ centre, motion, tracks }: LightProps & { centre: { x
 }
 
 export function LandingRing({ motion, tracks }: LightProps) {
-  const widening = useAnimatedStyle(() => ({
+  const ringStyle = useAnimatedStyle(() => ({
     opacity: sampleKeyframes(tracks.burst.ring.opacity, motion.clock.get()),
     transform: [{ scale: sampleKeyframes(tracks.burst.ring.scale, motion.clock.get()) }],
   }));
-  return <Animated.View aria-hidden style={[styles.light, styles.ring, widening]} />;
+  return <Animated.View aria-hidden style={[styles.light, styles.ring, ringStyle]} />;
 }
 
 const PARTICLES = burstParticles();
@@ -87,22 +87,22 @@ export const LandingSparkles = ({ tint, ...light }: LightProps & { tint: string 
 function LandingSparkle(props: LightProps & { particle: BurstParticle; color: string }) {
   const { particle, color, motion, tracks } = props;
   const { x, y } = particle;
-  const flying = useAnimatedStyle(() => {
+  const particleStyle = useAnimatedStyle(() => {
     const { opacity, scale, turn, travel } = tracks.burst.particles;
     const ms = motion.clock.get();
-    const way = sampleKeyframes(travel, ms);
+    const progress = sampleKeyframes(travel, ms);
     return {
       opacity: sampleKeyframes(opacity, ms),
       transform: [
-        { translateX: x * way },
-        { translateY: y * way },
+        { translateX: x * progress },
+        { translateY: y * progress },
         { rotate: `${sampleKeyframes(turn, ms)}deg` },
         { scale: sampleKeyframes(scale, ms) },
       ],
     };
   });
   return (
-    <Animated.View aria-hidden style={[styles.light, styles.particle, flying]}>
+    <Animated.View aria-hidden style={[styles.light, styles.particle, particleStyle]}>
       <SparkleShape size={REVEAL_BURST.particles.size} color={color} />
     </Animated.View>
   );
@@ -116,7 +116,7 @@ const SHEEN_TO = CARD + bandPt;
 
 /** A band of light that crosses the card now and then. */
 export function CardSheen({ radius, motion }: { radius: number; motion: RevealMotion }) {
-  const crossing = useAnimatedStyle(() => ({
+  const sheenStyle = useAnimatedStyle(() => ({
     opacity: sampleKeyframes(SHEEN.opacity, motion.sheen.get()),
     transform: [
       {
@@ -127,7 +127,7 @@ export function CardSheen({ radius, motion }: { radius: number; motion: RevealMo
   }));
   return (
     <View aria-hidden style={[styles.clip, { borderRadius: radius }]}>
-      <Animated.View style={[styles.light, styles.sheen, crossing]}>
+      <Animated.View style={[styles.light, styles.sheen, sheenStyle]}>
         <LinearGradient
           colors={SHEEN_COLORS}
           start={{ x: 0, y: 0.5 }}
@@ -171,7 +171,7 @@ export function Sparkle(props: LightProps & { index: number; still: boolean }) {
     return () => cancelAnimation(dimmed);
   }, [still, delay, dimMs, swingMs, dimmed]);
   const arrive = tracks.sparkles[index];
-  const twinkling = useAnimatedStyle(() => {
+  const sparkleStyle = useAnimatedStyle(() => {
     const ms = motion.clock.get();
     const at = dimmed.get();
     return {
@@ -181,7 +181,7 @@ export function Sparkle(props: LightProps & { index: number; still: boolean }) {
   });
   const place = { left: CARD / 2 + x - size / 2, top: CARD / 2 + y - size / 2 };
   return (
-    <Animated.View aria-hidden style={[styles.light, place, twinkling]}>
+    <Animated.View aria-hidden style={[styles.light, place, sparkleStyle]}>
       <SparkleShape size={size} />
     </Animated.View>
   );

@@ -19,7 +19,7 @@ export function keyframes(
   steps = 1,
 ): KeyframeTrack {
   const points = at.map((time, i) => ({ time, value: to[i] ?? 0 }));
-  const told = points.flatMap((end, i) => {
+  const trackPoints = points.flatMap((end, i) => {
     const start = points[i - 1];
     if (!start) return [end];
     const pieces = end.value === start.value ? 1 : steps;
@@ -32,7 +32,7 @@ export function keyframes(
       };
     });
   });
-  return { at: told.map(({ time }) => time), to: told.map(({ value }) => value) };
+  return { at: trackPoints.map(({ time }) => time), to: trackPoints.map(({ value }) => value) };
 }
 
 export function sampleKeyframes({ at, to }: KeyframeTrack, ms: number): number {

@@ -117,11 +117,11 @@ export function revealTracks(place: { mouth: { x: number; y: number }; restTurnD
   const during = (part: Part) => [REVEAL_TIMELINE[part].startMs, revealPartEndMs(part)];
   const within = (part: Part, share: number) =>
     REVEAL_TIMELINE[part].startMs + REVEAL_TIMELINE[part].durationMs * share;
-  const rising = (part: 'title' | 'name' | 'button', easing = easeOutCubic, steps = 8) => ({
+  const riseTracks = (part: 'title' | 'name' | 'button', easing = easeOutCubic, steps = 8) => ({
     opacity: keyframes(during(part), [0, 1], easeOutCubic, 8),
     y: keyframes(during(part), [REVEAL_TIMELINE[part].risePt, 0], easing, steps),
   });
-  const growing = (part: 'art' | 'tier', { opaqueAt, fromScale }: typeof ART, steps: number) => ({
+  const growTracks = (part: 'art' | 'tier', { opaqueAt, fromScale }: typeof ART, steps: number) => ({
     opacity: keyframes(
       [REVEAL_TIMELINE[part].startMs, within(part, opaqueAt), revealPartEndMs(part)],
       [0, 1, 1],
@@ -145,7 +145,7 @@ export function revealTracks(place: { mouth: { x: number; y: number }; restTurnD
   ];
   const particleTimes = [burstAt, within('burst', particles.peakAt), revealPartEndMs('burst')];
   return {
-    title: rising('title'),
+    title: riseTracks('title'),
     glow: {
       opacity: keyframes(glowTimes, [0, REVEAL_GLOW.peak, 0]),
       scale: keyframes(glowTimes, REVEAL_GLOW.scale),
@@ -157,7 +157,7 @@ export function revealTracks(place: { mouth: { x: number; y: number }; restTurnD
       turn: card(({ turnDeg }) => (turnDeg === null ? 0 : turnDeg - restTurnDeg)),
       opacity: card(({ opacity }) => opacity),
     },
-    art: growing('art', ART, 12),
+    art: growTracks('art', ART, 12),
     burst: {
       ring: {
         opacity: keyframes([burstAt, burstAt + ring.ms * ring.peakAt, burstAt + ring.ms], [0, ring.peak, 0]),
@@ -170,8 +170,8 @@ export function revealTracks(place: { mouth: { x: number; y: number }; restTurnD
         travel: keyframes(during('burst'), [0, 1], cardEasing, 8),
       },
     },
-    tier: growing('tier', TIER, 10),
-    name: rising('name'),
+    tier: growTracks('tier', TIER, 10),
+    name: riseTracks('name'),
     sparkles: sparkles.map((i) => {
       const start = revealSparkleStartMs(i);
       const times = [start, start + REVEAL_SPARKLES.fadeMs];
@@ -180,7 +180,7 @@ export function revealTracks(place: { mouth: { x: number; y: number }; restTurnD
         scale: keyframes(times, [REVEAL_SPARKLES.fromScale, 1], sparkleEasing, 6),
       };
     }),
-    button: rising('button', backOut, 12),
+    button: riseTracks('button', backOut, 12),
     footer: { opacity: keyframes(during('footer'), [0, 1], easeOutCubic, 8) },
   };
 }

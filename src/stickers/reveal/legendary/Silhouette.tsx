@@ -33,13 +33,13 @@ export function Silhouette(props: {
   const { sticker, box, clock, tracks, underlay } = props;
   const wipe = useDerivedValue(() => sampleTrack(tracks.wipe, clock.get()));
   const twinkle = useDerivedValue(() => sampleTrack(tracks.twinkle, clock.get()));
-  const asking = useAnimatedStyle(() => ({ opacity: sampleTrack(tracks.question, clock.get()) }));
+  const questionStyle = useAnimatedStyle(() => ({ opacity: sampleTrack(tracks.question, clock.get()) }));
   const [border] = (underlay && peekDieCutImages(sticker, box, 'plain')) || [];
   return (
     <View aria-hidden style={[styles.box, { width: box, height: box }]}>
       {border && <Image source={{ uri: border }} tintColor={UNDERLAY} style={StyleSheet.absoluteFill} />}
       <DieCutSticker sticker={sticker} size={box} empty wipe={wipe} />
-      <Animated.View style={[styles.middle, asking]}>
+      <Animated.View style={[styles.middle, questionStyle]}>
         <QuestionMark box={box} />
       </Animated.View>
       <LegendaryTwinkles size={box} twinkle={twinkle} />

@@ -14,7 +14,7 @@ export function Twinkle(props: {
   place: Place;
 }) {
   const { loop, phase, size, color, shown, place } = props;
-  const flickering = useAnimatedStyle(() => {
+  const flickerStyle = useAnimatedStyle(() => {
     const light = 0.35 + 0.65 * Math.abs(Math.sin((loop.get() + phase) * 2 * Math.PI));
     return {
       opacity: shown ? light : 0,
@@ -22,7 +22,7 @@ export function Twinkle(props: {
     };
   });
   return (
-    <Animated.View aria-hidden style={[styles.twinkle, place, flickering]}>
+    <Animated.View aria-hidden style={[styles.twinkle, place, flickerStyle]}>
       <FourPointSparkle size={size} color={color} />
     </Animated.View>
   );
