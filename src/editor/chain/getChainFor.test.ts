@@ -12,15 +12,10 @@ it.each<[string, ReturnType<typeof row>[], number, number[]]>([
   ['a line', [row(1), row(2, 1), row(3, 2), row(4)], 2, [1, 2, 3]],
   ['branches', [row(1), row(3, 1), row(2, 1)], 3, [1, 2, 3]],
   ['a loop', [row(1, 2), row(2, 1)], 1, [1, 2]],
-  ['an entry whose beginning is gone', [row(2, 1), row(3, 2)], 3, [2, 3]],
+  ['entries whose first one is missing', [row(2, 1), row(3, 2)], 3, [2, 3]],
+  ['entries without a valid time', [row(3, 2, 'x'), row(2, 1, 'x'), row(1, 9, null)], 2, [1, 2, 3]],
   [
-    'entries of one moment, and one without a day',
-    [row(3, 2, 'x'), row(2, 1, 'x'), row(1, 9, null)],
-    2,
-    [1, 2, 3],
-  ],
-  [
-    'entries written on a journey',
+    'entries written in different time zones',
     [row(2, undefined, '2026-12-02T23:00:00.000+13:00'), row(1, 2, '2026-12-02T09:00:00.000-10:00')],
     1,
     [2, 1],

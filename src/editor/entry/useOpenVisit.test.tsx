@@ -17,7 +17,7 @@ it('saves when the app goes to the background and before another tab takes over'
     lastTasks.push(task);
     return () => undefined;
   });
-  const go = (next: boolean) =>
+  const setInFront = (next: boolean) =>
     act(() => {
       inFront = next;
       for (const listener of listeners) listener();
@@ -31,10 +31,10 @@ it('saves when the app goes to the background and before another tab takes over'
     entry: { save: vi.fn(async () => 'written' as const) },
   };
   const { unmount } = renderHook(() => useOpenVisit(visit));
-  go(false);
+  setInFront(false);
   expect(visit.autoSave.saveNow).toHaveBeenCalledOnce();
   expect(visit.cameOnScreen).not.toHaveBeenCalled();
-  go(true);
+  setInFront(true);
   expect(visit.cameOnScreen).toHaveBeenCalledOnce();
 
   await lastTasks[0]?.();

@@ -6,7 +6,7 @@ import { insertConflictCopy } from '@/data/dbsync/syncRows';
 import { mediaStorage } from '@/data/media/mediaStorage';
 import { WHOLE_PHOTO } from './crop';
 import { newPageBackgroundPhoto, withPageBackground } from './pageBackgroundPhoto';
-import { deleteReplacedPhotos, photoReplaced } from './replacedPhotos';
+import { deleteReplacedPhotos, markPhotoReplaced } from './replacedPhotos';
 
 beforeEach(async () => {
   vi.spyOn(console, 'log').mockReturnValue();
@@ -21,16 +21,16 @@ const items = (file: string) => {
 
 it('deletes a replaced photo only once no stored or shown page needs it', async () => {
   for (const name of ['a', 'b', 'other']) await mediaStorage.put('entry', name, { text: name });
-  photoReplaced('a', 'entry');
-  photoReplaced('other', 'another entry');
-  const left = async () => (await mediaStorage.list('entry')).toSorted().join(' ');
+  markPhotoReplaced('a', 'entry');
+  markPhotoReplaced('other', 'another entry');
+  const remainingFiles = async () => (await mediaStorage.list('entry')).toSorted().join(' ');
 
   await deleteReplacedPhotos('entry', { written: items('a'), shown: items('b') });
-  expect(await left()).toBe('a b other');
+  expect(await remainingFiles()).toBe('a b other');
   await deleteReplacedPhotos('entry', { written: items('b'), shown: items('a') });
-  expect(await left()).toBe('a b other');
+  expect(await remainingFiles()).toBe('a b other');
   await deleteReplacedPhotos('entry', { written: items('b'), shown: items('b') });
-  expect(await left()).toBe('b other');
+  expect(await remainingFiles()).toBe('b other');
 });
 
 it('keeps a replaced photo that another version of an entry shows', async () => {
@@ -39,7 +39,7 @@ it('keeps a replaced photo that another version of an entry shows', async () => 
   const origin = { device_id: 'tablet', device_name: null, edited_at: null };
   const version = { title: '', body: '', image_path: JSON.stringify(items('then')), ...origin };
   await insertConflictCopy(sharedDb, entry ?? '', version, '2026-12-01T09:00:00.000Z');
-  photoReplaced('then', entry);
+  markPhotoReplaced('then', entry);
   await deleteReplacedPhotos(entry, { written: {}, shown: {} });
   expect(await mediaStorage.status({ area: 'entry', name: 'then' })).toBe('local');
 });
