@@ -21,8 +21,7 @@ export const logVillageGiftDoubles = (doubles: readonly VillageGiftDouble[]): Pr
         .map((double) => [`${double.kind}:${double.key}`, double] as const)
         .filter(([id]) => !known.includes(id)),
     );
-    if (unlogged.size === 0 || !(await logged.set([...known, ...unlogged.keys()].slice(-MOST_LOGGED))))
-      return;
+    if (unlogged.size === 0 || !(await logged.set([...known, ...unlogged.keys()].slice(-MAX_LOGGED)))) return;
     for (const { kind, count, itemId } of unlogged.values())
       capture('village_gift_double', { kind, count, ...(itemId && { item_id: itemId }) });
   });

@@ -95,7 +95,7 @@ export function FloatingHeart() {
     const part = isMoving ? EASE_IN_OUT(clock.get()) : 0.5;
     return {
       opacity: interpolate(part, [0, 0.2, 1], [0, 1, 0]),
-      transform: [{ translateY: -HEART_RISE * part }],
+      transform: [{ translateY: -HEART_OFFSET * part }],
     };
   });
   return (
@@ -129,7 +129,7 @@ export function BubblePop({ feeling, label }: { feeling: VillageFeeling; label: 
   }));
   const word = useAnimatedStyle(() => ({
     opacity: interpolate(clock.get(), WORD_MS, [0, 1, 1, 0], 'clamp'),
-    transform: [{ translateY: reduceMotion ? 0 : -WORD_RISE * Math.min(1, clock.get() / 220) }],
+    transform: [{ translateY: reduceMotion ? 0 : -WORD_OFFSET * Math.min(1, clock.get() / 220) }],
   }));
   if (isOver) return <FloatingHeart />;
   return (
