@@ -41,7 +41,7 @@ export function SeasonSnow({ width, height, testID = 'season-snow' }: Area) {
         ))}
       </Svg>
       {FLAKES.map(([x, y, size, opacity]) => (
-        <View key={x} style={placed(x * width, y * height, size, size, opacity)}>
+        <View key={x} style={centeredAt(x * width, y * height, size, size, opacity)}>
           <Flake size={size} />
         </View>
       ))}
@@ -55,8 +55,8 @@ export function SeasonAir({ look, ...area }: Area & { look: SeasonLook }) {
   const { pieces } = look.showcase;
   return (
     <View style={styles.air} testID={area.testID} aria-hidden>
-      {FLAKES.map(([x, y, , opacity], at) => {
-        const piece = pieces[at % pieces.length];
+      {FLAKES.map(([x, y, , opacity], index) => {
+        const piece = pieces[index % pieces.length];
         if (!piece) return null;
         const { width, height, source } = piece.art;
         return (
@@ -64,8 +64,8 @@ export function SeasonAir({ look, ...area }: Area & { look: SeasonLook }) {
             key={x}
             source={source}
             style={[
-              placed(x * area.width, y * area.height, width * 0.8, height * 0.8, opacity),
-              { transform: [{ rotate: `${piece.deg * (at + 1)}deg` }] },
+              centeredAt(x * area.width, y * area.height, width * 0.8, height * 0.8, opacity),
+              { transform: [{ rotate: `${piece.deg * (index + 1)}deg` }] },
             ]}
           />
         );
@@ -74,7 +74,7 @@ export function SeasonAir({ look, ...area }: Area & { look: SeasonLook }) {
   );
 }
 
-const placed = (x: number, y: number, width: number, height: number, opacity: number) =>
+const centeredAt = (x: number, y: number, width: number, height: number, opacity: number) =>
   ({ position: 'absolute', left: x - width / 2, top: y - height / 2, width, height, opacity }) as const;
 
 const ROUND = { fill: 'none', stroke: '#8FC3EE', strokeLinecap: 'round' } as const;
@@ -83,7 +83,7 @@ const ROUND = { fill: 'none', stroke: '#8FC3EE', strokeLinecap: 'round' } as con
 export function Flake({ size }: { size: number }) {
   const middle = size / 2;
   const arm = middle - 1;
-  const at = (turn: number, along: number, aside = 0) => {
+  const pointAt = (turn: number, along: number, aside = 0) => {
     const [cos, sin] = [Math.cos(turn), Math.sin(turn)];
     return `${middle + along * cos - aside * sin} ${middle + along * sin + aside * cos}`;
   };
@@ -94,13 +94,15 @@ export function Flake({ size }: { size: number }) {
       <Path
         {...ROUND}
         strokeWidth={1.4}
-        d={turns.map((turn) => `M${at(turn, 0)}L${at(turn, arm)}`).join('')}
+        d={turns.map((turn) => `M${pointAt(turn, 0)}L${pointAt(turn, arm)}`).join('')}
       />
       <Path
         {...ROUND}
         strokeWidth={1.2}
         d={turns
-          .map((turn) => `M${at(turn, tip, spread)}L${at(turn, fork)}L${at(turn, tip, -spread)}`)
+          .map(
+            (turn) => `M${pointAt(turn, tip, spread)}L${pointAt(turn, fork)}L${pointAt(turn, tip, -spread)}`,
+          )
           .join('')}
       />
     </Svg>

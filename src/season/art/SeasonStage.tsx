@@ -41,7 +41,7 @@ export function SeasonStage({ visible, look, onClose, raysAt = 0.37, children, t
   const colors = seasonShopColors(colorTheme, look);
   const reduceMotion = usePrefersReducedMotion();
   const turn = useMotionLoop(TURN_MS, visible && !reduceMotion, 360);
-  const turning = useAnimatedStyle(() => ({ transform: [{ rotate: `${turn.get()}deg` }] }));
+  const raysStyle = useAnimatedStyle(() => ({ transform: [{ rotate: `${turn.get()}deg` }] }));
   const [size, setSize] = useState({ width: 0, height: 0 });
   const rays = Math.max(size.width, size.height * 0.7) * 1.3;
   return (
@@ -72,7 +72,7 @@ export function SeasonStage({ visible, look, onClose, raysAt = 0.37, children, t
               top: size.height * raysAt - rays / 2,
               opacity: isDark ? 0.12 : 1,
             },
-            turning,
+            raysStyle,
           ]}
         />
         <SeasonAir look={look} {...size} />

@@ -22,17 +22,19 @@ type Props = {
 export function OpenedBox({ look, clock, isGlad, height }: Props) {
   const { body, lid } = look.box;
   const { amazed, glad } = look.nollo;
-  const shaking = useAnimatedStyle(() => {
-    const way = progressOf(clock.get(), 0, SHAKE_MS);
-    return { transform: [{ rotate: `${SHAKE_DEG * Math.sin(way * SWINGS * Math.PI) * (1 - way)}deg` }] };
+  const shakeStyle = useAnimatedStyle(() => {
+    const progress = progressOf(clock.get(), 0, SHAKE_MS);
+    return {
+      transform: [{ rotate: `${SHAKE_DEG * Math.sin(progress * SWINGS * Math.PI) * (1 - progress)}deg` }],
+    };
   });
-  const flying = useAnimatedStyle(() => {
-    const way = easeOutCubic(progressOf(clock.get(), SHAKE_MS, LID_MS));
+  const lidStyle = useAnimatedStyle(() => {
+    const progress = easeOutCubic(progressOf(clock.get(), SHAKE_MS, LID_MS));
     return {
       transform: [
-        { translateX: LID.x * way },
-        { translateY: LID.y * way },
-        { rotate: `${LID.deg * way}deg` },
+        { translateX: LID.x * progress },
+        { translateY: LID.y * progress },
+        { rotate: `${LID.deg * progress}deg` },
       ],
     };
   });
@@ -44,9 +46,9 @@ export function OpenedBox({ look, clock, isGlad, height }: Props) {
         <Image source={amazed.source} style={[styles.layer, isGlad && styles.unseen]} />
         <Image source={glad.source} style={[styles.layer, !isGlad && styles.unseen]} />
       </View>
-      <Animated.View style={[styles.box, { width: body.width, height: body.height }, shaking]}>
+      <Animated.View style={[styles.box, { width: body.width, height: body.height }, shakeStyle]}>
         <Image source={body.source} style={styles.layer} />
-        <Animated.Image source={lid.source} style={[styles.layer, flying]} />
+        <Animated.Image source={lid.source} style={[styles.layer, lidStyle]} />
       </Animated.View>
     </View>
   );

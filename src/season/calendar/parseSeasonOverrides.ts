@@ -25,7 +25,7 @@ const BASE: SeasonOverrides = {
   plusReroll: true,
 };
 
-const OF_SEASON: Readonly<Record<string, Partial<SeasonOverrides>>> = {
+const SEASON_DEFAULTS: Readonly<Record<string, Partial<SeasonOverrides>>> = {
   '2026-11': {
     boxDays: ACORN_CABIN_BOX_DAYS,
     showcaseIds: [
@@ -47,7 +47,7 @@ const OF_SEASON: Readonly<Record<string, Partial<SeasonOverrides>>> = {
 
 export const seasonOverrideDefaults = (seasonKey: string): SeasonOverrides => ({
   ...BASE,
-  ...OF_SEASON[seasonKey],
+  ...SEASON_DEFAULTS[seasonKey],
 });
 
 /**
@@ -61,12 +61,12 @@ export function parseSeasonOverrides(text: string, seasonKey: string): SeasonOve
   const coins = isRecord(own.coinRow) ? own.coinRow : {};
   return {
     enabled: switchOr(own.enabled, defaults.enabled),
-    boxDays: isListOf(own.boxDays, isWholeFrom(1))
+    boxDays: isListOf(own.boxDays, isIntegerFrom(1))
       ? [...new Set(own.boxDays)].toSorted((one, other) => one - other)
       : defaults.boxDays,
     coinRow: {
-      free: isWholeFrom(0)(coins.free) ? coins.free : defaults.coinRow.free,
-      plus: isWholeFrom(0)(coins.plus) ? coins.plus : defaults.coinRow.plus,
+      free: isIntegerFrom(0)(coins.free) ? coins.free : defaults.coinRow.free,
+      plus: isIntegerFrom(0)(coins.plus) ? coins.plus : defaults.coinRow.plus,
     },
     showcaseIds: isListOf(own.showcaseIds, isFilledText) ? own.showcaseIds : defaults.showcaseIds,
     outfitRowIds: isListOf(own.outfitRowIds, isFilledText) ? own.outfitRowIds : defaults.outfitRowIds,
@@ -77,10 +77,10 @@ export function parseSeasonOverrides(text: string, seasonKey: string): SeasonOve
 const switchOr = (value: unknown, otherwise: boolean): boolean =>
   typeof value === 'boolean' ? value : otherwise;
 
-const isWholeFrom =
-  (least: number) =>
+const isIntegerFrom =
+  (min: number) =>
   (value: unknown): value is number =>
-    typeof value === 'number' && Number.isSafeInteger(value) && value >= least;
+    typeof value === 'number' && Number.isSafeInteger(value) && value >= min;
 
 const isListOf = <Item>(value: unknown, isItem: (item: unknown) => item is Item): value is Item[] =>
   Array.isArray(value) && value.every(isItem);

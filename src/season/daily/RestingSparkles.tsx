@@ -35,11 +35,11 @@ export function RestingSparkles() {
   const isInSight = useInSight();
   const reduceMotion = usePrefersReducedMotion();
   const clock = useMotionLoop(LOOP_MS, isInSight && !reduceMotion);
-  const big = useAnimatedStyle(() => ({
+  const bigStyle = useAnimatedStyle(() => ({
     transform: [{ translateY: keyframeAt(clock.get(), RISE) }, { scale: keyframeAt(clock.get(), SWELL) }],
   }));
-  const early = useAnimatedStyle(() => ({ opacity: keyframeAt(clock.get(), EARLY) }));
-  const late = useAnimatedStyle(() => ({ opacity: keyframeAt(clock.get(), LATE) }));
+  const earlyStyle = useAnimatedStyle(() => ({ opacity: keyframeAt(clock.get(), EARLY) }));
+  const lateStyle = useAnimatedStyle(() => ({ opacity: keyframeAt(clock.get(), LATE) }));
   return (
     <View style={styles.group} aria-hidden>
       {moonFill && moonRim ? (
@@ -49,13 +49,13 @@ export function RestingSparkles() {
       ) : (
         <GlowDot size={GLOW} color="#D9C8FF" />
       )}
-      <Animated.View style={[styles.big, big]}>
+      <Animated.View style={[styles.big, bigStyle]}>
         <FourPointStar size={25} color="#FFCC40" />
       </Animated.View>
-      <Animated.View style={[styles.first, early]}>
+      <Animated.View style={[styles.first, earlyStyle]}>
         <FourPointStar size={8} color={AppColors.accentFill.light} />
       </Animated.View>
-      <Animated.View style={[styles.second, late]}>
+      <Animated.View style={[styles.second, lateStyle]}>
         <FourPointStar size={7} color={AppColors.accentFill.light} />
       </Animated.View>
     </View>

@@ -41,10 +41,10 @@ export function useSeasonIntro(seasonKey: string, ready: boolean) {
     return setPhase('playing');
   });
   useEffect(() => {
-    let isHere = true;
-    void introsSeen.load().then((seen) => isHere && decide(seasonKey, introsSeen.held.get() ?? seen));
+    let isMounted = true;
+    void introsSeen.load().then((seen) => isMounted && decide(seasonKey, introsSeen.held.get() ?? seen));
     return () => {
-      isHere = false;
+      isMounted = false;
     };
   }, [seasonKey]);
 
@@ -59,7 +59,7 @@ export function useSeasonIntro(seasonKey: string, ready: boolean) {
   }, [isPlaying, duration, clock]);
 
   const screenStyle = useIntroLayerStyle(clock, reduceMotion ? REDUCED_SCREEN : INTRO_SCREEN);
-  return { phase, clock, reduceMotion: reduceMotion, screenStyle, skip: finish };
+  return { phase, clock, reduceMotion, screenStyle, skip: finish };
 }
 
 export function useIntroLayerStyle(clock: SharedValue<number>, motion: IntroLayerMotion) {

@@ -19,7 +19,7 @@ import { useLandscapeLayout } from '@/ui/views/useLandscapeLayout';
 import { GradientCta } from '../art/GradientCta';
 import { SeasonStage } from '../art/SeasonStage';
 import { dealBack, dealFace, dealLanding, dealStartOf } from '../box/boxFan';
-import { Turning } from '../box/SeasonBoxFan';
+import { TurningSide } from '../box/SeasonBoxFan';
 import { useDealClock, type Dealing } from '../box/useDealClock';
 import type { PassSeason } from '../calendar/seasons';
 import { takeFromSeason } from '../claims/takeFromSeason';
@@ -198,7 +198,7 @@ function RoofCard({ id, owned, index, dealing, isPicked, width, onPress }: CardP
   const name = t(roofNameKey(id));
   return (
     <Animated.View style={[{ width }, landing]}>
-      <Turning clock={clock} start={start} side={dealFace}>
+      <TurningSide clock={clock} start={start} side={dealFace}>
         <Pressable
           role="radio"
           aria-checked={isPicked}
@@ -237,12 +237,12 @@ function RoofCard({ id, owned, index, dealing, isPicked, width, onPress }: CardP
             </View>
           )}
         </Pressable>
-      </Turning>
+      </TurningSide>
       {dealing.dealing && (
         <View style={styles.back}>
-          <Turning clock={clock} start={start} side={dealBack}>
+          <TurningSide clock={clock} start={start} side={dealBack}>
             <LinearGradient colors={['#FFFFFF', '#E6F3FF']} style={styles.pattern} />
-          </Turning>
+          </TurningSide>
         </View>
       )}
     </Animated.View>
