@@ -45,7 +45,7 @@ beforeAll(async () => {
   Object.assign(globalThis, { CanvasKit: await fromHere('canvaskit-wasm/bin/full/canvaskit.js')() });
 });
 
-it.each(Object.entries(SKIES))('paints the %s sky, which looks the same after a lap', async (_, load) => {
+it.each(Object.entries(SKIES))('paints the %s sky, which looks the same after each loop', async (_, load) => {
   const report = vi.spyOn(crash, 'report');
   const layers = (await load()).paint();
   expect(report).not.toHaveBeenCalled();

@@ -11,7 +11,7 @@ import { StarSign } from '../kit/StarGlyph';
 import { landOnAboutMeStar } from '../nav/pendingLanding';
 import type { AboutMeEntryStar } from '../world/AboutMeEntryStar';
 import { useEntryStars } from '../world/useAboutMeWorld';
-import { BADGE_GAP, BADGE_HEIGHT, foldBadges } from './foldBadges';
+import { BADGE_GAP, BADGE_HEIGHT, countFittingBadges } from './countFittingBadges';
 
 const LOOKS = {
   light: {
@@ -33,16 +33,19 @@ export function EntryStarBadges({ entry, navigation, pageTheme }: EntryScreen) {
   const { t } = useSettings().i18n;
   const entryId = useEntryField(entry, 'uniqueId');
   const stars = useEntryStars(entryId, entry.flags.aboutMeBadge);
-  const [room, setRoom] = useState(0);
+  const [availableWidth, setAvailableWidth] = useState(0);
   const [widths, setWidths] = useState<Readonly<Record<string, number>>>({});
   if (stars.length === 0) return null;
 
-  const measured = (key: string, width: number) =>
+  const storeWidth = (key: string, width: number) =>
     setWidths((now) => (now[key] === width ? now : { ...now, [key]: width }));
   const all = [...stars.map(({ id }) => id), MORE].map((id) => widths[id]);
   const known = all.filter((width) => width !== undefined);
   const moreWidth = known.at(-1) ?? 0;
-  const count = known.length === all.length ? foldBadges(known.slice(0, -1), room, moreWidth) : stars.length;
+  const count =
+    known.length === all.length
+      ? countFittingBadges(known.slice(0, -1), availableWidth, moreWidth)
+      : stars.length;
   const hidden = stars.slice(count);
   const [next] = hidden;
   const open = ({ id, pathIds }: AboutMeEntryStar) => {
@@ -53,7 +56,7 @@ export function EntryStarBadges({ entry, navigation, pageTheme }: EntryScreen) {
   return (
     <View
       testID="entry-star-badges"
-      onLayout={({ nativeEvent: { layout } }) => setRoom(layout.width)}
+      onLayout={({ nativeEvent: { layout } }) => setAvailableWidth(layout.width)}
       style={styles.row}
     >
       {stars.slice(0, count).map((star) => (
@@ -69,9 +72,9 @@ export function EntryStarBadges({ entry, navigation, pageTheme }: EntryScreen) {
       )}
       <View aria-hidden style={styles.measure}>
         {stars.map((star) => (
-          <Face key={star.id} theme={pageTheme} star={star} onWidth={(width) => measured(star.id, width)} />
+          <Face key={star.id} theme={pageTheme} star={star} onWidth={(width) => storeWidth(star.id, width)} />
         ))}
-        <Face theme={pageTheme} more={stars.length} onWidth={(width) => measured(MORE, width)} />
+        <Face theme={pageTheme} more={stars.length} onWidth={(width) => storeWidth(MORE, width)} />
       </View>
     </View>
   );

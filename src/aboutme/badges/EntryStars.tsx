@@ -6,7 +6,7 @@ import { useEntryField } from '@/editor/entry/useEntryField';
 import type { EntryScreen } from '@/editor/parts/EntryScreen';
 import { useAboutMeAccess } from '../lock/aboutMeLock';
 import { heldStarEntries } from '../world/heldStarEntries';
-import { BADGE_HEIGHT } from './foldBadges';
+import { BADGE_HEIGHT } from './countFittingBadges';
 
 const Badges = lazyHost(async () => (await import('./EntryStarBadges')).EntryStarBadges);
 

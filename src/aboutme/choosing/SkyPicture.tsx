@@ -28,12 +28,12 @@ export function SkyPicture({ theme }: { theme: AboutMeTheme }) {
     >
       <Image source={SKY_PICTURES[theme.id].source} resizeMode="cover" style={styles.whole} />
       <View style={[styles.whole, styles.dimmed, { backgroundColor: theme.nameShade }]} />
-      {width > 0 && <Words theme={theme} scale={width / SAMPLE_BOX.width} />}
+      {width > 0 && <SampleTexts theme={theme} scale={width / SAMPLE_BOX.width} />}
     </View>
   );
 }
 
-function Words({ theme, scale }: { theme: AboutMeTheme; scale: number }) {
+function SampleTexts({ theme, scale }: { theme: AboutMeTheme; scale: number }) {
   const { i18n } = useSettings();
   const { t } = i18n;
   return (
@@ -52,14 +52,20 @@ function Words({ theme, scale }: { theme: AboutMeTheme; scale: number }) {
         </CustomFontText>
       </View>
       {SAMPLE_KINDS.map(({ kind, x, y, align }) => (
-        <Placed key={kind} x={x} y={y} width={ABOUT_ME_KIND_LABEL.width} place={ABOUT_ME_KIND_PLACES[align]}>
+        <PlacedText
+          key={kind}
+          x={x}
+          y={y}
+          width={ABOUT_ME_KIND_LABEL.width}
+          place={ABOUT_ME_KIND_PLACES[align]}
+        >
           <KindText text={aboutMeKindName(kind, i18n)} align={align} theme={theme} />
-        </Placed>
+        </PlacedText>
       ))}
       {SAMPLE_STARS.map(({ id, x, y, side }) => {
         const text = t(`aboutMe.theme.sample.stars.${id}`);
         return (
-          <Placed
+          <PlacedText
             key={id}
             x={x}
             y={y}
@@ -68,7 +74,7 @@ function Words({ theme, scale }: { theme: AboutMeTheme; scale: number }) {
             place={aboutMeNamePlace(theme.star, side)}
           >
             <StarText text={text} side={side} theme={theme} />
-          </Placed>
+          </PlacedText>
         );
       })}
     </View>
@@ -84,9 +90,9 @@ type PlacedProps = {
   children: ReactNode;
 };
 
-function Placed({ x, y, width, height, place, children }: PlacedProps) {
-  const { dx, dy, pull, middle, justify } = place;
-  const at = { left: x + dx - width * pull, top: y + dy - middle };
+function PlacedText({ x, y, width, height, place, children }: PlacedProps) {
+  const { dx, dy, leftShift, upShift, justify } = place;
+  const at = { left: x + dx - width * leftShift, top: y + dy - upShift };
   return <View style={[styles.placed, at, { width, height, justifyContent: justify }]}>{children}</View>;
 }
 

@@ -1,9 +1,9 @@
-import { createTravellingRecord } from '@/data/store/createTravellingRecord';
+import { createSyncedRecord } from '@/data/store/createSyncedRecord';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { EMPTY_ABOUT_ME_RECORD, isAboutMeRecordEmpty, sanitizeAboutMeRecord } from './AboutMeRecord';
 import { mergeAboutMeRecords } from './mergeAboutMeRecords';
 
-export const aboutMeRecord = createTravellingRecord({
+export const aboutMeRecord = createSyncedRecord({
   key: StorageKeys.ABOUT_ME,
   empty: EMPTY_ABOUT_ME_RECORD,
   sanitize: sanitizeAboutMeRecord,

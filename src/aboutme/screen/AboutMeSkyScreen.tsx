@@ -130,7 +130,7 @@ function Sky({ world, navigation, route }: Props & { world: AboutMeWorld }) {
   });
 
   const side = SIDE + useSidePadding().paddingEnd;
-  const zoomButtons = camera.isOutgrown
+  const zoomButtons = camera.opensWithStarsOutOfView
     ? [
         {
           ...ZOOM_BUTTONS,
@@ -165,7 +165,10 @@ function Sky({ world, navigation, route }: Props & { world: AboutMeWorld }) {
       style={
         isLandscape
           ? styles.titleInBar
-          : [styles.title, { top: wordsTop, maxWidth: camera.isOutgrown ? widthBesideZoom : TITLE_WIDTH }]
+          : [
+              styles.title,
+              { top: wordsTop, maxWidth: camera.opensWithStarsOutOfView ? widthBesideZoom : TITLE_WIDTH },
+            ]
       }
     />
   );
@@ -189,7 +192,7 @@ function Sky({ world, navigation, route }: Props & { world: AboutMeWorld }) {
       <HeaderVeil height={picked ? top + BAR_HEIGHT : skyTop} />
       <BetweenSides>
         {!isLandscape && title}
-        {!picked && camera.isOutgrown && (
+        {!picked && camera.opensWithStarsOutOfView && (
           <ZoomButtons camera={camera} style={[styles.zoom, { top: wordsTop }]} />
         )}
         {isPreviewing ? (

@@ -164,7 +164,7 @@ function Inside({ world, inside, navigation, route, onSheet }: InsideProps) {
           onLayout={onHeadLayout}
           onEntries={() => actions.openFor('entries', star.id)}
         >
-          {camera.isOutgrown && <ZoomButtons camera={camera} />}
+          {camera.opensWithStarsOutOfView && <ZoomButtons camera={camera} />}
         </StarHead>
         <Bar top={top}>
           <BarButton name="back" onPress={leave} />

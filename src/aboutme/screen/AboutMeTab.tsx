@@ -9,12 +9,12 @@ import { AboutMeLockGate } from '../lock/AboutMeLockGate';
 import { useAboutMeTheme } from '../look/themes';
 import type { AboutMeRoutes } from '../nav/aboutMeRoutes';
 import { takeLanding } from '../nav/pendingLanding';
-import { readAboutMeAhead } from '../world/useAboutMeWorld';
+import { preloadAboutMe } from '../world/useAboutMeWorld';
 import { AboutMeSkyScreen } from './AboutMeSkyScreen';
 import { AboutMeStarScreen } from './AboutMeStarScreen';
 import { aboutMeVisits } from './useOpenedEvent';
 
-loadLater(readAboutMeAhead);
+loadLater(preloadAboutMe);
 
 const Stack = createNativeStackNavigator<AboutMeRoutes>();
 

@@ -8,7 +8,7 @@ type Options<T> = { initial: T; isOpen: boolean };
  */
 export function useDraft<T>(drafts: Map<string, T>, name: string, { initial, isOpen }: Options<T>) {
   const [draft, setDraft] = useState(() => drafts.get(name) ?? initial);
-  const forget = () => void drafts.delete(name);
+  const discard = () => void drafts.delete(name);
   useEffect(() => {
     if (!isOpen) drafts.delete(name);
   }, [drafts, isOpen, name]);
@@ -16,5 +16,5 @@ export function useDraft<T>(drafts: Map<string, T>, name: string, { initial, isO
     drafts.set(name, next);
     setDraft(next);
   };
-  return [draft, change, forget] as const;
+  return [draft, change, discard] as const;
 }

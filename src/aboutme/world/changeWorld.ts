@@ -45,13 +45,13 @@ export async function writeStar(
       // If the parent was deleted while the user was typing, the new star goes to its nearest remaining ancestor.
       if (level === undefined && !(await isAboutMeStarDeleted(parentId))) return refused('missing');
       if (level !== undefined && level >= ABOUT_ME_LIMITS.maxLevel) return refused('tooDeep');
-      return starAfter(await insertAboutMeStar({ ...target, kind: null, text: words }));
+      return readStar(await insertAboutMeStar({ ...target, kind: null, text: words }));
     }
     const kind = 'kind' in target ? target.kind : kindNamed(target.newKind);
     if (kind === null) return refused('blank');
     if ('kind' in target && !kindExists(world, kind)) return refused('missing');
     await aboutMeRecord.keep((record) => withKindUsed(record, kind, Date.now()));
-    return starAfter(await insertAboutMeStar({ parentId: null, kind, text: words }));
+    return readStar(await insertAboutMeStar({ parentId: null, kind, text: words }));
   });
 }
 
@@ -59,7 +59,7 @@ export async function renameStar(id: string, text: string): Promise<AboutMeResul
   const words = normalizeAboutMeText(text, ABOUT_ME_LIMITS.starText);
   if (!words) return refused('blank');
   const renamed = await change(async () =>
-    (await updateAboutMeStarText(id, words)) ? starAfter(id) : refused('missing'),
+    (await updateAboutMeStarText(id, words)) ? readStar(id) : refused('missing'),
   );
   return renamed.ok ? renamed : writeStar({ parentId: id }, words);
 }
@@ -69,7 +69,7 @@ export const setStarColor = (id: string, color: Rgb | null): Promise<AboutMeResu
   change(async () => {
     const rgb = rgbOf(color);
     if (color !== null && rgb === null) return refused('missing');
-    return (await updateAboutMeStarColor(id, rgb)) ? starAfter(id) : refused('missing');
+    return (await updateAboutMeStarColor(id, rgb)) ? readStar(id) : refused('missing');
   });
 
 export const deleteStar = (id: string): Promise<AboutMeResult<{ stars: number }>> =>
@@ -131,7 +131,7 @@ export const setAboutMeIntro = (intro: string) =>
     intro === record.intro ? record : { ...record, intro, introAt: Math.max(Date.now(), record.introAt + 1) },
   );
 
-async function starAfter(id: string): Promise<AboutMeResult<AboutMeStarView>> {
+async function readStar(id: string): Promise<AboutMeResult<AboutMeStarView>> {
   const world = await readWorld();
   const node = world.nodes.get(id);
   return node ? done(viewOf(world, node)) : refused('missing');

@@ -30,7 +30,7 @@ function devicesOf({ tokenFor, fetch }: ReturnType<typeof serveInProcess>) {
 }
 
 randomizedTest(
-  'a group deleted on one device takes no star that another has added to it',
+  'deleting a group on one device keeps the stars that another device has just added to it',
   3,
   async (random) => {
     const below = (count: number) => Math.floor(random() * count);
@@ -75,9 +75,11 @@ randomizedTest(
     }
 
     for (let turn = 0; turn < 3; turn += 1) for (const device of devices) await device.sync();
-    const [here, there] = [await shown(devices[0]), await shown(devices[1])];
-    expect(here).toEqual(there);
-    expect(here.stars.map(({ text }) => text).toSorted()).toEqual([...added.difference(deleted)].toSorted());
+    const [onPhone, onTablet] = [await shown(devices[0]), await shown(devices[1])];
+    expect(onPhone).toEqual(onTablet);
+    expect(onPhone.stars.map(({ text }) => text).toSorted()).toEqual(
+      [...added.difference(deleted)].toSorted(),
+    );
   },
 );
 

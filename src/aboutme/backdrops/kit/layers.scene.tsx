@@ -33,7 +33,7 @@ export function Layer({ camera, frame, share, isGrounded = false, children }: La
   return <Group transform={transform}>{children}</Group>;
 }
 
-export const Baked = ({ art: { image, dst } }: { art: BakedImage }) => (
+export const BakedImageView = ({ art: { image, dst } }: { art: BakedImage }) => (
   <Image image={image} x={dst.x} y={dst.y} width={dst.width} height={dst.height} fit="fill" />
 );
 

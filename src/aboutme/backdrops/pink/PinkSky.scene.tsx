@@ -3,7 +3,7 @@ import { useDerivedValue } from 'react-native-reanimated';
 import { SkyCanvas } from '../../sky/canvas/SkyCanvas.scene';
 import type { SkyProps } from '../../sky/canvas/SkyProps';
 import { PINK_STARS } from '../../sky/canvas/pinkStars.scene';
-import { Baked, Layer, RedrawnLayer } from '../kit/layers.scene';
+import { BakedImageView, Layer, RedrawnLayer } from '../kit/layers.scene';
 import { FRAME_WIDTH } from '../kit/skyFrame';
 import { type SceneProps, useScenery } from '../kit/useScenery.scene';
 import { type PinkKit, pinkKits } from './bakePinkKit.scene';
@@ -44,11 +44,11 @@ function PinkScene({ kit, camera, time, isStill }: SceneProps<PinkKit>) {
     <>
       <Layer camera={camera} frame={frame} share={HAZE_SHARE}>
         <Group transform={drift} origin={{ x: frame.width / 2, y: frame.height / 2 }}>
-          <Baked art={kit.haze} />
+          <BakedImageView art={kit.haze} />
         </Group>
         <Group transform={middle}>
           <Group transform={breath}>
-            <Baked art={kit.aura} />
+            <BakedImageView art={kit.aura} />
           </Group>
         </Group>
       </Layer>

@@ -1,7 +1,7 @@
 import { SkyCanvas } from '../../sky/canvas/SkyCanvas.scene';
 import type { SkyProps } from '../../sky/canvas/SkyProps';
 import { SEA_STARS } from '../../sky/canvas/seaStars.scene';
-import { Baked, Layer, RedrawnLayer } from '../kit/layers.scene';
+import { BakedImageView, Layer, RedrawnLayer } from '../kit/layers.scene';
 import { type SceneProps, useScenery } from '../kit/useScenery.scene';
 import { type SeaKit, seaKits } from './bakeSeaKit.scene';
 import { drawSeaBack, drawSeaBed, drawSeaSurface } from './drawSea.scene';
@@ -18,7 +18,7 @@ function SeaScene({ kit, camera, time }: SceneProps<SeaKit>) {
   const { frame, water, area } = kit;
   return (
     <>
-      <Baked art={water} />
+      <BakedImageView art={water} />
       <Layer camera={camera} frame={frame} share={0.02} isGrounded>
         <RedrawnLayer kit={kit} time={time} area={area} draw={drawSeaSurface} />
       </Layer>

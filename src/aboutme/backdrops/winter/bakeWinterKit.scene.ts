@@ -3,7 +3,7 @@ import type { Keep } from '@/ui/canvas/Keep';
 import { type Brushes, createBrushes } from '@/ui/canvas/painting.scene';
 import { createKits } from '../kit/createKits';
 import { moonX } from '../kit/moonX';
-import { FRAME_PAD, scattered, type SkyFrame } from '../kit/skyFrame';
+import { FRAME_PAD, repeatAcross, type SkyFrame } from '../kit/skyFrame';
 import { bakeWinterSprites } from './bakeWinterSprites.scene';
 import {
   farHillAt,
@@ -18,7 +18,7 @@ import {
   winterArt,
   winterGroundLine,
 } from './winterArt';
-import { closedFlake } from './winterMotion';
+import { loopingFlake } from './winterMotion';
 import { drawCabin, drawPine, drawPresents, drawSnowman, drawWindows } from './winterThings.scene';
 
 type WinterArt = ReturnType<typeof winterArt>;
@@ -39,7 +39,7 @@ function* bakeWinterKit(frame: SkyFrame, keep: Keep) {
   const land = bakeLand(frame, ground, brushes, art.specks);
   yield;
   const [far = [], near = [], front = []] = art.snow.map((layer) =>
-    scattered(layer, width).map((flake) => closedFlake(flake, frame)),
+    repeatAcross(layer, width).map((flake) => loopingFlake(flake, frame)),
   );
   return {
     frame,
@@ -67,7 +67,7 @@ function bakeSky(
   const area = rect(0, 0, width, height);
   return bake(area, scale * Math.min(2, density), (canvas) => {
     canvas.drawRect(area, paint({ shader: down(0, ground, WINTER_SKY_STOPS) }));
-    for (const { x, yShare, size, alpha } of scattered(farStars, width))
+    for (const { x, yShare, size, alpha } of repeatAcross(farStars, width))
       canvas.drawCircle(x, yShare * ground, size, paint({ color: 'rgb(230,238,255)', alpha }));
 
     const moon = { ...WINTER_MOON, x: moonX(width, WINTER_MOON.end) };
@@ -140,7 +140,7 @@ function bakeLand(
 
     canvas.drawPath(path(outline(farHillAt, width) + closed), paint({ color: 'rgba(170,192,230,0.55)' }));
     const blue = { needles: '#5B77AA', snow: '#D3DEF5' };
-    for (const { x, height: high } of scattered(WINTER_FAR_PINES, width))
+    for (const { x, height: high } of repeatAcross(WINTER_FAR_PINES, width))
       standAt(x, farHillAt(x) + 6, () => drawPine(canvas, brushes, { height: high, ...blue }));
 
     const edge = outline(snowEdgeAt, width);
@@ -151,7 +151,7 @@ function bakeLand(
     ]);
     canvas.drawPath(path(edge + closed), paint({ shader: snow }));
     canvas.drawPath(path(edge), paint({ color: 'rgba(255,255,255,0.9)', stroke: 1.2 }));
-    for (const { x, down: below, alpha } of scattered(specks, width))
+    for (const { x, down: below, alpha } of repeatAcross(specks, width))
       canvas.drawRect(rect(x, below - 20, 0.8, 0.8), paint({ color: '#FFFFFF', alpha }));
 
     standAt(WINTER_CABIN.x, WINTER_CABIN.down, () => {

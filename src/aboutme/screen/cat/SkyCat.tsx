@@ -32,7 +32,7 @@ import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { useAnnouncement } from '@/ui/text/useAnnouncement';
 import { useAboutMeTheme } from '../../look/themes';
 import { aboutMeDevice } from '../../record/aboutMeDevice';
-import { useGliding } from '../../sky/canvas/useGliding';
+import { useGlidingPoint } from '../../sky/canvas/useGlidingPoint';
 import type { Point } from '../../sky/layout/boxes';
 import { breakAtPauses } from './breakAtPauses';
 import {
@@ -97,7 +97,7 @@ export function SkyCat({ voice, isSkyEmpty, taken, sky }: Props) {
   const region = catRegion(sky, box);
   const spot = value.nolloSpot ?? freeCatSpot(region, { size, box }, { taken, isMirrored: isRTL() });
   const home = catPointOf(spot, region);
-  const at = useGliding(home);
+  const at = useGlidingPoint(home);
 
   const reduceMotion = usePrefersReducedMotion();
   const hand = useCarryHand();

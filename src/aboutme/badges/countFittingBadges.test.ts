@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { foldBadges } from './foldBadges';
+import { countFittingBadges } from './countFittingBadges';
 
 it.each([
   [[80, 90, 70], 252, 3],
@@ -8,5 +8,5 @@ it.each([
   [[80, 90], 100, 1],
   [[300], 200, 1],
 ])('shows as many of the badges %j as fit into %i', (widths, room, count) => {
-  expect(foldBadges(widths, room, 30)).toBe(count);
+  expect(countFittingBadges(widths, room, 30)).toBe(count);
 });

@@ -7,7 +7,7 @@ import type { Point } from '../layout/boxes';
 const GLIDE_MS = 420;
 
 /** Returns a position that glides to its new place whenever the layout changes. */
-export function useGliding({ x, y }: Point): SharedValue<Point> {
+export function useGlidingPoint({ x, y }: Point): SharedValue<Point> {
   const reduceMotion = usePrefersReducedMotion();
   const at = useSharedValue<Point>({ x, y });
   useEffect(() => {
