@@ -55,7 +55,12 @@ export const NoteBook = memo(function NoteBook(props: {
       >
         <View style={styles.titleRow}>
           {isDefault && <JournalMark name="star" size={12} color={title} fill={title} />}
-          <FitText fontFam="bold" maxFontSizeMultiplier={1.5} style={[styles.title, { color: title }]}>
+          <FitText
+            fontFam="bold"
+            numberOfLines={2}
+            maxFontSizeMultiplier={1.5}
+            style={[styles.title, { color: title }]}
+          >
             {folder.name}
           </FitText>
           <View style={{ transform: [{ scaleX: rtlSign() }] }}>
@@ -105,7 +110,7 @@ const styles = StyleSheet.create({
   sticker: { width: 58, height: 58 },
   name: { alignItems: 'center', paddingTop: 8, paddingBottom: 14, paddingStart: 12 },
   titleRow: { flexDirection: 'row', alignItems: 'center', gap: 4, maxWidth: '100%', paddingHorizontal: 12 },
-  title: { flexShrink: 1, fontSize: 16 },
+  title: { flexShrink: 1, fontSize: 16, textAlign: 'center' },
   newBook: {
     alignItems: 'center',
     justifyContent: 'center',

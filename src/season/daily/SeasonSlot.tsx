@@ -249,7 +249,8 @@ const styles = StyleSheet.create({
   line: { fontSize: 14 },
   chest: { width: 44, height: 44, borderRadius: 13, alignItems: 'center', justifyContent: 'center' },
   chestArt: { width: 30, height: 27 },
-  bubble: { position: 'absolute', bottom: 42, end: 0, alignItems: 'flex-end' },
+  /** Starts before the button, since its text may be longer than the button's. */
+  bubble: { position: 'absolute', bottom: 42, start: -80, end: 0, alignItems: 'flex-end' },
   bubbleFace: {
     paddingHorizontal: 10,
     paddingVertical: 4,
