@@ -26,7 +26,7 @@ export const care: Translation<typeof english> = {
   'nolloCare.a11y.feedOneBite': 'Einen Bissen geben',
   'nolloCare.a11y.jar': { one: 'Schatzglas, %{count} Schatz', other: 'Schatzglas, %{count} Schätze' },
   'nolloCare.feed.title': 'Was liegt auf dem Teller?',
-  'nolloCare.feed.subtitle': 'Täglich neue Gerichte',
+  'nolloCare.feed.subtitle': 'Täglich neu',
   'nolloCare.feed.give': 'Servieren',
   'nolloCare.feed.tapHint': 'Tippe auf den Teller, und %{name} frisst',
   'nolloCare.feed.munchFx': 'mampf',

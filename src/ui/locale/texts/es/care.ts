@@ -29,7 +29,7 @@ export const care: Translation<typeof english> = {
     other: 'Frasco de tesoros, %{count} tesoros',
   },
   'nolloCare.feed.title': '¿Qué hay en el plato?',
-  'nolloCare.feed.subtitle': 'Platos nuevos cada día',
+  'nolloCare.feed.subtitle': 'Nuevo cada día',
   'nolloCare.feed.give': 'Servir',
   'nolloCare.feed.tapHint': 'Toca el plato y %{name} comerá',
   'nolloCare.feed.munchFx': 'ñam',

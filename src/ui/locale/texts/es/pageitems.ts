@@ -7,7 +7,7 @@ export const pageitems: Translation<typeof english> = {
   'addMenu.customSticker': 'Mi sticker',
   'addMenu.drawing': 'Dibujo',
   'addMenu.voiceNote': 'Nota de voz',
-  'addMenu.stickyNote': 'Nota adhesiva',
+  'addMenu.stickyNote': 'Notita',
   'addMenu.text': 'Texto',
   'addMenu.frame': 'Marco',
   'addMenu.pageDamaged': 'Esta página está dañada. Solo se puede cambiar el texto.',

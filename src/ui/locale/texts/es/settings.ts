@@ -55,7 +55,7 @@ export const settings: Translation<typeof english> = {
   'streakPopup.settings.section': 'Racha',
   'streakPopup.settings.streak': 'Mostrar la racha',
   'streakPopup.settings.streakHelper': 'Ocúltala y escribe sin números',
-  'streakPopup.settings.dailyPopup': 'Unas palabras después de escribir',
+  'streakPopup.settings.dailyPopup': 'Unas palabras de Nollo',
   'streakPopup.settings.dailyPopupHelper': 'Una vez al día, tras tu primera entrada',
   'streakPopup.settings.pause': 'Pausa',
   'streakPopup.settings.pauseHelper': 'Descansa. Tu racha se queda.',

@@ -200,7 +200,7 @@ export const streaks: Translation<typeof english> = {
   'streakLogs.card.title': 'Leños',
   'streakLogs.card.line': 'Con uno, el fuego aguanta un día sin escribir.',
   'streakLogs.card.fullLine': 'La leñera está llena. Descansa cuando quieras.',
-  'streakLogs.card.get': 'Conseguir un leño',
+  'streakLogs.card.get': 'Traer leña',
   'streakLogs.card.full': 'Llena',
   'streakLogs.coverBubble': 'Anoche eché un leño. Aguantó.',
   'streakLogs.keptA11y': '%{day}: lo cuidó un leño',

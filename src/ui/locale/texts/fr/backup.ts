@@ -76,7 +76,7 @@ export const backup: Translation<typeof english> = {
   'backupScreen.driveImportDone': { one: '%{count} page ajoutée', other: '%{count} pages ajoutées' },
   'backupScreen.driveImportNothingNew': 'Tout était déjà là',
 
-  'settingsPage.backupCardTitleSignedOut': 'Mets ton journal à l’abri',
+  'settingsPage.backupCardTitleSignedOut': 'Protège ton journal',
   'settingsPage.backupCardBodySignedOut': 'Avec une sauvegarde, tes pages survivent à ton téléphone.',
   'settingsPage.backupCardTitleReady': 'Tout est prêt pour sauvegarder',
   'settingsPage.backupCardBodyReady': 'Avec une sauvegarde, tes pages survivent à ton téléphone.',

@@ -129,7 +129,7 @@ export const shop: Translation<typeof english> = {
   'room.snapshot.detail.deleteTitle': 'Supprimer cette photo ?',
   'room.snapshot.detail.deleteBody': 'Elle quitte l’album.',
   'room.snapshot.detail.delete': 'Supprimer',
-  'room.snapshot.album.title': 'Album de la chambre',
+  'room.snapshot.album.title': 'Album photo',
   'room.snapshot.album.subtitle': 'Ta chambre au fil du temps',
   'room.snapshot.album.back': 'Retour',
   'room.snapshot.album.count': { one: '%{count} photo', other: '%{count} photos' },
