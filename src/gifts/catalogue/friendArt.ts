@@ -52,10 +52,10 @@ export function cardPose(
   const [, , width, height] = cell.rect;
   const { treasureSlot: slot, paw } = friendRig(friend).cardPose;
   const x = slot.x + Math.floor((slot.w - width) / 2);
-  const hand = friendPart(friend, 'cardPose.paw.sprite');
+  const pawCell = friendPart(friend, 'cardPose.paw.sprite');
   return {
     treasure: { cell, at: [x, slot.y + slot.h - height] },
-    paw: hand && { cell: hand, at: [x + width - GRIP, paw.y] },
+    paw: pawCell && { cell: pawCell, at: [x + width - GRIP, paw.y] },
   };
 }
 

@@ -31,8 +31,8 @@ export const isFriendId = (id: unknown): id is FriendId =>
 const friendIds = Object.keys(GIVERS).filter(isFriendId);
 
 const treasures = friendIds.flatMap((friend) => {
-  const { setSize, treasures: finds } = GIVERS[friend];
-  return Object.keys(finds).map((slug, i): GiftTreasure => {
+  const { setSize, treasures: ownTreasures } = GIVERS[friend];
+  return Object.keys(ownTreasures).map((slug, i): GiftTreasure => {
     const slot = (i % setSize) + 1;
     return {
       id: `${friend}:${slug}`,

@@ -119,7 +119,7 @@ async function planVisit(request: GiftVisitRequest, spot: FoundSpot): Promise<Gi
   return buildGiftCutscene(input, {
     rng: Math.random,
     avoidEntrance: last.entrance,
-    standFree: (plan) => Object.values(planStandBoxes(plan)).every(spot.isFree),
+    isStandFree: (plan) => Object.values(planStandBoxes(plan)).every(spot.isFree),
   });
 }
 

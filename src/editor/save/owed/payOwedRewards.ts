@@ -43,7 +43,7 @@ export const payOwedRewards = (): Promise<void> =>
         await (entryIdOf(rewardKey) ? payForEntry(id, purpose) : payForThanksNote(id));
         given.add(rewardKey);
       } catch (error) {
-        console.warn('A rewardKey has yet to get what it earned', error);
+        console.warn('An entry’s rewards couldn’t be paid yet', error);
       }
     }
     if (given.size > 0) markWrittenToday().catch(() => undefined);

@@ -57,8 +57,8 @@ export function setCompleteLayout(
   const rows = Math.ceil(slots / cols);
   const cardHeight = CARD.strip + padTop + rows * cellHeight + (rows - 1) * rowGap + CARD.padBottom;
   const cardBottom = CARD.top + cardHeight;
-  const across = (x: number) => (mirror ? STAGE_WIDTH - x : x);
-  const turned = (degrees: number) => (mirror ? -degrees : degrees);
+  const mirrorX = (x: number) => (mirror ? STAGE_WIDTH - x : x);
+  const mirrorAngle = (degrees: number) => (mirror ? -degrees : degrees);
 
   const [, , w, h] = rect;
   const [width, height] = [w * ART_SCALE, h * ART_SCALE];
@@ -67,7 +67,7 @@ export function setCompleteLayout(
   return {
     cardHeight,
     cardCentre: { x: CARD.left + CARD.width / 2, y: CARD.top + cardHeight / 2 },
-    cardTilt: turned(CARD.tilt),
+    cardTilt: mirrorAngle(CARD.tilt),
     cells: Array.from({ length: slots }, (_, slot) => {
       const x = padSide + (slot % cols) * (cellWidth + colGap);
       return {
@@ -77,13 +77,13 @@ export function setCompleteLayout(
         height: cellHeight,
       };
     }),
-    friend: { left: mirror ? across(FRIEND_LEFT) - width : FRIEND_LEFT, top, width, height, mirror },
-    paw: { x: across(FRIEND_LEFT + width * 0.82), y: top + height * 0.45 },
+    friend: { left: mirror ? mirrorX(FRIEND_LEFT) - width : FRIEND_LEFT, top, width, height, mirror },
+    paw: { x: mirrorX(FRIEND_LEFT + width * 0.82), y: top + height * 0.45 },
     stamp: {
-      cx: across(STAMP.x),
+      cx: mirrorX(STAMP.x),
       cy: cardBottom + STAMP.below,
-      tiltFrom: turned(STAMP.tilt.from),
-      tiltTo: turned(STAMP.tilt.to),
+      tiltFrom: mirrorAngle(STAMP.tilt.from),
+      tiltTo: mirrorAngle(STAMP.tilt.to),
     },
     /** Below the friend's feet. */
     textTop: top + Math.min(h, feet + 2) * ART_SCALE,

@@ -39,18 +39,26 @@ export function stampAt(
   from: number,
   to: number,
 ): { opacity: number; scale: number; tilt: number } {
-  const landed = easeOutCubic(progressOf(t, HAPTIC_AT_MS, 200));
+  const landing = easeOutCubic(progressOf(t, HAPTIC_AT_MS, 200));
   return {
     opacity: progressOf(t, HAPTIC_AT_MS, 70),
-    scale: 1.3 - 0.3 * landed,
-    tilt: from + (to - from) * landed,
+    scale: 1.3 - 0.3 * landing,
+    tilt: from + (to - from) * landing,
   };
 }
 
-export function dustAt(t: number, ex: number, ey: number): { dx: number; dy: number; opacity: number } {
+export function dustAt(
+  t: number,
+  directionX: number,
+  directionY: number,
+): { dx: number; dy: number; opacity: number } {
   if (t < DUST_FROM_MS) return { dx: 0, dy: 0, opacity: 0 };
-  const away = easeOutCubic(progressOf(t, DUST_FROM_MS, 320));
-  return { dx: ex * (20 + 15 * away), dy: ey * (7 + 10 * away), opacity: 1 - away };
+  const progress = easeOutCubic(progressOf(t, DUST_FROM_MS, 320));
+  return {
+    dx: directionX * (20 + 15 * progress),
+    dy: directionY * (7 + 10 * progress),
+    opacity: 1 - progress,
+  };
 }
 
 export const glowAt = (t: number): number => progressOf(t, 1000, 350);
