@@ -22,13 +22,13 @@ it('returns the start and end of each period, and nothing for an invalid key', (
   expect(cases.map(([period, key]) => recapWindow(period, key, installed))).toEqual(
     cases.map(([, , from, until]) => ({ from: at(from), until: at(until) })),
   );
-  const strangers = [
+  const invalid = [
     ['month', '2026-13'],
     ['month', '2026'],
     ['year', '2026-12'],
     ['anniversary', '0'],
   ] as const;
-  expect(strangers.filter(([period, key]) => recapWindow(period, key, installed))).toEqual([]);
+  expect(invalid.filter(([period, key]) => recapWindow(period, key, installed))).toEqual([]);
   expect(recapWindow('anniversary', '1', null)).toBeNull();
 });
 

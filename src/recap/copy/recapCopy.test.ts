@@ -69,12 +69,12 @@ describe.each(AVAILABLE_LOCALE.map(({ value }) => value))('in %s', async (langua
       month({ period: 'year', key: '2026' }),
       month({ period: 'anniversary', key: '2' }),
     ];
-    const said = models.flatMap((model) => [
+    const lines = models.flatMap((model) => [
       ...letterLines(copy, model),
       ...PERSONAS.map((persona) => personaReason(copy, model, persona)),
       ...[recapHeader, personaTitle, letterTitle].map((line) => line(copy, model)),
     ]);
-    expect(said.filter((line) => line.trim() === '' || /%\{|\||undefined/.test(line))).toEqual([]);
+    expect(lines.filter((line) => line.trim() === '' || /%\{|\||undefined/.test(line))).toEqual([]);
   });
 });
 

@@ -1,7 +1,7 @@
 import { FALLBACK_FAMILIES } from '@/data/print/editorFontFamily';
 import { collectionCardCss } from '@/thanks/print/document/collectionCard';
 import type { BookCopy } from '../copy/bookCopy';
-import { ENTRY, LIVE, type BookType } from '../plan/bookSizes';
+import { ENTRY, PRINTABLE_AREA, type BookType } from '../plan/bookSizes';
 
 export const BOOK_COLORS = {
   ink: '#14123D',
@@ -31,14 +31,17 @@ export function bookStyles(
 ): string {
   const { ink, text, line, muted, accent, soft } = BOOK_COLORS;
   const written = HANDS[hand ?? 'none'];
-  const margins = { side: (sheet.width - LIVE.width) / 2, top: (sheet.height - LIVE.height) * 0.46 };
+  const margins = {
+    side: (sheet.width - PRINTABLE_AREA.width) / 2,
+    top: (sheet.height - PRINTABLE_AREA.height) * 0.46,
+  };
   return `
 @page { size: ${sheet.width}pt ${sheet.height}pt; margin: 0; }
 * { box-sizing: border-box; margin: 0; padding: 0; -webkit-print-color-adjust: exact; print-color-adjust: exact; }
 body { font-family: ${FAMILY}; ${typeCss(body)} color: ${text}; }
 .sheet { position: relative; width: ${sheet.width}pt; height: ${sheet.height - 1}pt; overflow: hidden; background: #FFFFFF; break-after: page; }
 .sheet:last-child { break-after: auto; }
-.live { position: absolute; inset-inline-start: ${margins.side}pt; top: ${margins.top}pt; width: ${LIVE.width}pt; height: ${LIVE.height}pt; }
+.printable { position: absolute; inset-inline-start: ${margins.side}pt; top: ${margins.top}pt; width: ${PRINTABLE_AREA.width}pt; height: ${PRINTABLE_AREA.height}pt; }
 .abs { position: absolute; }
 .band { position: absolute; inset-inline-start: 0; top: 0; bottom: 0; width: 30pt; }
 h1 { font-size: 25pt; line-height: 32pt; font-weight: 600; color: ${ink}; }

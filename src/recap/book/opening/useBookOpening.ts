@@ -27,16 +27,16 @@ export function useBookOpening({
   isMissing: boolean;
 }): BookOpening {
   const reduceMotion = usePrefersReducedMotion();
-  const [comesOut] = useState(isShelved && !reduceMotion);
-  const [isOpen, setOpen] = useState(!comesOut);
+  const [startsOnShelf] = useState(isShelved && !reduceMotion);
+  const [isOpen, setOpen] = useState(!startsOnShelf);
   const [page, setPage] = useState<WindowRect>();
-  const progress = useSharedValue(comesOut ? 0 : 2);
+  const progress = useSharedValue(startsOnShelf ? 0 : 2);
   const isPlaced = page !== undefined || isMissing;
   useEffect(() => {
-    if (!comesOut || !isPlaced) return undefined;
+    if (!startsOnShelf || !isPlaced) return undefined;
     progress.set(sequence(to(1, GROW_MS), to(2, SURROUND_MS)));
     const timer = setTimeout(() => setOpen(true), GROW_MS + SURROUND_MS);
     return () => clearTimeout(timer);
-  }, [comesOut, isPlaced, progress]);
+  }, [startsOnShelf, isPlaced, progress]);
   return { progress, isOpen, page, setPage };
 }
