@@ -141,7 +141,7 @@ it.each<Case>([
       folder: mkdtempSync(join(folder, `${write}-`)),
     });
     await device.act((app) => before?.(app));
-    isKilled = await device.killedAt(write, () => device.act((app) => act(app)));
+    isKilled = await device.killAt(write, () => device.act((app) => act(app)));
     found.push(await device.act(parts));
   }
   expect(found.length).toBeGreaterThan(1);

@@ -103,11 +103,11 @@ randomizedTest(
         if (losesServerData || !(await hasSentAll())) continue;
         await emptySignedOut(device);
         if (below(2)) await actOnce();
-        await device.killedAt(below(60), device.sync);
+        await device.killAt(below(60), device.sync);
         await device.sync();
-      } else if (fate < 77) await device.killedAt(below(8), actOnce);
-      else if (fate < 79) await device.killedAt(below(60), device.sync);
-      else if (fate < 80) await device.killedAt(below(60), () => restore(device));
+      } else if (fate < 77) await device.killAt(below(8), actOnce);
+      else if (fate < 79) await device.killAt(below(60), device.sync);
+      else if (fate < 80) await device.killAt(below(60), () => restore(device));
       else if (fate < 82) {
         device.isFull = true;
         await actOnce().catch(() => undefined);

@@ -145,7 +145,7 @@ randomizedTest(
         if (dice < 0.4) throw new TypeError('lost answer');
         return answer;
       };
-      await (random() < 0.3 ? phone.killedAt(below(8), act) : phone.act(act));
+      await (random() < 0.3 ? phone.killAt(below(8), act) : phone.act(act));
       phone.onCall = (next) => next();
       await phone.act(expectSoundVisits);
       if (random() < 0.2) await meet(phone);

@@ -31,8 +31,8 @@ export function createSyncDeviceState({ onPaused }: { onPaused: (by: string) => 
 
   const runStarted = () => {
     const state = store.get();
-    const isPassing = state.kind === 'confirm' || (state.kind === 'paused' && state.by === 'app');
-    if (isPassing || (state.kind === 'off' && !isDeclined)) become({ kind: 'unknown' });
+    const isTemporary = state.kind === 'confirm' || (state.kind === 'paused' && state.by === 'app');
+    if (isTemporary || (state.kind === 'off' && !isDeclined)) become({ kind: 'unknown' });
   };
 
   const runFinished = ({ gate }: SyncRunReport) => {
@@ -84,9 +84,9 @@ export function createSyncDeviceState({ onPaused }: { onPaused: (by: string) => 
   };
 }
 
-const byOf = (state: SyncDeviceState) => ('by' in state ? state.by : null);
+const causeOf = (state: SyncDeviceState) => ('by' in state ? state.by : null);
 const isSame = (one: SyncDeviceState, other: SyncDeviceState) =>
-  one.kind === other.kind && byOf(one) === byOf(other);
+  one.kind === other.kind && causeOf(one) === causeOf(other);
 
 export const syncDeviceState = createSyncDeviceState({
   onPaused: (by) => capture('sync_paused', { switch: by }),
@@ -97,7 +97,7 @@ export function withSyncDeviceState(
   engine: SyncRunner,
   { runAnswered }: Pick<SyncDeviceStateStore, 'runAnswered'>,
 ): SyncRunner {
-  async function answered<Summary>(call: Promise<Summary>): Promise<Summary> {
+  async function reportOutcome<Summary>(call: Promise<Summary>): Promise<Summary> {
     try {
       const summary = await call;
       runAnswered();
@@ -108,7 +108,7 @@ export function withSyncDeviceState(
     }
   }
   return {
-    syncOnce: (options?: SyncOnceOptions) => answered(engine.syncOnce(options)),
-    push: () => answered(engine.push()),
+    syncOnce: (options?: SyncOnceOptions) => reportOutcome(engine.syncOnce(options)),
+    push: () => reportOutcome(engine.push()),
   };
 }

@@ -7,5 +7,5 @@ import { arePhotosComing, syncMediaState } from '../media/syncMediaState';
 export function useSyncFiles() {
   const isOn = useStore(runningSyncMedia) !== null;
   const { value } = useSyncExternalStore(syncMediaState.subscribe, syncMediaState.snapshot);
-  return { photosComing: isOn && arePhotosComing(value), someStay: isOn && value.refused.length > 0 };
+  return { photosComing: isOn && arePhotosComing(value), hasTooLargeFiles: isOn && value.refused.length > 0 };
 }
