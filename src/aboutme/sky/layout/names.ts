@@ -61,24 +61,28 @@ export function aboutMeNameFit(text: string): NameFit {
 
 function fitOf(text: string): NameFit {
   const { maxWidth, maxLines, fontSize: usual, longFontSize, height, longHeight } = ABOUT_ME_NAME;
-  const isLong = lettersWidth(text) * usual + ENDS > maxWidth;
+  const isLong = lettersWidth(text) * usual + PADDING > maxWidth;
   const fontSize = isLong ? longFontSize : usual;
   const lineHeight = isLong ? longHeight : height;
-  const whole = lettersWidth(text) * fontSize + ENDS;
+  const whole = lettersWidth(text) * fontSize + PADDING;
   const words = text
     .split(/\s+/u)
     .flatMap((word) => word.split(IDEOGRAPH))
     .filter(Boolean);
-  const widest = Math.max(0, ...words.map((word) => lettersWidth(word) * fontSize * WORD_SAFETY + ENDS));
+  const widest = Math.max(
+    0,
+    ...words.map((word) => lettersWidth(word) * fontSize * WORD_SAFETY_FACTOR + PADDING),
+  );
 
   if (words.length === 1 && isLong && whole <= MAX_WRAP_WIDTH / ABOUT_ME_ONE_WORD_MIN_SCALE) {
     const width = Math.min(MAX_WRAP_WIDTH, widest);
     return { oneWord: true, wrapWidth: width, width, lines: 1, fontSize, lineHeight };
   }
-  const needed = Math.ceil(whole / (maxLines * LINE_FILL));
+  const needed = Math.ceil(whole / (maxLines * AVERAGE_LINE_FILL));
   const wrapWidth = Math.min(MAX_WRAP_WIDTH, Math.max(maxWidth, widest, needed));
   const width = Math.min(wrapWidth, Math.max(24, whole));
-  const lines = whole <= wrapWidth ? 1 : Math.min(maxLines, Math.ceil(whole / (wrapWidth * LINE_FILL)));
+  const lines =
+    whole <= wrapWidth ? 1 : Math.min(maxLines, Math.ceil(whole / (wrapWidth * AVERAGE_LINE_FILL)));
   return { oneWord: false, wrapWidth, width, lines, fontSize, lineHeight };
 }
 
