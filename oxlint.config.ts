@@ -135,7 +135,7 @@ export default defineConfig({
     'vitest/require-mock-type-parameters': 'off',
     'vitest/expect-expect': [
       'error',
-      { assertFunctionNames: ['expect', 'expectTypeOf', 'keepLooking', 'visit'] },
+      { assertFunctionNames: ['expect', 'expectTypeOf', 'pollAfterReturning', 'visit'] },
     ],
     'vitest/no-standalone-expect': ['error', { additionalTestBlockFunctions: ['randomizedTest'] }],
   },

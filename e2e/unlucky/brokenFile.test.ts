@@ -43,8 +43,8 @@ test('a journal whose file has lost its beginning still opens with every entry',
   await page.reload();
   await page.getByText('Frost').waitFor();
   await loseFirstPage(page);
-  const told = page.getByRole('heading', { name: 'Your journal was damaged' });
-  await told.waitFor();
+  const notice = page.getByRole('heading', { name: 'Your journal was damaged' });
+  await notice.waitFor();
   await page.getByRole('button', { name: 'OK' }).click();
   await page.getByText('Thaw').waitFor();
 
@@ -54,5 +54,5 @@ test('a journal whose file has lost its beginning still opens with every entry',
   await page.reload();
   await page.getByText('Snow again').waitFor();
   expect(await page.getByText('on every leaf').count()).toBe(1);
-  expect(await told.count()).toBe(0);
+  expect(await notice.count()).toBe(0);
 });

@@ -1,7 +1,7 @@
 import { StorageKeys } from '../../src/data/store/StorageKeys.ts';
 import { slowDown } from '../editor/slowDown.ts';
 import { startJourney } from '../journey.ts';
-import { comeBack } from '../sync/comeBack.ts';
+import { leaveAndReturn } from '../sync/leaveAndReturn.ts';
 import { BEFORE_THE_ROOM, IN_THE_ROOM, performSteps } from '../onboarding/steps.ts';
 import { watchAppearances } from './appearances.ts';
 import { collectCoins, collectSeasonMail } from './habits/coins.ts';
@@ -104,7 +104,7 @@ export async function startUser(random: () => number, firstDay: string) {
 
 async function spendDay(person: Person) {
   const { page, history, chance, pickFrom, note } = person;
-  await comeBack(page, person.setTime);
+  await leaveAndReturn(page, person.setTime);
   if (chance(0.2)) {
     note('restarts the app');
     await page.reload();

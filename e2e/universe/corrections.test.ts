@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { StorageKeys } from '../../src/data/store/StorageKeys.ts';
 import { leaveEntry, press, writeEntry } from '../hands.ts';
 import { startJourney, WITHOUT_ROOM } from '../journey.ts';
-import { keepLooking } from '../sync/keepLooking.ts';
+import { pollAfterReturning } from '../sync/pollAfterReturning.ts';
 import { diaryOfPeople, openWithStars } from './manyStars.ts';
 
 const remote = {
@@ -91,19 +91,19 @@ test('the user’s corrections are kept after an outage and new entries, and rea
   await context.setOffline(false);
   await read;
 
-  const isKept = async (device: Page) => {
-    await keepLooking(device, () => starsLike(device, 'Ossi')).toEqual(['Ossi, In 3 entries']);
+  const expectCorrections = async (device: Page) => {
+    await pollAfterReturning(device, () => starsLike(device, 'Ossi')).toEqual(['Ossi, In 3 entries']);
     await expect.poll(() => starsLike(device, 'Han')).toEqual(['Hannah, In 4 entries']);
     await expect.poll(() => starsLike(device, 'Jun')).toHaveLength(2);
     await expect.poll(() => starsLike(device, 'Ines')).toEqual([]);
   };
   await page.getByTestId('universe-door').click();
   await page.getByTestId('universe-list').click();
-  await isKept(page);
+  await expectCorrections(page);
 
   const other = await startJourney({ user: 'mia', server });
-  await keepLooking(other.page, () => other.page.getByTestId('universe-door').count()).toBe(1);
+  await pollAfterReturning(other.page, () => other.page.getByTestId('universe-door').count()).toBe(1);
   await other.page.getByTestId('universe-door').click();
   await other.page.getByTestId('universe-list').click();
-  await isKept(other.page);
+  await expectCorrections(other.page);
 });
