@@ -3,7 +3,8 @@ import { MAY_BREAK, NO_BREAK } from './invisibleBreaks';
 
 /**
  * Thai has no spaces between words, so devices look the words up to find out where a line may end. Their dictionary lacks
- * some of these, and breaks them at each "|". To others, it adds a letter of the next word.
+ * some of these, and breaks them at each "|". To others, it adds a letter of the next word. Phrases are here if their
+ * words belong together.
  */
 const THAI_WORDS = [
   'นอลโล',
@@ -18,6 +19,14 @@ const THAI_WORDS = [
   'ลาย|นิ้ว|มือ',
   'คำ|ตอบ',
   'คำ|ถาม',
+  'ความ|รู้สึก',
+  'หน้า|กระดาษ',
+  'สิ่ง|ต่าง',
+  'วัน|ไหน',
+  'บาง|ส่วน',
+  'สัก|บรรทัด',
+  'เข้า|สู่|ระบบ',
+  'ไม่|ว่า|อะไร',
   'โคม|ไฟ',
   'แท็บ',
   'กระดาษ',
