@@ -65,7 +65,7 @@ function CutoutRun({ colorTheme, i18n, photo, note, onRetake, onClose, onPlace, 
     isPlacing.current = true;
     setBusy(true);
     const placing = onPlace(draft, caption);
-    files.neededFor(placing);
+    files.deleteAfter(placing);
     await placing.catch(report);
     isPlacing.current = false;
     setBusy(false);

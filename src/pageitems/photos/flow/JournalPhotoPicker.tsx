@@ -116,7 +116,7 @@ function Screen({ picker, colorTheme, i18n, cutout, onClose }: ScreenProps) {
         <JournalCameraScreen
           colorTheme={colorTheme}
           busy={busy}
-          onUse={(photo) => picker.bring([photo])}
+          onUse={(photo) => picker.addExternalPhotos([photo])}
           onLastSave={picker.addChosen}
           onClose={toLibrary}
         />

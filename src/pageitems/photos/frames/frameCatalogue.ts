@@ -12,19 +12,19 @@ export type FrameSheetSection = {
   tiles: readonly FrameSheetTile[];
 };
 
-const framed = (frames: readonly FrameId[]): FrameSheetTile[] =>
+const frameTiles = (frames: readonly FrameId[]): FrameSheetTile[] =>
   frames.map((frame) => ({ kind: 'frame', frame }));
 
 export const FRAME_SHEET_SECTIONS: readonly FrameSheetSection[] = [
-  { id: 'basic', titleKey: 'frameSheet.sections.basic', tiles: framed(BASIC_FRAMES) },
-  { id: 'holiday', titleKey: 'frameSheet.sections.holiday', tiles: framed(HOLIDAY_FRAMES) },
+  { id: 'basic', titleKey: 'frameSheet.sections.basic', tiles: frameTiles(BASIC_FRAMES) },
+  { id: 'holiday', titleKey: 'frameSheet.sections.holiday', tiles: frameTiles(HOLIDAY_FRAMES) },
   {
     id: 'grid',
     titleKey: 'frameSheet.sections.grid',
     tiles: FRAME_SHEET_GRIDS.map((grid) => ({ kind: 'grid', grid })),
   },
-  { id: 'decor', titleKey: 'frameSheet.sections.decor', tiles: framed(DECOR_FRAMES) },
-  { id: 'objects', titleKey: 'frameSheet.sections.objects', tiles: framed(OBJECT_FRAMES_IN_SHEET) },
+  { id: 'decor', titleKey: 'frameSheet.sections.decor', tiles: frameTiles(DECOR_FRAMES) },
+  { id: 'objects', titleKey: 'frameSheet.sections.objects', tiles: frameTiles(OBJECT_FRAMES_IN_SHEET) },
 ];
 
 export const visibleFrameSheetSections = (sections = FRAME_SHEET_SECTIONS): FrameSheetSection[] =>

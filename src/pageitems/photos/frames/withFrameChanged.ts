@@ -21,11 +21,11 @@ export function withFrameChanged(
   tile: FrameSheetTile,
   measured: SavedPagePhoto | null,
 ): PageItemRecord {
-  const changed = inAnotherFrame(record[key], tile, measured);
+  const changed = changeFrame(record[key], tile, measured);
   return changed ? { ...record, [key]: changed } : record;
 }
 
-function inAnotherFrame(value: unknown, tile: FrameSheetTile, measured: SavedPagePhoto | null) {
+function changeFrame(value: unknown, tile: FrameSheetTile, measured: SavedPagePhoto | null) {
   const empty = photoFrameItem(value);
   if (empty) {
     const { size } = photoFrameLayout(empty);
@@ -48,7 +48,7 @@ function inAnotherFrame(value: unknown, tile: FrameSheetTile, measured: SavedPag
   if (tile.kind === 'grid') return gridInPlace(grid, size, tile.grid, gridPhotos(grid));
   const file = firstGridPhoto(grid);
   if (!file) return frameInPlace(placementOf(grid), size, tile.frame);
-  const saved = measured?.file === file ? measured : unmeasured(file);
+  const saved = measured?.file === file ? measured : withAssumedSize(file);
   return photoInPlace(placementOf(grid), size, tile.frame, saved);
 }
 
@@ -76,7 +76,7 @@ const savedPhotoOf = ({ file, photoWidth, photoHeight, time }: PageItem): SavedP
   time: Number(time),
 });
 
-const unmeasured = (file: string): SavedPagePhoto => ({
+const withAssumedSize = (file: string): SavedPagePhoto => ({
   file,
   photoWidth: 3,
   photoHeight: 4,

@@ -24,14 +24,14 @@ type PhotoCellProps = {
 export function PhotoCell(props: PhotoCellProps) {
   const { photo, size, number, label, onToggle, onPreview, showCheck = true } = props;
   const isChosen = number !== null;
-  const opens = isChosen && onPreview;
+  const opensPreview = isChosen && onPreview;
   return (
     <View style={{ width: size, height: size }}>
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={label}
         {...chosenButton(isChosen)}
-        onPress={opens ? onPreview : onToggle}
+        onPress={opensPreview ? onPreview : onToggle}
         style={({ pressed }) => [StyleSheet.absoluteFill, pressed && styles.pressed]}
       >
         <Image source={photo.uri} contentFit="cover" style={StyleSheet.absoluteFill} />
@@ -46,7 +46,7 @@ export function PhotoCell(props: PhotoCellProps) {
           </View>
         )}
       </Pressable>
-      {opens && (
+      {opensPreview && (
         <Pressable
           accessibilityRole="checkbox"
           accessibilityLabel={label}

@@ -61,7 +61,7 @@ function EditedPhoto({ editing, onCancel, onSubmit, ...screen }: Props & { editi
       onBack={onCancel}
       onPlace={([content = editing.content]) => {
         const saving = onSubmit(content, photo.uri === editing.photo.uri ? null : photo);
-        files.neededFor(saving);
+        files.deleteAfter(saving);
         return saving;
       }}
     />

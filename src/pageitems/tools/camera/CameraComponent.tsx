@@ -38,18 +38,18 @@ export function CameraComponent({ onCapture, onClose, colorTheme, i18n }: Props)
   const [photo, setPhoto] = useState<Shot | null>(null);
 
   useEffect(() => {
-    let isHere = true;
-    const look = async () => {
+    let isMounted = true;
+    const checkAccess = async () => {
       const allowed = await camera.isAllowed().catch(() => false);
-      if (isHere) setIsAllowed(allowed);
+      if (isMounted) setIsAllowed(allowed);
     };
-    void look();
+    void checkAccess();
     return () => {
-      isHere = false;
+      isMounted = false;
     };
   }, []);
 
-  const tell = (problem: keyof typeof PROBLEMS) =>
+  const showProblem = (problem: keyof typeof PROBLEMS) =>
     alerts.show({
       title: i18n.t('error'),
       message: i18n.t(problem) || PROBLEMS[problem],
@@ -59,11 +59,11 @@ export function CameraComponent({ onCapture, onClose, colorTheme, i18n }: Props)
   async function capture() {
     if (isTaking.current) return;
     if (!isReady) {
-      tell('cameraView.cameraNotReady');
+      showProblem('cameraView.cameraNotReady');
       return;
     }
     if (!view.current) {
-      tell('cameraView.cameraUnavailable');
+      showProblem('cameraView.cameraUnavailable');
       return;
     }
     isTaking.current = true;
@@ -81,7 +81,7 @@ export function CameraComponent({ onCapture, onClose, colorTheme, i18n }: Props)
       };
       report(error, 'handleCapture', extra);
       setPhoto(null);
-      tell('cameraView.captureError');
+      showProblem('cameraView.captureError');
     }
     isTaking.current = false;
   }
@@ -96,9 +96,9 @@ export function CameraComponent({ onCapture, onClose, colorTheme, i18n }: Props)
     }
   }
 
-  function take() {
+  function submitPhoto() {
     if (!photo?.uri) {
-      tell('cameraView.invalidPhoto');
+      showProblem('cameraView.invalidPhoto');
       return;
     }
     try {
@@ -106,7 +106,7 @@ export function CameraComponent({ onCapture, onClose, colorTheme, i18n }: Props)
     } catch (error) {
       console.error('Failed to use photo:', error);
       report(error, 'usePhoto', { hasCurrentPhoto: true, photoUri: photo.uri });
-      tell('cameraView.usePhotoError');
+      showProblem('cameraView.usePhotoError');
     }
   }
 
@@ -143,13 +143,13 @@ export function CameraComponent({ onCapture, onClose, colorTheme, i18n }: Props)
       />
       {photo ? (
         <View style={[styles.controls, styles.apart]}>
-          <Word label={i18n.t('cameraView.retake')} onPress={() => void retake()} />
-          <Word label={i18n.t('cameraView.usePhoto')} onPress={take} />
+          <TextButton label={i18n.t('cameraView.retake')} onPress={() => void retake()} />
+          <TextButton label={i18n.t('cameraView.usePhoto')} onPress={submitPhoto} />
         </View>
       ) : (
         <View style={styles.controls}>
           <View style={styles.cancel}>
-            <Word label={i18n.t('cancel')} onPress={onClose} />
+            <TextButton label={i18n.t('cancel')} onPress={onClose} />
           </View>
           <Pressable
             role="button"
@@ -171,7 +171,7 @@ export function CameraComponent({ onCapture, onClose, colorTheme, i18n }: Props)
   );
 }
 
-const Word = ({ label, onPress }: { label: string; onPress: () => void }) => (
+const TextButton = ({ label, onPress }: { label: string; onPress: () => void }) => (
   <Pressable role="button" hitSlop={12} onPress={onPress}>
     <CustomFontText fontFam="medium" style={[styles.text, styles.white]}>
       {label}

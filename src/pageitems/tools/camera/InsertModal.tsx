@@ -31,25 +31,25 @@ export function InsertModal({ visible, onClose, onLibrary, onCustomSticker, onCa
   const { colorTheme } = useTheme();
   const { i18n } = useSettings();
   const { height } = useWindowDimensions();
-  const [hasCamera, setHasCamera] = useState(false);
-  const actions = { library: onLibrary, camera: () => setHasCamera(true), customSticker: onCustomSticker };
+  const [isCameraOpen, setIsCameraOpen] = useState(false);
+  const actions = { library: onLibrary, camera: () => setIsCameraOpen(true), customSticker: onCustomSticker };
   return (
     <AppSheet
       visible={visible}
       onBackdropPress={onClose}
-      onBackPress={hasCamera ? () => setHasCamera(false) : onClose}
-      onHidden={() => setHasCamera(false)}
+      onBackPress={isCameraOpen ? () => setIsCameraOpen(false) : onClose}
+      onHidden={() => setIsCameraOpen(false)}
       radius={24}
       backdrop={SCRIM}
       sheetStyle={{ backgroundColor: AppColors.editNotebookModalBackground[colorTheme] }}
       accessibilityLabel={i18n.t('addMenu.title')}
       testID="insert"
     >
-      {hasCamera ? (
+      {isCameraOpen ? (
         <View style={{ height: height * 0.8 }}>
           <CameraComponent
             onCapture={onCapture}
-            onClose={() => setHasCamera(false)}
+            onClose={() => setIsCameraOpen(false)}
             colorTheme={colorTheme}
             i18n={i18n}
           />
