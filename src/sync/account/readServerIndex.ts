@@ -1,7 +1,7 @@
 import { bodyBytes, PULL_PAGE_LIMIT } from '../wire/syncLimits';
 import type { SyncDevice, SyncServer } from '../wire/syncWire';
 import { emptyIndex, indexRecords } from './firstSyncIndex';
-import type { KeptPage } from './PrefetchedPulls';
+import type { PrefetchedPage } from './PrefetchedPulls';
 
 const PREFETCH_BUDGET_BYTES = 16 * 1024 * 1024;
 const MAX_PAGES = 1000;
@@ -13,7 +13,7 @@ export async function readServerIndex(
   limit = PULL_PAGE_LIMIT,
 ) {
   let index = emptyIndex();
-  let pages: KeptPage[] = [];
+  let pages: PrefetchedPage[] = [];
   let budget = PREFETCH_BUDGET_BYTES;
   let cursor = 0;
   let epoch: string | null = null;

@@ -25,8 +25,8 @@ it('reports conflicts between two ledgers, and each box only once', async () => 
   } as const;
   await reportMerge(merge);
   await reportMerge(merge);
-  const told = vi.mocked(capture).mock.calls.map(([event]) => event);
-  expect(told.filter((event) => event === 'sync_device_state_merged')).toHaveLength(2);
-  expect(told.filter((event) => event === 'season_box_double_take')).toHaveLength(1);
-  expect(told).toContain('sync_ledger_cover');
+  const events = vi.mocked(capture).mock.calls.map(([event]) => event);
+  expect(events.filter((event) => event === 'sync_device_state_merged')).toHaveLength(2);
+  expect(events.filter((event) => event === 'season_box_double_take')).toHaveLength(1);
+  expect(events).toContain('sync_ledger_cover');
 });

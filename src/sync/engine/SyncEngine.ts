@@ -32,7 +32,7 @@ export class SyncEngine implements SyncRunner {
   private readonly applyPage: (records: readonly SyncRecord[]) => Promise<SyncSummary>;
   private readonly afterApply: readonly AfterApply[];
   private applied: SyncRecord[] = [];
-  private changedHere = 0;
+  private localChanges = 0;
   private readonly queue = createQueue();
 
   constructor(options: SyncEngineOptions) {
@@ -75,7 +75,7 @@ export class SyncEngine implements SyncRunner {
         if (options.afterApplyEachPage) await this.runEffects();
       },
       onLocalChanges: (count) => {
-        this.changedHere += count;
+        this.localChanges += count;
       },
     });
   }
@@ -122,9 +122,9 @@ export class SyncEngine implements SyncRunner {
 
   private async runEffects() {
     const records = this.applied;
-    if (records.length === 0 && this.changedHere === 0) return;
+    if (records.length === 0 && this.localChanges === 0) return;
     this.applied = [];
-    this.changedHere = 0;
+    this.localChanges = 0;
     for (const effect of this.afterApply) {
       try {
         await effect({ records });

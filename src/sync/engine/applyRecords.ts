@@ -17,7 +17,7 @@ export function createRecordApplier({ device, adapters, onApplied }: Options) {
     let summary = emptySummary();
     for (const adapter of adapters) {
       for (const batch of batchesOf(records.filter(({ kind }) => kind === adapter.kind))) {
-        const { toApply, conflicts } = await sorted(adapter, batch);
+        const { toApply, conflicts } = await splitByConflict(adapter, batch);
         summary = addSummaries(summary, await apply(adapter, toApply));
         summary = addSummaries(summary, await settle(adapter, conflicts));
       }
@@ -61,7 +61,7 @@ export function createRecordApplier({ device, adapters, onApplied }: Options) {
   return { applyPage, settle };
 }
 
-async function sorted(adapter: SyncAdapter, records: SyncRecord[]) {
+async function splitByConflict(adapter: SyncAdapter, records: SyncRecord[]) {
   const states = await adapter.readLocalStates(records.map(({ unique_id }) => unique_id));
   const toApply: SyncRecord[] = [];
   const conflicts: SyncRecord[] = [];

@@ -15,14 +15,14 @@ type Step = 'milestones' | 'refresh' | 'lastEntryDay' | 'reminders';
  * them.
  */
 export function afterPullSteps({ records }: Parameters<AfterApply>[0]): Step[] {
-  const came = (kind: string, id?: string) =>
+  const includesKind = (kind: string, id?: string) =>
     records.length === 0 ||
     records.some((record) => record.kind === kind && (id === undefined || record.unique_id === id));
-  const hasEntries = came('note');
-  const hasDays = hasEntries || came('device_state', 'roomLedger');
+  const hasEntries = includesKind('note');
+  const hasDays = hasEntries || includesKind('device_state', 'roomLedger');
   return [
     ...(hasEntries ? (['milestones'] as const) : []),
-    ...(hasEntries || came('note_group') ? (['refresh'] as const) : []),
+    ...(hasEntries || includesKind('note_group') ? (['refresh'] as const) : []),
     ...(hasDays ? (['lastEntryDay', 'reminders'] as const) : []),
   ];
 }
@@ -34,7 +34,7 @@ export const createAfterPull =
     const run: Record<Step, () => Promise<unknown>> = {
       milestones: raiseMilestone,
       refresh: () => Promise.all([entries.fetchNoteGroups(), entries.refreshNotes()]),
-      lastEntryDay: noteIfWrittenToday,
+      lastEntryDay: markIfWrittenToday,
       reminders: syncReminders,
     };
     for (const step of afterPullSteps(changes))
@@ -50,7 +50,7 @@ async function raiseMilestone(): Promise<void> {
     await writingSettings.setLastNoteCountMilestoneAsync(reached);
 }
 
-async function noteIfWrittenToday(): Promise<void> {
+async function markIfWrittenToday(): Promise<void> {
   const days = journalWriteDays(await roomLedgerSettings.getRoomLedgerAsync());
   const today = dayKey(Date.now());
   if (days.has(today)) await markWrittenOn(today);

@@ -48,7 +48,7 @@ export type RunnerOptions = {
  */
 export function createAccountRunner(options: RunnerOptions): SyncRunner & { end: () => void } {
   const { deviceId, server, media, documentDirectory, bearer, afterApply, askToAddEntries } = options;
-  const wire = { deviceId, deviceName: device.model };
+  const syncDevice = { deviceId, deviceName: device.model };
   const cursor = media.watchCursor(storedSyncCursor);
   const guard = new OpenEntryGuard({
     registry: openEntries,
@@ -61,14 +61,14 @@ export function createAccountRunner(options: RunnerOptions): SyncRunner & { end:
   let end = () => {};
 
   const runner = createAccountSync({
-    ...wire,
+    ...syncDevice,
     server,
     cursor,
     account: storedSyncAccount,
     tables: database,
     engine({ server: pages, firstSync }) {
       const engine = new SyncEngine({
-        ...wire,
+        ...syncDevice,
         server: pages,
         cursor,
         sentBatch: storedSentBatch,

@@ -55,8 +55,8 @@ export function createSync({ isOn, ...options }: Options): Sync {
       deviceId: options.deviceId,
       getToken: notifications.pushToken,
     }),
-    setBearer(lent) {
-      runBearer = lent;
+    setBearer(next) {
+      runBearer = next;
     },
     observer: syncDeviceState.observeWith(syncStatusStore),
   });
@@ -89,16 +89,16 @@ async function admittedClient(gate: Gate) {
 }
 
 function createRestore(gate: Gate, documentDirectory: string, media: SyncMedia): SyncRestoreApi {
-  async function admitted() {
+  async function requireClient() {
     const client = await admittedClient(gate);
     if (!client) throw new SyncRefusedError('unauthorized');
     return client;
   }
   return {
-    days: async () => (await (await admitted()).snapshotDays()).days,
+    days: async () => (await (await requireClient()).snapshotDays()).days,
     async restore(day) {
       const result = await restoreFromDay(day, {
-        server: await admitted(),
+        server: await requireClient(),
         tables: database,
         documentDirectory,
       });

@@ -1,6 +1,6 @@
 import { database } from '@/data/db/database';
 import { mediaStorage } from '@/data/media/mediaStorage';
-import { namedFiles } from './namedFiles';
+import { entryFilesInUse } from './referencedFiles';
 import { syncMediaState } from './syncMediaState';
 
 const { update } = syncMediaState;
@@ -16,14 +16,14 @@ export const holdFile = (filename: string, entry: string | null) =>
 export async function sweepHeldFiles({ evenUnsent = false } = {}): Promise<void> {
   const { held } = syncMediaState.snapshot().value;
   if (held.length === 0) return;
-  const named = await namedFiles();
+  const inUse = await entryFilesInUse();
   const ids = held.flatMap(({ entry }) => entry ?? []);
   const rows = evenUnsent ? [] : await database.getNoteSyncRows(ids);
   const unsent = new Set(rows.filter(({ dirty }) => dirty).map(({ unique_id }) => unique_id));
   const settled = held.filter(
-    ({ filename, entry }) => named.has(filename) || entry === null || !unsent.has(entry),
+    ({ filename, entry }) => inUse.has(filename) || entry === null || !unsent.has(entry),
   );
   for (const { filename: name } of settled)
-    if (!named.has(name)) await mediaStorage.remove({ area: 'entry', name }).catch(() => undefined);
+    if (!inUse.has(name)) await mediaStorage.remove({ area: 'entry', name }).catch(() => undefined);
   await update((state) => ({ ...state, held: state.held.filter((file) => !settled.includes(file)) }));
 }
