@@ -118,13 +118,13 @@ test('links and mail open outside the app, and secrets are stored', async () => 
   expect(new URL((await opened).url() || 'about:blank').protocol).toMatch(/^(http|about):$/);
 
   const found = await page.evaluate(async () => {
-    const left = new Promise((resolve) => {
+    const mailAddress = new Promise((resolve) => {
       navigation.addEventListener('navigate', ({ destination }) => resolve(destination.url));
     });
     await appInternals.writeMail({ to: ['help@example.org'], subject: 'A & B', body: 'Hello\nthere' });
     await appInternals.secureStorage.set('token', 'abc');
     return {
-      mail: await left,
+      mail: await mailAddress,
       secret: await appInternals.secureStorage.get('token'),
       refusal: await appInternals.share.text('Hello').catch(String),
       uuid: appInternals.randomUUID(),
