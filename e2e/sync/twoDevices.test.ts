@@ -93,7 +93,7 @@ test('a new device waits for the room’s furniture, and soon stops treating its
   const openOnRoom = () =>
     startJourney({ ...anna, server: old.server, stored: { [StorageKeys.START_SCREEN]: 'home' } });
 
-  const endDelay = old.server.disturb('POST /sync/pull', { is: 'slow', ms: 1000 });
+  const endDelay = old.server.simulateFailure('POST /sync/pull', { is: 'slow', ms: 1000 });
   const { page, picture } = await openOnRoom();
   await page.getByTestId('room-cover').waitFor();
   await picture('sync: the room is on its way');
@@ -102,7 +102,7 @@ test('a new device waits for the room’s furniture, and soon stops treating its
   await page.getByTestId('room-coins').waitFor();
   endDelay();
 
-  const endSilence = old.server.disturb('POST /sync/:any*', { is: 'lostCall' });
+  const endSilence = old.server.simulateFailure('POST /sync/:any*', { is: 'lostCall' });
   const alone = await openOnRoom();
   const card = alone.page.getByTestId('home-tutorial-card');
   await card.waitFor();

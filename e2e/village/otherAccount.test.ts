@@ -72,7 +72,7 @@ test('a room is published only once the user adds it to the account, and from a 
   await byId('village-gift-shop').waitFor();
   await expect.poll(() => houses).toEqual(new Set([shelf.itemId]));
 
-  server.disturb('POST /sync/pull', { is: 'slow', ms: 2000 });
+  server.simulateFailure('POST /sync/pull', { is: 'slow', ms: 2000 });
   const newPhone = await startJourney({ user: 'mia', server, path: '/app-internals' });
   const housesOfNewPhone = collectPublishedHouses(newPhone.page);
   await newPhone.page.goto('/');

@@ -100,7 +100,7 @@ test('two users become friends, and one leaves the other a heart, a feeling and 
     .first()
     .click();
   await mia.picture('village visitor');
-  const end = mia.server.disturb('POST /village/feelings/:id/reply', {
+  const end = mia.server.simulateFailure('POST /village/feelings/:id/reply', {
     is: 'refusal',
     answer: { status: 503, body: {} },
   });
@@ -208,9 +208,9 @@ test('strangers’ houses can be visited, liked and reported, until the user clo
 
 test('on a slow network, the user is asked for the house’s name only once, and can go back while waiting for a stranger', async () => {
   const { page, server } = await startJourney({ user: 'mia', stored, path: '/app-internals' });
-  server.disturb('GET /village/rooms/next', { is: 'slow', ms: 20_000 });
+  server.simulateFailure('GET /village/rooms/next', { is: 'slow', ms: 20_000 });
   for (const method of ['GET', 'POST', 'PUT'])
-    server.disturb(`${method} /village/:rest*`, { is: 'slow', ms: 2000 });
+    server.simulateFailure(`${method} /village/:rest*`, { is: 'slow', ms: 2000 });
   await page.goto('/');
   await waitForRoom(page);
   await page.getByTestId('village-sign').click();

@@ -60,12 +60,12 @@ it('distinguishes a refusal from an unreachable server, and lets neither prevent
   });
   const answers = [{ status: 500, body: null }, { body: { status: 'pending', purgeAfter: 'soon' } }];
   for (const [at, answer] of answers.entries()) {
-    const end = running.disturb('POST /account/:rest*', { is: 'refusal', answer });
+    const end = running.simulateFailure('POST /account/:rest*', { is: 'refusal', answer });
     const error = ['http_500', 'bad_response'][at];
     expect(await requestAccountDeletion({ proof })).toEqual({ status: 'refused', error });
     end();
   }
-  const end = running.disturb('POST /account/:rest*', { is: 'lostCall' });
+  const end = running.simulateFailure('POST /account/:rest*', { is: 'lostCall' });
   expect(await cancelAccountDeletion(proof)).toEqual({ status: 'unreachable' });
   expect(await checkAccountDeletionAfterSignIn(proof)).toBe('none');
   end();
