@@ -42,8 +42,8 @@ export async function fillSky(page: Page, count: number, names: readonly string[
   }));
   await page.evaluate(
     async ([all, pairs]) => {
-      await appInternals.travellingStars.restore(all);
-      await appInternals.travellingStarLinks.restore(pairs);
+      await appInternals.syncedStars.restore(all);
+      await appInternals.syncedStarLinks.restore(pairs);
     },
     [stars, links] as const,
   );

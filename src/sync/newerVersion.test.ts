@@ -18,25 +18,25 @@ randomizedTest(
     const devices = [await start('phone'), await start('tablet')];
     const newer = newerDevice(server);
 
-    async function live() {
+    async function simulateUse() {
       for (let step = 0; step < STEPS; step += 1) {
         const device = dice.pick(devices);
         if (dice.below(10) === 0) await device?.sync();
         await device?.act((app) => app[dice.below(2) ? 'doSomething' : 'takeSomething'](dice));
       }
     }
-    async function meet() {
+    async function syncAll() {
       for (const device of [...devices, ...devices, ...devices]) await device.sync();
     }
 
-    await live();
-    await meet();
+    await simulateUse();
+    await syncAll();
     const added = await newer.addToAll();
-    await meet();
+    await syncAll();
     expect(await newer.records()).toEqual(added);
 
-    await live();
-    await meet();
+    await simulateUse();
+    await syncAll();
     const names = new Set(added.filter(hasAddition).map(nameOf));
     const without = (await newer.records()).filter((record) => !record.deleted && !hasAddition(record));
     expect(without.map(nameOf).filter((name) => names.has(name))).toEqual([]);

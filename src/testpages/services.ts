@@ -1,4 +1,4 @@
-import { travellingStarLinks, travellingStars } from '@/aboutme/stars/arrivingStars';
+import { syncedStarLinks, syncedStars } from '@/aboutme/stars/arrivingStars';
 import { makeBackup } from '@/account/backup/makeBackup';
 import { restoreBackup } from '@/account/restore/restoreBackup';
 import { decodeNoteText, encodeNoteText } from '@/data/body/noteText';
@@ -111,8 +111,8 @@ export const services = {
   splash,
   stepJarPhysics,
   streakNumbers,
-  travellingStarLinks,
-  travellingStars,
+  syncedStarLinks,
+  syncedStars,
   widgets,
   writeDiary,
   writeMail,

@@ -3,7 +3,7 @@ import { openFreshNotes } from '@/data/db/testing/notesFiles';
 import type { Database } from '@/platform/database';
 import { subscribeSyncedWrites } from '@/data/store/syncedWriteHappened';
 import { tableVersion } from '@/data/db/tableVersion';
-import { travellingSnapshots } from './travellingSnapshots';
+import { syncedSnapshots } from './syncedSnapshots';
 import {
   deleteSnapshot,
   getMonthSnapshot,
@@ -18,7 +18,7 @@ import {
 const AT = '2026-04-01T10:00:00.000Z';
 const LATER = '2026-04-02T10:00:00.000Z';
 
-const { applyPulled, read: readForBackup, restore } = travellingSnapshots;
+const { applyPulled, read: readForBackup, restore } = syncedSnapshots;
 const version = tableVersion('room_snapshot');
 
 let file: Database;

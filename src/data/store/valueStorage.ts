@@ -4,8 +4,8 @@ import { recordWriteResult } from './troubles';
 import { backUpUnreadable } from './unreadable';
 
 /** Keys whose records are synced: the sync is notified after each write. */
-const travelling = new Set<string>();
-export const tellSyncOf = (name: string) => void travelling.add(name);
+const syncedNames = new Set<string>();
+export const tellSyncOf = (name: string) => void syncedNames.add(name);
 
 /** The strings to store, by key. */
 export type StoredValues = Readonly<Record<string, string>>;
@@ -58,6 +58,6 @@ export async function writeAndReport(
     return false;
   }
   recordWriteResult(names.join(), { isStored: true });
-  for (const name of names) if (travelling.has(name)) syncedWriteHappened();
+  for (const name of names) if (syncedNames.has(name)) syncedWriteHappened();
   return true;
 }

@@ -9,7 +9,7 @@ import {
   STREAK_REWARD_START_PREFIX,
 } from '@/coins/ledger/rowIds';
 import { earliestDayAfter, firewoodStartGrant, streakRewardStartGrant } from '@/coins/ledger/streakRows';
-import { beginsToday } from '@/data/entries/beginsToday';
+import { shouldStartToday } from '@/data/entries/shouldStartToday';
 import { giftsStartGrant } from '@/gifts/ledger/giftRows';
 
 const milestoneStartGrant = (day: string): LedgerGrant => ({
@@ -43,6 +43,6 @@ export function startMarkers({ now, randomPart, hasFirewood, hasGifts }: Start):
 export async function missingStartMarkers({ grants }: RoomLedger, start: Start): Promise<LedgerGrant[]> {
   const missing: LedgerGrant[] = [];
   for (const [prefix, marker] of startMarkers(start))
-    if (await beginsToday(earliestDayAfter(prefix, grants), dayKey(start.now))) missing.push(marker);
+    if (await shouldStartToday(earliestDayAfter(prefix, grants), dayKey(start.now))) missing.push(marker);
   return missing;
 }

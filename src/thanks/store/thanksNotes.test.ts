@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { openFreshNotes } from '@/data/db/testing/notesFiles';
-import { travellingThanks } from './travellingThanks';
+import { syncedThanks } from './syncedThanks';
 import {
   deleteNotes,
   editNote,
@@ -49,7 +49,7 @@ it('accepts notes from other devices and backups, and assigns them a paper', asy
     createdAt: '2026-10-01T08:00:00.000Z',
     ...fields,
   });
-  await travellingThanks.restore([
+  await syncedThanks.restore([
     record('later', { createdAt: '2026-10-02T08:00:00.000Z', colorSeed: 5.9, paletteVersion: 1 }),
     record('without a paper', {}),
     record('on no day', { localDate: 'yesterday' }),

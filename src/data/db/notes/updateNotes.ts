@@ -7,7 +7,7 @@ import { captureLossSnapshot } from '../noteHistory';
 import { fallBackToDefaultGroup } from '../setup/defaultGroup';
 import { type ColumnValues, updateOf } from '../sql';
 import type { NoteRow, NoteUpdate } from '../types';
-import { inOneJob, writeLocally } from '../writeLocally';
+import { runInTransaction, writeLocally } from '../writeLocally';
 import { failureFacts } from './insertNotes';
 import { changedColumns } from './noteColumns';
 
@@ -159,7 +159,7 @@ async function updateNotePageItems(
 async function updateNoteImagePathMapping(mapping: Record<string, string>): Promise<number> {
   const moves = Object.entries(mapping).filter(([from]) => from !== '');
   if (moves.length === 0) return 0;
-  return inOneJob('updateNoteImagePathMapping', async (db) => {
+  return runInTransaction('updateNoteImagePathMapping', async (db) => {
     const notes = await db.getAllAsync<Pick<NoteRow, 'id' | 'title' | 'body' | 'image_path'>>(
       `SELECT id, title, body, image_path FROM note
          WHERE deleted_at IS NULL AND (body IS NOT NULL OR image_path IS NOT NULL)`,

@@ -1,10 +1,10 @@
 import type { ColumnValues } from '@/data/db/sql';
-import { travellingTable } from '@/data/dbsync/travellingTable';
+import { defineSyncedTable } from '@/data/dbsync/defineSyncedTable';
 import type { PulledRow } from '@/data/dbsync/types';
 import { isRecord, isText } from '@/data/store/json';
 import { parseSnapshotRow } from './RoomSnapshotRecord';
 
-export const travellingSnapshots = travellingTable({
+export const syncedSnapshots = defineSyncedTable({
   table: 'room_snapshot',
   bodyOf: (row) => ({
     filename: row.filename,
