@@ -24,11 +24,11 @@ export function usePassMail(): WaitingMail {
   const stickers = usePassStickerSource();
   usePassStickerRepair();
   const isOn = isHydrated && getPassEnabled();
-  const ends = isOn ? passSeasonEndGrants(ledger, PASS_SEASONS, today) : [];
-  const hasEnded = ends.length > 0;
-  const noteEnds = useEffectEvent(() => void heldLedger.add({ grants: ends }));
+  const endGrants = isOn ? passSeasonEndGrants(ledger, PASS_SEASONS, today) : [];
+  const hasEnded = endGrants.length > 0;
+  const recordEnds = useEffectEvent(() => void heldLedger.add({ grants: endGrants }));
   useEffect(() => {
-    if (hasEnded) noteEnds();
+    if (hasEnded) recordEnds();
   }, [hasEnded]);
   const unclaimedSeason =
     isOn && !hasEnded

@@ -31,8 +31,8 @@ export type SeasonPieceView = Pick<Piece, 'id' | 'price' | 'availableFrom'> & {
 const views = new WeakMap<PassSeason, readonly SeasonPieceView[]>();
 
 export function passSeasonCatalogView(season: PassSeason): readonly SeasonPieceView[] {
-  const known = views.get(season);
-  if (known) return known;
+  const cached = views.get(season);
+  if (cached) return cached;
   const { availableFrom } = passSeasonPolicy(season);
   const view = availableFrom === null ? piecesOfRows(season) : piecesFrom(availableFrom, season);
   views.set(season, view);

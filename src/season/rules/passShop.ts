@@ -98,6 +98,6 @@ function statusOf(
     return { kind: 'owedCoins', coins, rows: coinDays.length };
   if (boxDays.some((day) => day < today)) return { kind: 'owedBoxes', count: boxDays.length };
   if (coinDays.includes(today)) return { kind: 'coinDay' };
-  const isShut = boxDays.includes(today) && boxStateOn(input, track, today)?.stage === 'unopened';
-  return { kind: isShut ? 'boxDay' : 'claimed' };
+  const isUnopened = boxDays.includes(today) && boxStateOn(input, track, today)?.stage === 'unopened';
+  return { kind: isUnopened ? 'boxDay' : 'claimed' };
 }

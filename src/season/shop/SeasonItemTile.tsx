@@ -40,10 +40,10 @@ export function SeasonItemTile({ season, itemId, gate, owned, gift, i18n, onPres
   const tile = catalogTileOf(itemId, gate, owned);
   if (!tile) return <SeasonTileGap />;
 
-  const isPresent = gift && !owned;
+  const isUnclaimedGift = gift && !owned;
   const name = label ?? t((gift && giftNameKeyOf(itemId)) || tile.nameKey);
-  const well = isPresent ? colors.wellGift : onPress ? colors.wellCoinsList : colors.wellCoins;
-  const words = isPresent ? t('room.pass.nov.starterPack.name') : owned ? t('room.owned') : null;
+  const well = isUnclaimedGift ? colors.wellGift : onPress ? colors.wellCoinsList : colors.wellCoins;
+  const priceLabel = isUnclaimedGift ? t('room.pass.nov.starterPack.name') : owned ? t('room.owned') : null;
   const content = (
     <>
       <View style={[styles.well, { backgroundColor: well }]}>
@@ -64,9 +64,9 @@ export function SeasonItemTile({ season, itemId, gate, owned, gift, i18n, onPres
           {name}
         </FitText>
       </View>
-      {(onPress || isPresent) && (
+      {(onPress || isUnclaimedGift) && (
         <View style={styles.price}>
-          {words === null ? (
+          {priceLabel === null ? (
             <>
               <RoomCoin height={14} />
               <FitText
@@ -84,7 +84,7 @@ export function SeasonItemTile({ season, itemId, gate, owned, gift, i18n, onPres
               maxFontSizeMultiplier={1.2}
               style={[styles.text, { color: colors.link }]}
             >
-              {words}
+              {priceLabel}
             </FitText>
           )}
         </View>
@@ -105,7 +105,7 @@ export function SeasonItemTile({ season, itemId, gate, owned, gift, i18n, onPres
   return (
     <Pressable
       role="button"
-      accessibilityLabel={[name, words ?? t('room.coinsA11y', { count: tile.price })].join(', ')}
+      accessibilityLabel={[name, priceLabel ?? t('room.coinsA11y', { count: tile.price })].join(', ')}
       onPress={() => onPress(itemId)}
       style={({ pressed }) => [card, pressed && styles.pressed]}
       testID={testID}

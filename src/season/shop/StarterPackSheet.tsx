@@ -26,7 +26,7 @@ import { joinGiftCountOf, type StarterPackState } from '../rules/starterPack';
 import { seasonSheetLook } from '../sheets/sheetLooks';
 
 const STAGE = { width: 402, height: 178 };
-const FIRST_MS = 140;
+const FIRST_DELAY_MS = 140;
 const STEP_MS = 45;
 const ENTER_MS = 260;
 
@@ -150,7 +150,7 @@ function Cell({ index, ink, fill, label, testID, children }: CellProps) {
   const reduceMotion = usePrefersReducedMotion();
   const shown = useSharedValue(reduceMotion ? 1 : 0);
   useEffect(() => {
-    shown.set(reduceMotion ? 1 : after(FIRST_MS + STEP_MS * index, to(1, ENTER_MS, SETTLE_EASING)));
+    shown.set(reduceMotion ? 1 : after(FIRST_DELAY_MS + STEP_MS * index, to(1, ENTER_MS, SETTLE_EASING)));
     return () => cancelAnimation(shown);
   }, [shown, reduceMotion, index]);
   const rising = useAnimatedStyle(() => ({
