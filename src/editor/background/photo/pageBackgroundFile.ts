@@ -3,7 +3,7 @@ import { pageItemFileUri, pageItemMediaRef } from '@/data/media/mediaRefs';
 import { images } from '@/platform/images';
 import { randomUUID } from '@/platform/random';
 import { holdFileDeletionForSync } from '@/sync/media/holdFileDeletionForSync';
-import { isInOtherVersion } from '@/sync/media/namedFiles';
+import { isInOtherVersion } from '@/sync/media/referencedFiles';
 import { relativeLuminance } from '@/ui/theme/colorMath';
 import { forgetPageBackgroundRenders } from './renderPageBackground';
 
