@@ -63,7 +63,7 @@ export function applyUnlinks(store: WikiStore, noteKey: string): WikiStore {
     const [record, mention] = [byNote[noteKey], found.get(starId)];
     return record && mention ? { ...byNote, [noteKey]: { ...record, mention } } : byNote;
   });
-  const left = mentions
+  const remaining = mentions
     .filter(({ entityId }) => !isUnlinked(entityId))
     .map((mention) => ({
       ...mention,
@@ -71,7 +71,7 @@ export function applyUnlinks(store: WikiStore, noteKey: string): WikiStore {
     }));
   return {
     ...store,
-    mentionsByNote: { ...store.mentionsByNote, [noteKey]: left },
+    mentionsByNote: { ...store.mentionsByNote, [noteKey]: remaining },
     overrides: { ...overrides, unlinks },
   };
 }

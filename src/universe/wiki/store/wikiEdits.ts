@@ -81,42 +81,42 @@ export function dropNotes(
   noteDates: NoteDates,
   updatedAt: string,
 ): WikiStore {
-  const keep = <T>(value: T, noteKey: string) => (deleted.has(noteKey) ? undefined : value);
-  const left = countMentions(
+  const unlessDeleted = <T>(value: T, noteKey: string) => (deleted.has(noteKey) ? undefined : value);
+  const remaining = countMentions(
     {
       ...store,
-      mentionsByNote: mapValues(store.mentionsByNote, keep),
-      noteStatus: mapValues(store.noteStatus, keep),
+      mentionsByNote: mapValues(store.mentionsByNote, unlessDeleted),
+      noteStatus: mapValues(store.noteStatus, unlessDeleted),
       updatedAt,
     },
     noteDates,
   );
-  const isAlive = (id: string) => left.entities[id] !== undefined;
+  const isAlive = (id: string) => remaining.entities[id] !== undefined;
   return {
-    ...left,
-    mentionsByNote: mapValues(left.mentionsByNote, (mentions) =>
+    ...remaining,
+    mentionsByNote: mapValues(remaining.mentionsByNote, (mentions) =>
       mentions.map((mention) => {
         const others = mention.coMentionedEntityIds.filter(isAlive);
         const isSame = others.length === mention.coMentionedEntityIds.length;
         return isSame ? mention : { ...mention, coMentionedEntityIds: others };
       }),
     ),
-    ...(left.positions && {
-      positions: mapValues(left.positions, (place, id) => (isAlive(id) ? place : undefined)),
+    ...(remaining.positions && {
+      positions: mapValues(remaining.positions, (place, id) => (isAlive(id) ? place : undefined)),
     }),
-    ...(left.merges && {
-      merges: mapValues(left.merges, (merge) => (isAlive(merge.into) ? merge : undefined)),
+    ...(remaining.merges && {
+      merges: mapValues(remaining.merges, (merge) => (isAlive(merge.into) ? merge : undefined)),
     }),
-    ...(left.overrides && {
+    ...(remaining.overrides && {
       overrides: {
-        ...left.overrides,
-        unlinks: mapValues(left.overrides.unlinks, (byNote) => {
-          const others = mapValues(byNote, keep);
+        ...remaining.overrides,
+        unlinks: mapValues(remaining.overrides.unlinks, (byNote) => {
+          const others = mapValues(byNote, unlessDeleted);
           return Object.keys(others).length > 0 ? others : undefined;
         }),
-        hiddenEntityIds: left.overrides.hiddenEntityIds.filter(isAlive),
-        ...(left.overrides.names && {
-          names: mapValues(left.overrides.names, (name, id) => (isAlive(id) ? name : undefined)),
+        hiddenEntityIds: remaining.overrides.hiddenEntityIds.filter(isAlive),
+        ...(remaining.overrides.names && {
+          names: mapValues(remaining.overrides.names, (name, id) => (isAlive(id) ? name : undefined)),
         }),
       },
     }),

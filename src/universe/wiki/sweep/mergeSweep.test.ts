@@ -77,14 +77,14 @@ it('sends two different quotes per star from permitted entries, and no hidden st
 
 const FRIENDS = ['Hannah', 'Hanna', 'Jun', 'Jun Park', 'Sofia', 'Sophia'];
 const others = Array.from({ length: 40 }, (_, at) => `Friend${at}`);
-const asked = vi.fn();
+const requested = vi.fn();
 
 beforeEach(async () => {
   vi.spyOn(console, 'log').mockReturnValue();
   const server = serveInProcess();
-  asked.mockReset();
+  requested.mockReset();
   vi.stubGlobal('fetch', (address: string, request: RequestInit) => {
-    asked(address);
+    requested(address);
     return server.fetch(`http://server.test${address}`, request);
   });
   for (const storage of [storedFiles, stored]) storage.clear();
@@ -109,7 +109,7 @@ it('suggests which stars are the same, and lets the user decide', async () => {
   await heldWiki.update((store) => keepStarsSeparate(store, 'person:sophia', 'person:sofia', 'now'));
   await sweepWhenDue('en', { hasJustRead: false });
   await sweepWhenDue('en', { hasJustRead: true });
-  expect(asked).toHaveBeenCalledOnce();
+  expect(requested).toHaveBeenCalledOnce();
   expect(open()).toEqual(['Hannah = Hanna', 'Jun = Jun Park']);
 
   const [first, second] = openSuggestions(mergeSuggestions.snapshot().value, heldWiki.snapshot().value);
