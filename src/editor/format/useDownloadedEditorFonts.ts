@@ -25,9 +25,10 @@ export function useDownloadedEditorFonts(
   useEffect(() => onEditorFontDownloaded((family) => install(family)), []);
 
   return async () => {
-    const here = await downloadedEditorFontsOnDisk(DOWNLOADED_EDITOR_FONTS);
-    if (here.length > 0) editorRef.current?.addFontFaces(here.map(editorFontFaceCss).join('\n'));
+    const onDevice = await downloadedEditorFontsOnDisk(DOWNLOADED_EDITOR_FONTS);
+    if (onDevice.length > 0) editorRef.current?.addFontFaces(onDevice.map(editorFontFaceCss).join('\n'));
     for (const family of [entryFont, ...extractUsedFontFamilies(getHtml())])
-      if (family && isDownloadedEditorFont(family) && !here.includes(family)) void downloadEditorFont(family);
+      if (family && isDownloadedEditorFont(family) && !onDevice.includes(family))
+        void downloadEditorFont(family);
   };
 }

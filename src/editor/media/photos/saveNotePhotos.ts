@@ -6,7 +6,7 @@ import { savedImageFormatFor } from '@/data/media/savedImageFormat';
 const ENTRY_PHOTO_WIDTH = 1600;
 const ENTRY_PHOTO_QUALITY = 0.7;
 const SHOWN_WIDTH = 240;
-const AT_ONCE = 4;
+const MAX_PARALLEL = 4;
 
 export type SavedNotePhoto = {
   /** The stored file's URI. */
@@ -43,12 +43,12 @@ export async function saveNotePhotos(
   onError?: (reason: unknown, uri: string) => void,
 ): Promise<{ photos: SavedNotePhoto[]; failedCount: number }> {
   const photos: SavedNotePhoto[] = [];
-  for (let at = 0; at < picked.length; at += AT_ONCE) {
-    const together = picked.slice(at, at + AT_ONCE);
-    const results = await Promise.allSettled(together.map(saveNotePhoto));
+  for (let at = 0; at < picked.length; at += MAX_PARALLEL) {
+    const batch = picked.slice(at, at + MAX_PARALLEL);
+    const results = await Promise.allSettled(batch.map(saveNotePhoto));
     for (const [i, result] of results.entries()) {
       if (result.status === 'fulfilled') photos.push(result.value);
-      else onError?.(result.reason, together[i] ?? '');
+      else onError?.(result.reason, batch[i] ?? '');
     }
   }
   return { photos, failedCount: picked.length - photos.length };
