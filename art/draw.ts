@@ -11,7 +11,7 @@ import { archived, families, packages } from './manifest.ts';
 import type { Entry, Family } from './machine/entry.ts';
 import { drawArchive, drawFamily, removeFamilies } from './machine/family.ts';
 import { closeUp, sheetsOf } from './machine/sheets.ts';
-import { isPlain, misfit } from './machine/write.ts';
+import { isPlain, findSizeFault } from './machine/write.ts';
 
 const { values: options, positionals } = parseArgs({
   allowPositionals: true,
@@ -69,10 +69,10 @@ function listUndrawn(name: string, family: Family) {
 
 async function writeSheets(name: string, family: Family) {
   for (const [path, entry] of Object.entries(family)) {
-    const fault = await misfit(entry);
+    const fault = await findSizeFault(entry);
     if (fault) console.log(`${path} ${fault}`);
   }
-  for (const [ending, sheet] of Object.entries(await sheetsOf(family))) keep(`${name}${ending}`, sheet);
+  for (const [ending, sheet] of Object.entries(await sheetsOf(family))) saveSheet(`${name}${ending}`, sheet);
 }
 
 async function showOnly(ids: string[]) {
@@ -83,10 +83,10 @@ async function showOnly(ids: string[]) {
     found.push(...Object.entries(family).filter(named));
   });
   if (!found.length) throw new Error(`No picture is called ${ids.join(' or ')}`);
-  keep(ids.join('-').slice(0, 80), await closeUp(found));
+  saveSheet(ids.join('-').slice(0, 80), await closeUp(found));
 }
 
-function keep(name: string, sheet: Buffer) {
+function saveSheet(name: string, sheet: Buffer) {
   const folder = join(tmpdir(), 'nollo-art');
   mkdirSync(folder, { recursive: true });
   const file = join(folder, `${name}.png`);

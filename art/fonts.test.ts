@@ -5,7 +5,7 @@ import { MONTSERRAT_UNICODE_RANGES } from '../src/ui/text/fonts/montserratRanges
 
 const list = readFileSync('public/fonts.txt', 'utf8');
 
-it.each(globSync('assets/fonts/**/*.ttf'))('%s brings its licence, and its makers are listed', (file) => {
+it.each(globSync('assets/fonts/**/*.ttf'))('%s contains its license, and its copyright is listed', (file) => {
   const { copyright, licenseURL } = parse(new Uint8Array(readFileSync(file)).buffer).names.windows;
   expect(licenseURL.en).toMatch(/OFL|openfontlicense|apache/);
   expect(list).toContain(copyright.en);

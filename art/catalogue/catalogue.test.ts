@@ -14,13 +14,13 @@ import { visitData } from './visitData.ts';
 const root = join(import.meta.dirname, '../..');
 const repeated = (texts: string[]) => texts.filter((text, i) => texts.indexOf(text) !== i);
 
-it('tells the app what the tables say: npm run art -- --data', () => {
+it('has generated files that match the tables (updated by npm run art -- --data)', () => {
   const files = Object.entries({ ...roomData(), ...stickerData(), ...visitData(), ...villageData() });
   const old = files.filter(([path, text]) => readFileSync(join(root, path), 'utf8') !== text);
   expect(old.map(([path]) => path)).toEqual([]);
 });
 
-it('has a place for every picture, and no drawing without one', async () => {
+it('contains a picture of every sticker and every piece of the room', async () => {
   const families = await Promise.all(Object.values(packages).map((load) => load()));
   const files = families.flatMap((family) => Object.keys(family).map((path) => path.replace(/^.*\//, '')));
   const pictures = [...stickers, ...decoration, ...furniture, ...garments, ...surfaces];
@@ -30,12 +30,12 @@ it('has a place for every picture, and no drawing without one', async () => {
   expect(missing).toEqual([]);
 });
 
-it.each(Object.keys(archives))('packs exactly the stickers that the app is told of: %s', (name) => {
+it.each(Object.keys(archives))('packs exactly the recorded stickers into the archive %s', (name) => {
   const inside = Object.keys(unzipSync(readFileSync(archiveOf(name))));
   expect(inside.toSorted()).toEqual(Object.keys(readRecord(name)).toSorted());
 });
 
-it('gives every sticker an id and a name of its own, and every pack a face', () => {
+it('gives every sticker a unique id and name, and every pack a sticker as its cover', () => {
   const all = [...builtIn, ...stickers, ...decoration];
   expect(repeated(all.map(({ id }) => id))).toEqual([]);
   expect(repeated(all.map(({ name }) => name))).toEqual([]);

@@ -8,8 +8,8 @@ import { treasuresOf, visitors } from './visits.ts';
 
 const sheets = join(import.meta.dirname, '../../assets/gifts');
 
-it('lays no two pictures of a sheet over each other', () => {
-  const meet = ([ax, ay, aw, ah]: Rect, [bx, by, bw, bh]: Rect) =>
+it('never lets two pictures of a sheet overlap', () => {
+  const overlap = ([ax, ay, aw, ah]: Rect, [bx, by, bw, bh]: Rect) =>
     ax < bx + bw && bx < ax + aw && ay < by + bh && by < ay + ah;
   const faults = Object.entries(sheetLayouts).flatMap(
     ([
@@ -24,14 +24,14 @@ it('lays no two pictures of a sheet over each other', () => {
           ([name, rect]) =>
             rect[0] + rect[2] > width ||
             rect[1] + rect[3] > height ||
-            Object.entries(rects).some(([other, taken]) => other !== name && meet(rect, taken)),
+            Object.entries(rects).some(([other, taken]) => other !== name && overlap(rect, taken)),
         )
         .map(([name]) => `${sheet}: ${name}`),
   );
   expect(faults).toEqual([]);
 });
 
-it('draws friends and treasures as large as the tables say, and light enough to carry', async () => {
+it('draws friends and treasures in the size that the tables say, and keeps their files small', async () => {
   const families = Object.entries(packages).filter(([name]) => name.startsWith('visits-'));
   const entries = await Promise.all(families.map(async ([, load]) => Object.entries(await load())));
   const faults = entries
@@ -43,10 +43,10 @@ it('draws friends and treasures as large as the tables say, and light enough to 
 });
 
 it('ends every set with its star, and gives no treasure another one’s name', () => {
-  const finds = visitors.flatMap(({ id }) => treasuresOf(id));
-  expect(new Set(finds.map(({ name }) => name)).size).toBe(finds.length);
-  const isLast = finds.map(
-    ({ friend, set }, i) => friend !== finds[i + 1]?.friend || set !== finds[i + 1]?.set,
+  const treasures = visitors.flatMap(({ id }) => treasuresOf(id));
+  expect(new Set(treasures.map(({ name }) => name)).size).toBe(treasures.length);
+  const isLast = treasures.map(
+    ({ friend, set }, i) => friend !== treasures[i + 1]?.friend || set !== treasures[i + 1]?.set,
   );
-  expect(finds.filter(({ star }, i) => !!star !== isLast[i])).toEqual([]);
+  expect(treasures.filter(({ star }, i) => !!star !== isLast[i])).toEqual([]);
 });

@@ -29,17 +29,17 @@ export const picture = ({ data, width, height }: Pixels): Sharp =>
  * long.
  */
 export async function boundsOf(shape: Shape): Promise<View> {
-  const rough = await measured(shape, { x: -300, y: -400, w: 600, h: 600 }, 0.5, 0);
+  const rough = await measureBounds(shape, { x: -300, y: -400, w: 600, h: 600 }, 0.5, 0);
   const [x, y] = [Math.floor(rough.x) - 4, Math.floor(rough.y) - 4];
-  return measured(shape, { x, y, w: Math.ceil(rough.w) + 9, h: Math.ceil(rough.h) + 9 }, 2, 8);
+  return measureBounds(shape, { x, y, w: Math.ceil(rough.w) + 9, h: Math.ceil(rough.h) + 9 }, 2, 8);
 }
 
-async function measured(shape: Shape, around: View, scale: number, faintest: number): Promise<View> {
+async function measureBounds(shape: Shape, around: View, scale: number, minAlpha: number): Promise<View> {
   const { data, width, height } = await pixels(svg(shape, around), around.w * scale);
   let [left, top, right, bottom] = [width, height, -1, -1];
   for (let y = 0; y < height; y++)
     for (let x = 0; x < width; x++)
-      if ((data[(y * width + x) * 4 + 3] ?? 0) > faintest) {
+      if ((data[(y * width + x) * 4 + 3] ?? 0) > minAlpha) {
         left = Math.min(left, x);
         right = Math.max(right, x);
         top = Math.min(top, y);
@@ -60,8 +60,8 @@ export function viewAround(
   [width, height]: [number, number],
   stand: 'middle' | 'bottom',
 ): View {
-  const air = Math.max(bounds.w / width, bounds.h / height) * 0.5;
-  const unit = Math.max((bounds.w + 2 * air) / width, (bounds.h + 2 * air) / height);
+  const margin = Math.max(bounds.w / width, bounds.h / height) * 0.5;
+  const unit = Math.max((bounds.w + 2 * margin) / width, (bounds.h + 2 * margin) / height);
   const [w, h] = [width * unit, height * unit];
   const y = stand === 'bottom' ? bounds.y + bounds.h - h : bounds.y + (bounds.h - h) / 2;
   return { x: bounds.x + (bounds.w - w) / 2, y, w, h };

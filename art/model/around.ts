@@ -1,5 +1,5 @@
 import { heart, star } from './face.ts';
-import { bodyOf, reachOf } from './outline.ts';
+import { largestPartOf, extentOf } from './outline.ts';
 import { colour as c, solid } from './palette.ts';
 import { box, circle, group, oval, place, type Shape } from './shapes.ts';
 import { line } from './strokes.ts';
@@ -101,7 +101,7 @@ type Look = { fill?: string; from?: number; to?: number; scale?: number };
 export function around(thing: Shape, name: keyof typeof signs, count = 3, look: Look = {}): Shape {
   const sign: Sign = signs[name];
   const { from = sign.from, to = sign.to, scale = 1, fill } = look;
-  const { points } = bodyOf(thing);
+  const { points } = largestPartOf(thing);
   const middleOf = (values: number[]) => (Math.min(...values) + Math.max(...values)) / 2;
   const [x, y] = [middleOf(points.map(([px]) => px)), middleOf(points.map(([, py]) => py))];
   return group([
@@ -109,11 +109,11 @@ export function around(thing: Shape, name: keyof typeof signs, count = 3, look: 
     ...Array.from({ length: count }, (_, i) => {
       if (sign.lying) {
         const [side, ground] = [i % 2 ? -1 : 1, Math.max(...points.map(([, py]) => py)) - 3];
-        const edge = reachOf(thing, [x, ground], side > 0 ? 0 : 180) + 5 + Math.floor(i / 2) * 8;
+        const edge = extentOf(thing, [x, ground], side > 0 ? 0 : 180) + 5 + Math.floor(i / 2) * 8;
         return place(sign.draw(fill, i), { x: x + side * edge, y: ground, scale });
       }
       const way = count === 1 ? (from + to) / 2 : from + ((to - from) * i) / (count - 1);
-      const far = reachOf(thing, [x, y], way) + sign.size * scale + 2.4;
+      const far = extentOf(thing, [x, y], way) + sign.size * scale + 2.4;
       return place(sign.draw(fill, i), {
         x: x + Math.cos((way * Math.PI) / 180) * far,
         y: y + Math.sin((way * Math.PI) / 180) * far,

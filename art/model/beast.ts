@@ -1,12 +1,12 @@
 import { cheeksOf, expressions, eyesOf, mouthOf, pensOn, type Expression, type Mood } from './face.ts';
-import { grown, limbs, type Arms, type Legs } from './limbs.ts';
+import { withLimbs, limbs, type Arms, type Legs } from './limbs.ts';
 import { colour as c, joined, solid, type Part } from './palette.ts';
 import {
   blob,
   ellipse,
-  even,
+  mirrorPoints,
   group,
-  moved,
+  transformPoints,
   oval,
   pair,
   path,
@@ -73,7 +73,7 @@ const outlineOf = ({ head = 38, belly = 40, outline }: Beast): Point[] =>
 const earsOf = ({ ear, fur }: Beast): Part[] =>
   ear
     ? [-1, 1].map((side) => {
-        const at = (list: Point[]) => blob(...moved(list, { y: -60, flip: side > 0 }));
+        const at = (list: Point[]) => blob(...transformPoints(list, { y: -60, flip: side > 0 }));
         return {
           outline: at(ear.outline),
           fill: ear.fill ?? fur,
@@ -104,7 +104,7 @@ const some = (parts: Part[] = []) => (parts.length ? [joined(parts)] : []);
 export const beastHead = (kind: Beast, mood: Mood | Expression = 'idle'): Shape => {
   const upper = outlineOf(kind).filter(([, y]) => y < -44);
   const [cheek] = upper.at(-1) ?? [36];
-  const outline = blob(...even(...upper, [cheek * 0.72, -36], [0, -33]));
+  const outline = blob(...mirrorPoints(...upper, [cheek * 0.72, -36], [0, -33]));
   return place(
     [
       ...(kind.wool
@@ -150,7 +150,7 @@ export function beast(kind: Beast, doing: Doing = {}): Shape {
     ...(kind.wool ?? []),
     ...earsOf(kind),
     {
-      outline: blob(...even(...outlineOf(kind))),
+      outline: blob(...mirrorPoints(...outlineOf(kind))),
       fill: fur,
       details: [
         ...(kind.chest ? [ellipse(0, -14, belly * 0.58, 20, { fill: kind.chest })] : []),
@@ -164,7 +164,7 @@ export function beast(kind: Beast, doing: Doing = {}): Shape {
       ...some(kind.behind),
       ...some(kind.horns),
       ...(legs ? [] : [pair(solid(oval(belly * 0.45, -1.4, 10, 6), paws))]),
-      grown(group([trunk, ...worn]), behind),
+      withLimbs(group([trunk, ...worn]), behind),
       faceOf(kind, mood),
       ...front,
     ],

@@ -1,7 +1,18 @@
 import type { Beast, Ear } from './beast.ts';
 import { marks } from './coats.ts';
 import { colour as c, ink, solid, type Part } from './palette.ts';
-import { blob, circle, ellipse, group, moved, oval, pair, path, tube, type Point } from './shapes.ts';
+import {
+  blob,
+  circle,
+  ellipse,
+  group,
+  transformPoints,
+  oval,
+  pair,
+  path,
+  tube,
+  type Point,
+} from './shapes.ts';
 
 const round = (x: number, y: number, r: number, inner = 0.58): Ear => {
   const ring = (far: number): Point[] =>
@@ -489,7 +500,7 @@ export const beasts = {
     },
     horns: [-1, 1].map((side) => ({
       outline: tube(
-        moved(
+        transformPoints(
           [
             [13, -84],
             [17, -100],

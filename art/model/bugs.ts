@@ -5,7 +5,7 @@ import {
   blob,
   circle,
   ellipse,
-  evenBlob,
+  symmetricBlob,
   group,
   oval,
   pair,
@@ -31,7 +31,7 @@ export const bugs = {
     shape: group([
       wing('#E4F2FC'),
       feelers(-74, c.gold),
-      solid(evenBlob([0, -78], [26, -74], [42, -54], [43, -32], [30, -8], [7, -2], [0, 4]), c.gold, [
+      solid(symmetricBlob([0, -78], [26, -74], [42, -54], [43, -32], [30, -8], [7, -2], [0, 4]), c.gold, [
         path('M-60-26C-30-20 30-20 60-26V-15C30-9-30-9-60-15Z', { fill: c.night }),
         path('M-60-7C-30-1 30-1 60-7V8H-60Z', { fill: c.night }),
         path('M-30-90H30V-70C12-64-12-64-30-70Z', { fill: c.night }),
@@ -44,12 +44,12 @@ export const bugs = {
       feelers(-76, c.night),
       joined([
         {
-          outline: evenBlob([0, -84], [22, -80], [34, -62], [28, -44], [0, -40]),
+          outline: symmetricBlob([0, -84], [22, -80], [34, -62], [28, -44], [0, -40]),
           fill: c.cream,
           details: [path('M-50-100H50V-72C20-64-20-64-50-72Z', { fill: c.night })],
         },
         {
-          outline: evenBlob([0, -50], [24, -50], [44, -34], [43, -14], [26, -1], [0, 0]),
+          outline: symmetricBlob([0, -50], [24, -50], [44, -34], [43, -14], [26, -1], [0, 0]),
           fill: c.rose,
           details: [
             path('M0-60V10', { stroke: ink }),
@@ -68,7 +68,7 @@ export const bugs = {
       feelers(-84, c.cocoa),
       solid(oval(0, -16, 30, 17), c.cocoa),
       solid(oval(0, -38, 15, 12), '#C08F7D'),
-      solid(evenBlob([0, -92], [24, -88], [38, -70], [35, -53], [20, -43], [0, -42]), '#C08F7D'),
+      solid(symmetricBlob([0, -92], [24, -88], [38, -70], [35, -53], [20, -43], [0, -42]), '#C08F7D'),
     ]),
     at: { y: -66, scale: 0.88 },
   },
@@ -89,7 +89,7 @@ export const bugs = {
         ]),
       ),
       feelers(-74, c.violet),
-      solid(evenBlob([0, -80], [17, -75], [24, -60], [17, -44], [14, -22], [8, -4], [0, 0]), c.violet),
+      solid(symmetricBlob([0, -80], [17, -75], [24, -60], [17, -44], [14, -22], [8, -4], [0, 0]), c.violet),
     ]),
     at: { y: -62, scale: 0.56 },
   },
@@ -103,7 +103,7 @@ export const bugs = {
         ),
       ),
       pair(solid(blob([6, -76], [10, -93], [27, -105], [38, -103], [32, -90], [18, -78]), c.biscuit)),
-      solid(evenBlob([0, -82], [22, -78], [31, -62], [28, -40], [25, -18], [14, -2], [0, 0]), c.cream, [
+      solid(symmetricBlob([0, -82], [22, -78], [31, -62], [28, -40], [25, -18], [14, -2], [0, 0]), c.cream, [
         path(
           'M-40-42l8 7 8-7 8 7 8-7 8 7 8-7 8 7 8-7 8 7 8-7V-34l-8 7-8-7-8 7-8-7-8 7-8-7-8 7-8-7-8 7-8-7Z',
           { fill: c.biscuit },
@@ -116,7 +116,7 @@ export const bugs = {
     shape: group([
       wing('#E4F2FC'),
       feelers(-78, c.gold),
-      solid(evenBlob([0, -84], [24, -80], [35, -62], [33, -44], [40, -26], [30, -5], [0, 0]), c.plum, [
+      solid(symmetricBlob([0, -84], [24, -80], [35, -62], [33, -44], [40, -26], [30, -5], [0, 0]), c.plum, [
         ellipse(0, -4, 60, 30, { fill: c.gold }),
       ]),
     ]),
@@ -142,7 +142,7 @@ export const bugs = {
         })),
       ),
       {
-        outline: evenBlob([0, -80], [26, -76], [42, -54], [42, -28], [26, -5], [0, 0]),
+        outline: symmetricBlob([0, -80], [26, -76], [42, -54], [42, -28], [26, -5], [0, 0]),
         fill: c.plum,
         details: [ellipse(0, 2, 26, 16, { fill: c.violet })],
       },

@@ -1,5 +1,5 @@
 import { colour as c, gleam, solid } from './palette.ts';
-import { blob, box, evenBlob, group, path, place, type Place, type Shape } from './shapes.ts';
+import { blob, box, symmetricBlob, group, path, place, type Place, type Shape } from './shapes.ts';
 import { rod } from './strokes.ts';
 
 const small = blob([1, -34], [8, -22], [11, -11], [7, -2], [0, 0], [-7, -2], [-11, -11], [-7, -21]);
@@ -59,7 +59,7 @@ export const paperLantern = (fill: string = c.rose, trim: string = c.gold): Shap
   group([
     rod('M0-86V-104', trim, 2.4),
     rod('M0-8V12M-5 0V9M5 0V9', trim, 2.4),
-    solid(evenBlob([0, -86], [26, -82], [44, -62], [45, -40], [28, -16], [0, -10]), fill, [
+    solid(symmetricBlob([0, -86], [26, -82], [44, -62], [45, -40], [28, -16], [0, -10]), fill, [
       path('M-14-90C-30-66-30-30-14-6M14-90C30-66 30-30 14-6', { stroke: c.milk, lines: 1.2, opacity: 0.5 }),
     ]),
     solid(box(-18, -91, 36, 10, 5), trim),
@@ -70,7 +70,7 @@ export const paperLantern = (fill: string = c.rose, trim: string = c.gold): Shap
 export const lamp = ({ lit = true, stand = c.wood }: { lit?: boolean; stand?: string } = {}): Shape =>
   group([
     rod('M0-46V-6', stand, 6),
-    solid(evenBlob([0, -12], [18, -10], [26, -3], [20, 0], [0, 0]), stand),
+    solid(symmetricBlob([0, -12], [18, -10], [26, -3], [20, 0], [0, 0]), stand),
     solid(
       'M-18-96H18C21-96 23-94 24-91L40-46C41-42 39-40 36-40H-36C-39-40-41-42-40-46L-24-91C-23-94-21-96-18-96Z',
       lit ? c.gold : c.mist,

@@ -3,7 +3,7 @@ import {
   box,
   circle,
   ellipse,
-  evenBlob,
+  symmetricBlob,
   group,
   oval,
   path,
@@ -65,7 +65,7 @@ export const objects = {
           fill: c.leaf,
         },
         {
-          outline: evenBlob([0, -92], [15, -87], [21, -68], [20, -40], [16, -24], [0, -22]),
+          outline: symmetricBlob([0, -92], [15, -87], [21, -68], [20, -40], [16, -24], [0, -22]),
           fill: c.leaf,
           details: [line('M-10-80V-74M0-85V-79M10-80V-74M-13-42V-37M13-42V-37', c.mint)],
         },

@@ -5,7 +5,7 @@ import {
   blob,
   circle,
   ellipse,
-  evenBlob,
+  symmetricBlob,
   group,
   oval,
   path,
@@ -205,7 +205,7 @@ export const swimmers = {
         },
       ]),
       {
-        outline: evenBlob([0, -96], [26, -92], [42, -72], [41, -48], [32, -26], [24, -14], [0, -12]),
+        outline: symmetricBlob([0, -96], [26, -92], [42, -72], [41, -48], [32, -26], [24, -14], [0, -12]),
         fill: c.violet,
         details: [circle(-22, -80, 4, { fill: c.lilac }), circle(-11, -86, 2.8, { fill: c.lilac })],
       },
@@ -229,7 +229,7 @@ export const swimmers = {
         })),
       ),
       solid(
-        evenBlob([0, -94], [28, -88], [46, -64], [47, -44], [38, -36], [26, -42], [13, -35], [0, -41]),
+        symmetricBlob([0, -94], [28, -88], [46, -64], [47, -44], [38, -36], [26, -42], [13, -35], [0, -41]),
         c.lilac,
         [circle(-26, -76, 4, { fill: c.milk }), circle(-14, -83, 3, { fill: c.milk })],
       ),
@@ -275,7 +275,7 @@ export const swimmers = {
         })),
       ]),
       {
-        outline: evenBlob([0, -58], [26, -56], [45, -40], [45, -20], [28, -4], [0, 0]),
+        outline: symmetricBlob([0, -58], [26, -56], [45, -40], [45, -20], [28, -4], [0, 0]),
         fill: c.rose,
         details: [ellipse(0, 2, 30, 10, { fill: c.blush })],
       },

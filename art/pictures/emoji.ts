@@ -6,7 +6,7 @@ import {
   box,
   circle,
   ellipse,
-  evenBlob,
+  symmetricBlob,
   group,
   oval,
   pair,
@@ -44,8 +44,8 @@ const poo = () =>
   group([
     leaf(c.leaf, { x: 5, y: -84, turn: -12, scale: 0.8 }),
     leaf(c.mint, { x: 3, y: -84, turn: 24, scale: 0.62, flip: true }),
-    solid(evenBlob([0, -37], [32, -36], [46, -24], [46, -9], [34, 0], [0, 0]), c.cocoa),
-    solid(evenBlob([0, -61], [22, -59], [34, -50], [33, -39], [20, -32], [0, -30]), c.cocoa),
+    solid(symmetricBlob([0, -37], [32, -36], [46, -24], [46, -9], [34, 0], [0, 0]), c.cocoa),
+    solid(symmetricBlob([0, -61], [22, -59], [34, -50], [33, -39], [20, -32], [0, -30]), c.cocoa),
     solid(
       blob(
         [4, -87],
@@ -243,7 +243,7 @@ const egg = () =>
   ]);
 
 const bulb = () => {
-  const glass = evenBlob([0, -88], [20, -83], [33, -66], [33, -50], [22, -34], [14, -22], [0, -20]);
+  const glass = symmetricBlob([0, -88], [20, -83], [33, -66], [33, -50], [22, -34], [14, -22], [0, -20]);
   return group([
     line('M-48-54L-42-52M48-54L42-52M-37-84L-32-79M37-84L32-79M0-101V-95', c.gold, 2.4),
     solid(box(-13, -24, 26, 24, 7), c.slate, [line('M-20-14H20M-20-6.4H20', c.mist, 1.4)]),

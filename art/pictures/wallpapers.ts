@@ -45,10 +45,10 @@ const tones = {
 } as const;
 type Tone = keyof typeof tones;
 
-const ruled = (d: string, stroke: string, width = 1.4) => [path(d, { stroke, width })];
-const every = (step: number, to: number, draw: (at: number) => string) =>
+const strokes = (d: string, stroke: string, width = 1.4) => [path(d, { stroke, width })];
+const repeat = (step: number, to: number, draw: (at: number) => string) =>
   Array.from({ length: Math.ceil(to / step) }, (_, i) => draw((i + 0.5) * step)).join('');
-const sprinkled = (
+const createMotifWallpaper = (
   mood: Wallpaper['mood'],
   tone: Tone,
   names: Motif[],
@@ -60,7 +60,7 @@ const sprinkled = (
   marks: scattered(names, [tones[tone][1]], [W, H], step, 1.1),
   ...more,
 });
-const plain = (
+const createWallpaper = (
   mood: Wallpaper['mood'],
   tone: Tone,
   marks: (stroke: string) => Shape[],
@@ -79,12 +79,12 @@ const hill = (fill: string, height: number, ...tops: number[]) => {
 };
 const cat = (options: CatOptions, x: number, y: number, scale: number) =>
   place(picture(options), { x, y, scale });
-const tuft = (x: number, y: number, fill: string) =>
+const grassTuft = (x: number, y: number, fill: string) =>
   path(
     `M${x - 7} ${y}C${x - 8} ${y - 7} ${x - 9} ${y - 10} ${x - 12} ${y - 13}M${x} ${y}V${y - 17}M${x + 7} ${y}C${x + 8} ${y - 7} ${x + 9} ${y - 10} ${x + 12} ${y - 13}`,
     { stroke: fill, width: 3 },
   );
-const bloom = (x: number, y: number, fill: string, scale = 1) =>
+const flowerOnStem = (x: number, y: number, fill: string, scale = 1) =>
   group([
     path(`M${x} ${y}V${y + 26 * scale}`, { stroke: c.leaf, width: 2.4 }),
     place([motifs.flower(fill), circle(0, 0, 3.2, { fill: c.gold })], { x, y, scale }),
@@ -107,38 +107,38 @@ const garland = (sag: number) =>
   ]);
 
 const wallpapers: Record<string, Wallpaper> = {
-  dots: plain('Calm', 'lilac', (mark) => [
+  dots: createWallpaper('Calm', 'lilac', (mark) => [
     path(
-      every(24, H, (y) => every(24, W, (x) => `M${x} ${y}h.1`)),
+      repeat(24, H, (y) => repeat(24, W, (x) => `M${x} ${y}h.1`)),
       { stroke: mark, width: 4 },
     ),
   ]),
-  lines: plain('Calm', 'butter', (mark) => [
-    ...ruled(
-      every(30, H, (y) => `M0 ${y}H${W}`),
+  lines: createWallpaper('Calm', 'butter', (mark) => [
+    ...strokes(
+      repeat(30, H, (y) => `M0 ${y}H${W}`),
       mark,
     ),
     path(`M44 0V${H}`, { stroke: '#FAD7D9', width: 1.6 }),
   ]),
-  squares: plain('Calm', 'sky', (mark) =>
-    ruled(every(28, H, (y) => `M0 ${y}H${W}`) + every(28.7, W, (x) => `M${x} 0V${H}`), mark, 1.2),
+  squares: createWallpaper('Calm', 'sky', (mark) =>
+    strokes(repeat(28, H, (y) => `M0 ${y}H${W}`) + repeat(28.7, W, (x) => `M${x} 0V${H}`), mark, 1.2),
   ),
-  waves: plain('Calm', 'mint', (mark) =>
-    ruled(
-      every(36, H, (y) => `M-20 ${y}${'q14 -9 28 0t28 0'.repeat(8)}`),
+  waves: createWallpaper('Calm', 'mint', (mark) =>
+    strokes(
+      repeat(36, H, (y) => `M-20 ${y}${'q14 -9 28 0t28 0'.repeat(8)}`),
       mark,
       2,
     ),
   ),
-  linen: plain('Calm', 'sand', (mark) => [
+  linen: createWallpaper('Calm', 'sand', (mark) => [
     path(
-      every(26, H, (y) => every(26, W, (x) => `M${x - 3} ${y}h6M${x} ${y - 3}v6`)),
+      repeat(26, H, (y) => repeat(26, W, (x) => `M${x - 3} ${y}h6M${x} ${y - 3}v6`)),
       { stroke: mark, width: 1.4 },
     ),
   ]),
 
-  paws: sprinkled('Cozy', 'sand', ['paw']),
-  nap: plain('Cozy', 'blush', () => [], {
+  paws: createMotifWallpaper('Cozy', 'sand', ['paw']),
+  nap: createWallpaper('Cozy', 'blush', () => [], {
     bottom: {
       height: 150,
       draw: () => [
@@ -160,14 +160,14 @@ const wallpapers: Record<string, Wallpaper> = {
       ],
     },
   }),
-  knit: plain('Cozy', 'butter', (mark) => [
+  knit: createWallpaper('Cozy', 'butter', (mark) => [
     path(
-      every(22, H, (y) => every(26.8, W, (x) => `M${x - 8} ${y - 6}L${x} ${y + 5}L${x + 8} ${y - 6}`)),
+      repeat(22, H, (y) => repeat(26.8, W, (x) => `M${x - 8} ${y - 6}L${x} ${y + 5}L${x + 8} ${y - 6}`)),
       { stroke: mark, width: 4.4 },
     ),
   ]),
-  rain: sprinkled('Cozy', 'sky', ['drop', 'cloud', 'drop']),
-  reading: plain('Cozy', 'lilac', () => [], {
+  rain: createMotifWallpaper('Cozy', 'sky', ['drop', 'cloud', 'drop']),
+  reading: createWallpaper('Cozy', 'lilac', () => [], {
     bottom: {
       height: 150,
       draw: () => [
@@ -180,29 +180,29 @@ const wallpapers: Record<string, Wallpaper> = {
     },
   }),
 
-  hearts: sprinkled('Sweet', 'blush', ['heart']),
-  gingham: plain('Sweet', 'blush', (mark) => [
+  hearts: createMotifWallpaper('Sweet', 'blush', ['heart']),
+  gingham: createWallpaper('Sweet', 'blush', (mark) => [
     path(
-      every(40, H, (y) => `M0 ${y - 10}H${W}V${y + 10}H0Z`),
+      repeat(40, H, (y) => `M0 ${y - 10}H${W}V${y + 10}H0Z`),
       { fill: mark, opacity: 0.45 },
     ),
     path(
-      every(40.2, W, (x) => `M${x - 10} 0V${H}H${x + 10}V0Z`),
+      repeat(40.2, W, (x) => `M${x - 10} 0V${H}H${x + 10}V0Z`),
       { fill: mark, opacity: 0.45 },
     ),
   ]),
-  cherries: sprinkled('Sweet', 'butter', ['cherry', 'dot']),
-  stripes: plain('Sweet', 'lilac', (mark) => [
+  cherries: createMotifWallpaper('Sweet', 'butter', ['cherry', 'dot']),
+  stripes: createWallpaper('Sweet', 'lilac', (mark) => [
     path(
-      every(50.25, W, (x) => `M${x - 12} 0V${H}H${x + 12}V0Z`),
+      repeat(50.25, W, (x) => `M${x - 12} 0V${H}H${x + 12}V0Z`),
       { fill: mark, opacity: 0.5 },
     ),
   ]),
-  party: plain('Sweet', 'sky', () => [], { top: { height: 92, draw: () => [garland(26)] } }),
+  party: createWallpaper('Sweet', 'sky', () => [], { top: { height: 92, draw: () => [garland(26)] } }),
 
-  leaves: sprinkled('Nature', 'mint', ['leaf']),
-  clouds: sprinkled('Nature', 'sky', ['cloud'], {}, [134, 96]),
-  meadow: plain('Nature', 'butter', () => [], {
+  leaves: createMotifWallpaper('Nature', 'mint', ['leaf']),
+  clouds: createMotifWallpaper('Nature', 'sky', ['cloud'], {}, [134, 96]),
+  meadow: createWallpaper('Nature', 'butter', () => [], {
     bottom: {
       height: 170,
       draw: () => [
@@ -216,13 +216,13 @@ const wallpapers: Record<string, Wallpaper> = {
             [370, 116, c.blush],
             [292, 120, c.lilac],
           ] as const
-        ).map(([x, y, fill]) => bloom(x, y, fill, 0.95)),
-        ...[52, 130, 312, 352].map((x) => tuft(x, 150, '#9FD8B9')),
+        ).map(([x, y, fill]) => flowerOnStem(x, y, fill, 0.95)),
+        ...[52, 130, 312, 352].map((x) => grassTuft(x, 150, '#9FD8B9')),
         cat({ pose: 'sit', expression: 'calm' }, 200, 152, 0.85),
       ],
     },
   }),
-  hills: plain('Nature', 'sky', () => [], {
+  hills: createWallpaper('Nature', 'sky', () => [], {
     bottom: {
       height: 190,
       draw: () => [
@@ -232,10 +232,10 @@ const wallpapers: Record<string, Wallpaper> = {
       ],
     },
   }),
-  mushrooms: sprinkled('Nature', 'sand', ['mushroom', 'leaf']),
+  mushrooms: createMotifWallpaper('Nature', 'sand', ['mushroom', 'leaf']),
 
-  stars: sprinkled('Night', 'night', ['star', 'sparkle', 'dot']),
-  moonlight: plain('Night', 'deep', () => scattered(['dot'], ['#3A4170'], [W, H], [110, 84], 0.7), {
+  stars: createMotifWallpaper('Night', 'night', ['star', 'sparkle', 'dot']),
+  moonlight: createWallpaper('Night', 'deep', () => scattered(['dot'], ['#3A4170'], [W, H], [110, 84], 0.7), {
     top: {
       height: 150,
       draw: () => [
@@ -256,7 +256,7 @@ const wallpapers: Record<string, Wallpaper> = {
       ],
     },
   }),
-  fireflies: plain('Night', 'dusk', (mark) => scattered(['leaf'], [mark], [W, H], [96, 80], 1), {
+  fireflies: createWallpaper('Night', 'dusk', (mark) => scattered(['leaf'], [mark], [W, H], [96, 80], 1), {
     bottom: {
       height: 120,
       draw: () =>
@@ -273,16 +273,16 @@ const wallpapers: Record<string, Wallpaper> = {
         ]),
     },
   }),
-  'night-paws': sprinkled('Night', 'dusk', ['paw', 'moon']),
-  'night-lines': plain('Night', 'night', (mark) =>
-    ruled(
-      every(30, H, (y) => `M0 ${y}H${W}`),
+  'night-paws': createMotifWallpaper('Night', 'dusk', ['paw', 'moon']),
+  'night-lines': createWallpaper('Night', 'night', (mark) =>
+    strokes(
+      repeat(30, H, (y) => `M0 ${y}H${W}`),
       mark,
     ),
   ),
 
-  snowfall: sprinkled('Holiday', 'sky', ['flake', 'dot']),
-  'snow-hill': plain('Holiday', 'sky', (mark) => scattered(['dot'], [mark], [W, H], [72, 58], 1), {
+  snowfall: createMotifWallpaper('Holiday', 'sky', ['flake', 'dot']),
+  'snow-hill': createWallpaper('Holiday', 'sky', (mark) => scattered(['dot'], [mark], [W, H], [72, 58], 1), {
     bottom: {
       height: 180,
       draw: () => [
@@ -295,14 +295,14 @@ const wallpapers: Record<string, Wallpaper> = {
       ],
     },
   }),
-  candy: plain('Holiday', 'blush', (mark) => [
+  candy: createWallpaper('Holiday', 'blush', (mark) => [
     path(
-      every(34, W + H, (x) => `M${x - 8} 0h16l-${H} ${H}h-16Z`),
+      repeat(34, W + H, (x) => `M${x - 8} 0h16l-${H} ${H}h-16Z`),
       { fill: mark, opacity: 0.5 },
     ),
   ]),
-  firs: sprinkled('Holiday', 'mint', ['fir', 'star']),
-  baubles: plain('Holiday', 'butter', () => [], {
+  firs: createMotifWallpaper('Holiday', 'mint', ['fir', 'star']),
+  baubles: createWallpaper('Holiday', 'butter', () => [], {
     top: {
       height: 150,
       draw: () =>
@@ -324,11 +324,11 @@ const wallpapers: Record<string, Wallpaper> = {
         ]),
     },
   }),
-  'holiday-night': sprinkled('Holiday', 'deep', ['flake', 'star', 'dot']),
+  'holiday-night': createMotifWallpaper('Holiday', 'deep', ['flake', 'star', 'dot']),
 };
 
-const dark = new Set<string>([tones.night[0], tones.dusk[0], tones.deep[0]]);
-const sheet = ({ ground, marks }: Wallpaper, scale = 1) =>
+const DARK_BACKGROUNDS = new Set<string>([tones.night[0], tones.dusk[0], tones.deep[0]]);
+const drawPage = ({ ground, marks }: Wallpaper, scale = 1) =>
   group([rect(0, 0, W, H, 0, { fill: ground }), place(marks, { scale })]);
 
 /**
@@ -338,7 +338,7 @@ const sheet = ({ ground, marks }: Wallpaper, scale = 1) =>
 function preview(wallpaper: Wallpaper): Shape {
   const height = (W * 155) / 96;
   return group([
-    sheet(wallpaper, 1.9),
+    drawPage(wallpaper, 1.9),
     ...(wallpaper.top?.draw() ?? []),
     ...(wallpaper.bottom ? [place(wallpaper.bottom.draw(), { y: height - wallpaper.bottom.height })] : []),
   ]);
@@ -361,8 +361,8 @@ export const backgrounds: Family = Object.fromEntries(
           size: [W, H],
           view: page,
           density: 2,
-          draw: () => sheet(wallpaper),
-          data: { tab: mood, ground, theme: dark.has(ground) ? 'dark' : 'light' },
+          draw: () => drawPage(wallpaper),
+          data: { tab: mood, ground, theme: DARK_BACKGROUNDS.has(ground) ? 'dark' : 'light' },
         },
       ],
       [

@@ -5,7 +5,7 @@ import {
   colour as c,
   dots,
   ellipse,
-  evenBlob,
+  symmetricBlob,
   gleam,
   group,
   ink,
@@ -23,7 +23,7 @@ import type { Dish } from '../dishes.ts';
 import {
   berry,
   bowl,
-  edged,
+  roundedPolygon,
   fish,
   glassy,
   halfEgg,
@@ -109,7 +109,7 @@ function tunaBowl(): Dish {
   ].map(([x, y, turn]) =>
     place(
       solid(
-        edged(5, [-14, 5], [-11, -6], [2, -10], [14, -4], [11, 7], [-3, 9]),
+        roundedPolygon(5, [-14, 5], [-11, -6], [2, -10], [14, -4], [11, 7], [-3, 9]),
         '#F6C3AE',
         [line('M-9 1C-4-4 3-5 9-2', '#E39A85', 1.2)],
         1.4,
@@ -124,7 +124,7 @@ function tunaBowl(): Dish {
   return {
     ...bowl(c.sky, { details: [place(path(fish, { fill: c.milk }), { x: 2, y: -15, scale: 0.56 })] }),
     food: group([
-      solid(evenBlob([0, -56], [22, -52], [34, -38], [26, -28], [0, -26]), '#F6C3AE'),
+      solid(symmetricBlob([0, -56], [22, -52], [34, -38], [26, -28], [0, -26]), '#F6C3AE'),
       ...flakes,
       leaf(c.leaf, { x: -2, y: -62, turn: -32, scale: 0.62 }),
     ]),
@@ -164,7 +164,7 @@ function tomatoSoup(): Dish {
 function riceBall(): Dish {
   return {
     food: group([
-      solid(evenBlob([0, -58], [12, -52], [31, -21], [34, -7], [25, 0], [0, 0]), c.milk),
+      solid(symmetricBlob([0, -58], [12, -52], [31, -21], [34, -7], [25, 0], [0, 0]), c.milk),
       solid(box(-14, -24, 28, 23, 3), c.night),
     ]),
   };
@@ -180,7 +180,7 @@ function fishPie(): Dish {
       details: [path('M-50-12C-20-4 20-4 50-12', { stroke: c.milk, width: 3 })],
     }),
     food: group([
-      solid(evenBlob([0, -56], [22, -52], [38, -36], [41, -24], [24, -16], [0, -14]), c.honey),
+      solid(symmetricBlob([0, -56], [22, -52], [38, -36], [41, -24], [24, -16], [0, -14]), c.honey),
       place(path(fish, { fill: c.cream, stroke: ink }), { x: 0, y: -37, scale: 0.78, squash: 0.06 }),
       circle(-14, -39, 1.7, { fill: ink }),
     ]),
@@ -287,7 +287,7 @@ function sardineTin(): Dish {
     );
   return {
     inside: group([
-      solid(edged(6, [-38, -30], [-34, -62], [34, -62], [38, -30]), c.sky),
+      solid(roundedPolygon(6, [-38, -30], [-34, -62], [34, -62], [38, -30]), c.sky),
       solid(box(-39, -70, 78, 14, 7), c.blue, [path('M-50-63H50', { stroke: c.milk, width: 2.4 })]),
       solid(box(-42, -38, 84, 18, 8), c.night),
     ]),
@@ -317,7 +317,7 @@ function croissant(): Dish {
       fold(34, -9, 62, 8, 11),
       fold(-21, -20, -36, 13, 16),
       fold(21, -20, 36, 13, 16),
-      solid(evenBlob([0, -47], [13, -44], [17, -31], [11, -14], [0, -9]), c.honey, [
+      solid(symmetricBlob([0, -47], [13, -44], [17, -31], [11, -14], [0, -9]), c.honey, [
         line('M-9-48C-11-34-9-22-5-8M9-48C11-34 9-22 5-8', c.wood, 1.4),
       ]),
       gleam('M-4-39C-5-36-5-33-4-30'),
@@ -490,7 +490,7 @@ function blueberryMuffin(): Dish {
         line('M-18-36L-13 6M-6-36L-5 6M6-36L5 6M18-36L13 6', c.violet, 1.2),
       ]),
       solid(
-        evenBlob([0, -62], [18, -58], [28, -45], [35, -34], [32, -25], [20, -27], [10, -23], [0, -27]),
+        symmetricBlob([0, -62], [18, -58], [28, -45], [35, -34], [32, -25], [20, -27], [10, -23], [0, -27]),
         c.honey,
       ),
       berry(-15, -47),
@@ -624,7 +624,7 @@ function ripePear(): Dish {
 
 const dumpling = (x: number, y: number) =>
   place(
-    solid(evenBlob([0, -26], [5, -24], [5, -18], [15, -12], [20, -1], [14, 8], [0, 9]), c.milk, [
+    solid(symmetricBlob([0, -26], [5, -24], [5, -18], [15, -12], [20, -1], [14, 8], [0, 9]), c.milk, [
       line('M-3-18C-9-14-12-9-13-3M3-18C9-14 12-9 13-3M0-18V-6', c.wood),
     ]),
     { x, y },

@@ -7,7 +7,7 @@ import {
   curve,
   dots,
   ellipse,
-  evenBlob,
+  symmetricBlob,
   gleam,
   group,
   heart,
@@ -26,7 +26,19 @@ import {
   type Shape,
 } from '../../model/pieces.ts';
 import type { Dish } from '../dishes.ts';
-import { bowl, chocolate, edged, fish, glass, glassy, glaze, portion, pot, slice, soup } from './pantry.ts';
+import {
+  bowl,
+  chocolate,
+  roundedPolygon,
+  fish,
+  glass,
+  glassy,
+  glaze,
+  portion,
+  pot,
+  slice,
+  soup,
+} from './pantry.ts';
 
 export const drawings: Record<string, () => Dish> = {
   'wobbly-pudding': wobblyPudding,
@@ -214,7 +226,7 @@ function drumstick(): Dish {
       ),
       place(
         solid(
-          edged(3, [-7, -11], [7, -13], [2, -7], [9, -4], [3, 0], [9, 4], [2, 7], [7, 13], [-7, 11]),
+          roundedPolygon(3, [-7, -11], [7, -13], [2, -7], [9, -4], [3, 0], [9, 4], [2, 7], [7, 13], [-7, 11]),
           c.milk,
         ),
         {
@@ -297,9 +309,9 @@ function vanillaIce(): Dish {
 function omelette(): Dish {
   return {
     food: group([
-      solid(evenBlob([0, -44], [22, -38], [36, -20], [38, -6], [30, 0], [0, 0]), '#FFE49A'),
+      solid(symmetricBlob([0, -44], [22, -38], [36, -20], [38, -6], [30, 0], [0, 0]), '#FFE49A'),
       solid(
-        evenBlob([0, -47], [21, -42], [35, -25], [37, -11], [26, -7], [0, -6]),
+        symmetricBlob([0, -47], [21, -42], [35, -25], [37, -11], [26, -7], [0, -6]),
         c.gold,
         [
           [-22, -17, 20],
@@ -381,7 +393,7 @@ function spaghetti(): Dish {
     }),
     food: place(
       [
-        solid(evenBlob([0, -70], [13, -66], [25, -52], [34, -38], [26, -26], [0, -24]), c.gold, [
+        solid(symmetricBlob([0, -70], [13, -66], [25, -52], [34, -38], [26, -26], [0, -24]), c.gold, [
           line(
             'M-34-37C-20-28 20-28 34-41M-28-46C-16-37 16-37 28-50M-20-55C-10-47 10-47 21-59M-12-63C-6-58 6-58 12-65',
             '#E0A050',
@@ -411,7 +423,7 @@ function spaghetti(): Dish {
 }
 
 function picnicSandwich(): Dish {
-  const half = edged(7, [-32, 0], [0, -54], [32, 0]);
+  const half = roundedPolygon(7, [-32, 0], [0, -54], [32, 0]);
   const layer = (x: number, fill: string, details: Shape[] = []) =>
     place(solid(half, fill, details, 1.2), { x });
   return {
@@ -439,7 +451,7 @@ function picnicSandwich(): Dish {
       ),
       layer(2, c.gold),
       layer(-2, c.rose),
-      layer(-7, c.honey, [path(edged(5, [-25, -4], [0, -46], [25, -4]), { fill: c.cream })]),
+      layer(-7, c.honey, [path(roundedPolygon(5, [-25, -4], [0, -46], [25, -4]), { fill: c.cream })]),
     ]),
   };
 }
@@ -494,13 +506,13 @@ function meatballs(): Dish {
 }
 
 function butteredToast(): Dish {
-  const bread = evenBlob([0, -60], [22, -58], [34, -46], [29, -34], [29, -4], [25, 0], [0, 0]);
+  const bread = symmetricBlob([0, -60], [22, -58], [34, -46], [29, -34], [29, -4], [25, 0], [0, 0]);
   return {
     food: group([
       place(solid(bread, c.wood), { x: 4 }),
       place(
         solid(bread, c.honey, [
-          path(evenBlob([0, -54], [19, -52], [28, -44], [23, -34], [23, -8], [20, -5], [0, -5]), {
+          path(symmetricBlob([0, -54], [19, -52], [28, -44], [23, -34], [23, -8], [20, -5], [0, -5]), {
             fill: c.cream,
           }),
         ]),
@@ -661,7 +673,7 @@ function applePunch(): Dish {
 
 function cinnamonStars(): Dish {
   const star = (far: number) =>
-    edged(
+    roundedPolygon(
       5,
       ...Array.from({ length: 12 }, (_, i): Point => {
         const r = i % 2 ? far * 0.62 : far;

@@ -5,7 +5,7 @@ import {
   colour as c,
   dots,
   ellipse,
-  evenBlob,
+  symmetricBlob,
   flame,
   gleam,
   group,
@@ -28,7 +28,7 @@ import {
   berry,
   bowl,
   chocolate,
-  edged,
+  roundedPolygon,
   fish,
   glass,
   glaze,
@@ -299,7 +299,7 @@ function seafoodPaella(): Dish {
   return {
     inside: pan.inside,
     food: group([
-      solid(evenBlob([0, -38], [22, -34], [37, -21], [28, -12], [0, -10]), c.gold, [
+      solid(symmetricBlob([0, -38], [22, -34], [37, -21], [28, -12], [0, -10]), c.gold, [
         ...dots('#E9A63F', 1.2, [-28, -20], [-18, -28], [-8, -20], [2, -34], [12, -20], [27, -22]),
         ...dots(c.leaf, 2.6, [-21, -20], [4, -18], [20, -18]),
       ]),
@@ -475,7 +475,7 @@ function sundayRoast(): Dish {
   const potato = (x: number, y: number) => solid(oval(x, y, 9, 7), c.gold, [], 1.4);
   return {
     food: group([
-      solid(evenBlob([0, -52], [18, -48], [29, -32], [29, -12], [18, -2], [0, 0]), '#EE9C50'),
+      solid(symmetricBlob([0, -52], [18, -48], [29, -32], [29, -12], [18, -2], [0, 0]), '#EE9C50'),
       leg,
       place(leg, { flip: true }),
       sprig({ x: 0, y: -45, scale: 0.9 }),
@@ -491,7 +491,7 @@ function sundayRoast(): Dish {
 
 function starryPancakes(): Dish {
   const flat = (far: number, y: number) =>
-    edged(
+    roundedPolygon(
       9,
       ...ringOf(10, 1, [0, 0]).map(([x, dy], i): Point => [
         x * far * (i % 2 ? 0.58 : 1),
@@ -567,7 +567,7 @@ function gingerbreadHouse(): Dish {
     food: group([
       solid(box(13, -62, 11, 24, 2), c.wood),
       solid(box(11, -65, 15, 7, 3.4), c.milk),
-      solid(edged(4, [-28, 0], [-28, -32], [0, -56], [28, -32], [28, 0]), '#C98350'),
+      solid(roundedPolygon(4, [-28, 0], [-28, -32], [0, -56], [28, -32], [28, 0]), '#C98350'),
       pane(-17),
       pane(17),
       solid('M-7 0V-16C-7-26 7-26 7-16V0Z', c.rose, [circle(3.4, -9, 1.4, { fill: c.gold })], 1),
@@ -789,7 +789,7 @@ function hollyPudding(): Dish {
   return {
     food: group([
       solid(
-        evenBlob([0, -56], [22, -50], [34, -28], [29, -8], [18, 0], [0, 0]),
+        symmetricBlob([0, -56], [22, -50], [34, -28], [29, -8], [18, 0], [0, 0]),
         '#7E5048',
         dots(c.wood, 2, [-24, -20], [-14, -9], [2, -16], [16, -8], [25, -21], [-4, -5]),
       ),

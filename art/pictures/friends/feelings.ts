@@ -7,7 +7,7 @@ import {
   box,
   circle,
   ellipse,
-  evenBlob,
+  symmetricBlob,
   group,
   oval,
   pair,
@@ -106,7 +106,7 @@ export const rollcake = () => {
     ),
     place(
       solid(
-        evenBlob([0, -15], [9, -14], [11, -6], [6, 4], [0, 8]),
+        symmetricBlob([0, -15], [9, -14], [11, -6], [6, 4], [0, 8]),
         c.rose,
         dots(c.gold, 1.1, [-4, -6], [4, -8], [0, 0]),
       ),

@@ -6,7 +6,7 @@ import {
   box,
   circle,
   ellipse,
-  evenBlob,
+  symmetricBlob,
   group,
   oval,
   pair,
@@ -53,7 +53,7 @@ export function joy(
     ...(feet ? [pair(rod('M13-4V3M13 3L7 5M13 3L19 5', c.honey, 2.6))] : []),
     wing(-1, left),
     wing(1, right),
-    solid(evenBlob([0, -84], [21, -80], [37, -64], [42, -42], [40, -20], [28, -5], [0, -1]), c.gold, [
+    solid(symmetricBlob([0, -84], [21, -80], [37, -64], [42, -42], [40, -20], [28, -5], [0, -1]), c.gold, [
       ellipse(0, -12, 23, 17, { fill: c.cream }),
     ]),
     place([cheeksOf(look), eyesOf(look)], { y: -55, scale: 0.94 }),
@@ -152,7 +152,17 @@ export const poBlue = () =>
   );
 export const poPink = () =>
   po(
-    evenBlob([0, -74], [11, -89], [29, -93], [46, -82], [51, -61], [45, -38], [31, -15], [14, -2], [0, 0]),
+    symmetricBlob(
+      [0, -74],
+      [11, -89],
+      [29, -93],
+      [46, -82],
+      [51, -61],
+      [45, -38],
+      [31, -15],
+      [14, -2],
+      [0, 0],
+    ),
     c.rose,
     blob([-70, -36], [-20, -24], [24, -28], [70, -16], [70, 20], [-70, 20]),
     face('grateful', { y: -50, scale: 0.98 }),

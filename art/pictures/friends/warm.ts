@@ -2,7 +2,18 @@ import { marks, type Coat } from '../../model/coats.ts';
 import { cheeksOf, expressions, eyesOf, heart, mouthOf, star } from '../../model/face.ts';
 import { props } from '../../model/objects.ts';
 import { colour as c, gleam, ink, joined, solid } from '../../model/palette.ts';
-import { blob, box, circle, ellipse, evenBlob, group, oval, pair, path, place } from '../../model/shapes.ts';
+import {
+  blob,
+  box,
+  circle,
+  ellipse,
+  symmetricBlob,
+  group,
+  oval,
+  pair,
+  path,
+  place,
+} from '../../model/shapes.ts';
 import { both, cloud, dots, friend, line, rod } from './hand.ts';
 
 const snow: Coat = {
@@ -87,7 +98,7 @@ export const gift = () =>
   });
 
 export const blanket = () => {
-  const cocoon = evenBlob(
+  const cocoon = symmetricBlob(
     [0, -95],
     [17, -95],
     [31, -101],
@@ -98,7 +109,7 @@ export const blanket = () => {
     [42, 0],
     [0, 2],
   );
-  const hole = evenBlob([0, -79], [18, -77], [31, -67], [34, -54], [27, -43], [12, -38.5], [0, -38]);
+  const hole = symmetricBlob([0, -79], [18, -77], [31, -67], [34, -54], [27, -43], [12, -38.5], [0, -38]);
   return group([
     rod('M42-8C56-4 62-12 60-24', c.cocoa, 7),
     solid(cocoon, c.rose, [

@@ -4,14 +4,14 @@ import {
   box,
   circle,
   colour as c,
-  evenBlob,
+  symmetricBlob,
   flame,
   gleam,
   group,
   ink,
   joined,
   line,
-  moved,
+  transformPoints,
   oval,
   pair,
   path,
@@ -47,7 +47,7 @@ export const acorn = (at: Place) =>
     [
       rod('M0 2V5', c.cocoa, 1.4),
       solid(blob([0, 27], [-7, 21], [-8, 11], [0, 9], [8, 11], [7, 21]), c.honey, [], 1.2),
-      solid(evenBlob([0, 4], [7, 6], [10.5, 12], [7, 14.5], [0, 14.5]), c.cocoa, [], 1),
+      solid(symmetricBlob([0, 4], [7, 6], [10.5, 12], [7, 14.5], [0, 14.5]), c.cocoa, [], 1),
     ],
     at,
   );
@@ -142,7 +142,7 @@ const acornRug = () =>
 
 const toadstool = (top: number, bottom: number, wide: number, fill: string, spots: Spot[]) =>
   solid(
-    evenBlob(
+    symmetricBlob(
       [0, top],
       [wide * 0.55, top + (bottom - top) * 0.12],
       [wide * 0.95, top + (bottom - top) * 0.58],
@@ -177,7 +177,7 @@ const sageStove = () =>
     solid(box(-9, -124, 18, 44, 3), c.cocoa),
     solid(box(-14, -131, 28, 10, 5), c.cocoa),
     pair(solid('M18-18H33L36-4C36-1 34 0 31 0H27C24 0 23-1 22-4Z', c.cocoa)),
-    solid(evenBlob([0, -91], [26, -87], [37.5, -68], [38.5, -42], [30, -18], [0, -10]), sage),
+    solid(symmetricBlob([0, -91], [26, -87], [37.5, -68], [38.5, -42], [30, -18], [0, -10]), sage),
     solid(box(-30, -91, 60, 11, 5.5), c.cocoa),
     solid(oval(0, -46, 24), c.gold, [circle(0, -46, 16.5, { fill: c.night })]),
     place(path(blob([1, -25], [8, -15], [10, -7], [0, 0], [-10, -7], [-7, -15]), { fill: c.honey }), {
@@ -224,7 +224,7 @@ const rockingChair = () =>
         { stroke: c.gold, width: 2.2 },
       ),
     ]),
-    solid(evenBlob([0, -47], [28, -46], [36, -39], [34, -28], [0, -27]), c.cream),
+    solid(symmetricBlob([0, -47], [28, -46], [36, -39], [34, -28], [0, -27]), c.cream),
     solid(box(-39, -33, 78, 11, 5.5), c.wood),
     pair(rod('M40-30V-50', c.wood, 5)),
     pair(solid(box(31, -59, 17, 10, 5), c.wood)),
@@ -260,7 +260,7 @@ const mapleChair = () =>
       rust,
       [line('M0-44V-86M0-52L-20-76M0-52L20-76M0-46L-36-69M0-46L36-69', c.honey, 1.4)],
     ),
-    solid(evenBlob([0, -47], [30, -46], [37, -37], [36, -24], [0, -22]), c.cream),
+    solid(symmetricBlob([0, -47], [30, -46], [37, -37], [36, -24], [0, -22]), c.cream),
     solid(box(-42, -30, 84, 26, 8), rust),
     pair(solid('M30-5V-42C30-51 35-55 41-55C48-55 52-50 52-43V-5C52-1 50 0 47 0H35C32 0 30-1 30-5Z', rust)),
   ]);
@@ -303,13 +303,13 @@ const acornTeapot = () =>
     joined(
       [
         { outline: 'M6-13C13-12 14-19 18-22C20-23 23-21 22-19C19-13 17-4 8-3Z', fill: c.honey },
-        { outline: evenBlob([0, -24], [11, -21], [15, -12], [11, -3], [0, 0]), fill: c.honey },
+        { outline: symmetricBlob([0, -24], [11, -21], [15, -12], [11, -3], [0, 0]), fill: c.honey },
       ],
       1.6,
     ),
     solid(oval(0, -34, 2.4, 2.8), c.wood, [], 0.8),
     solid(
-      evenBlob([0, -32], [9, -30], [15, -22], [11, -18.5], [0, -18.5]),
+      symmetricBlob([0, -32], [9, -30], [15, -22], [11, -18.5], [0, -18.5]),
       c.cocoa,
       [scales(-18, 18, -29, -18, 7)],
       1,
@@ -328,7 +328,7 @@ function autumnWreath(): Shape {
   ];
   const leaves = Array.from({ length: 15 }, (_, i) =>
     solid(
-      blob(...moved(moved(blade, { y: -16, turn: 48 }), { turn: 180 + i * 24 })),
+      blob(...transformPoints(transformPoints(blade, { y: -16, turn: 48 }), { turn: 180 + i * 24 })),
       [c.honey, rust, c.gold][i % 3] ?? c.gold,
       [],
       1,

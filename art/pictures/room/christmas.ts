@@ -5,13 +5,13 @@ import {
   circle,
   colour as c,
   dots,
-  evenBlob,
+  symmetricBlob,
   gleam,
   group,
   ink,
   joined,
   line,
-  moved,
+  transformPoints,
   oval,
   pair,
   path,
@@ -207,7 +207,7 @@ const berryChair = () =>
     solid('M-40-24V-70C-40-92-24-99 0-99C24-99 40-92 40-70V-24Z', berry, [
       ...dots(c.gold, 2.8, [-17, -78], [0, -83], [17, -78], [-9, -64], [9, -64]),
     ]),
-    solid(evenBlob([0, -47], [30, -46], [37, -37], [36, -24], [0, -22]), c.blush),
+    solid(symmetricBlob([0, -47], [30, -46], [37, -37], [36, -24], [0, -22]), c.blush),
     solid(box(-42, -30, 84, 26, 8), berry),
     pair(solid('M30-5V-44C30-54 35-58 42-58C49-58 53-53 53-45V-5C53-1 51 0 48 0H35C32 0 30-1 30-5Z', berry)),
     pair(
@@ -254,7 +254,9 @@ const snowflakeRug = () =>
 const cane = 'M-13-8V-107C-13-129.500 13-129.500 13-112';
 const candyLamp = () =>
   group([
-    place(solid(evenBlob([0, -13], [9, -11], [16, -4], [14.5, 0], [0, 0]), c.cream, [], 1.4), { x: -12 }),
+    place(solid(symmetricBlob([0, -13], [9, -11], [16, -4], [14.5, 0], [0, 0]), c.cream, [], 1.4), {
+      x: -12,
+    }),
     path(cane, { stroke: ink, width: 12.4 }),
     path(cane, { stroke: c.milk, width: 9 }),
     path(
@@ -314,7 +316,7 @@ function hollyWreath(): Shape {
   ];
   const leaves = Array.from({ length: 14 }, (_, i) => ({
     outline: blob(
-      ...moved(
+      ...transformPoints(
         leaf.map(([x, y]): Point => [x, y - 18]),
         { turn: (i * 360) / 14 },
       ),

@@ -6,7 +6,7 @@ import {
   colour as c,
   dots,
   ellipse,
-  evenBlob,
+  symmetricBlob,
   gleam,
   group,
   joined,
@@ -51,7 +51,7 @@ const daybed = () => {
   );
   return group([
     joined([...slats, arch].map((outline) => ({ outline, fill: c.milk }))),
-    solid(evenBlob([0, -73], [22, -71], [31, -66], [30, -50], [0, -46]), c.gold),
+    solid(symmetricBlob([0, -73], [22, -71], [31, -66], [30, -50], [0, -46]), c.gold),
     solid('M-67-8V-47C-67-57-60-61-50-61H50C60-61 67-57 67-47V-8Z', c.leaf, [
       path(wave(-70, 70, -53, 4, -78), { fill: c.mint }),
       daisy({ x: -42, y: -32.5, turn: 10, scale: 0.94 }),
@@ -79,7 +79,7 @@ const wickerChair = () => {
       path(oval(0, -60, 44.5, 43.5), { stroke: c.honey, width: 7 }),
     ]),
     solid('M-43-34H43L35-9C34-5 31-4 27-4H-27C-31-4-34-5-35-9Z', c.biscuit, [woven(-17, 2)]),
-    solid(evenBlob([0, -56], [28, -55], [43, -47], [43, -33], [28, -25], [0, -24]), c.mint, [
+    solid(symmetricBlob([0, -56], [28, -55], [43, -47], [43, -33], [28, -25], [0, -24]), c.mint, [
       line('M-37-38Q0-32 37-38', c.leaf, 1),
     ]),
   ]);
@@ -110,15 +110,15 @@ const tulipLamp = () =>
       ]),
     ),
     solid('M-23-4C-23-9-10-13 0-13C10-13 23-9 23-4C23-1 21 0 18 0H-18C-21 0-23-1-23-4Z', c.milk),
-    solid(evenBlob([0, -129], [9, -118], [14, -100], [0, -76]), c.gold),
+    solid(symmetricBlob([0, -129], [9, -118], [14, -100], [0, -76]), c.gold),
     pair(
       solid(
         blob([0, -73], [-3, -92], [4, -108], [15, -121], [25, -128], [28, -110], [27, -90], [17, -76]),
         c.blush,
       ),
     ),
-    solid(evenBlob([0, -112], [9, -101], [12, -88], [9, -77], [0, -73]), c.blush, [
-      path(evenBlob([0, -102], [5, -94], [6, -85], [0, -78]), { fill: c.cream }),
+    solid(symmetricBlob([0, -112], [9, -101], [12, -88], [9, -77], [0, -73]), c.blush, [
+      path(symmetricBlob([0, -102], [5, -94], [6, -85], [0, -78]), { fill: c.cream }),
     ]),
   ]);
 

@@ -6,7 +6,7 @@ import {
   circle,
   colour as c,
   ellipse,
-  evenBlob,
+  symmetricBlob,
   gleam,
   group,
   ink,
@@ -26,7 +26,7 @@ import {
 
 const print = (fill: string) =>
   group([
-    path(evenBlob([0, -2], [6, 1], [9, 7], [5, 10.5], [0, 9.5]), { fill }),
+    path(symmetricBlob([0, -2], [6, 1], [9, 7], [5, 10.5], [0, 9.5]), { fill }),
     ...[-1, 1].flatMap((side) => [
       ellipse(side * 4, -7, 2.8, 3.8, { fill, at: { turn: side * 8 } }),
       ellipse(side * 10.5, -1.5, 2.6, 3.5, { fill, at: { turn: side * 20 } }),
@@ -166,7 +166,7 @@ function yearTree(): Shape {
 const notesJar = () =>
   group([
     solid(
-      evenBlob([0, -40], [13, -40], [17.5, -32], [18.5, -14], [15.5, -2], [0, 0]),
+      symmetricBlob([0, -40], [13, -40], [17.5, -32], [18.5, -14], [15.5, -2], [0, 0]),
       '#E3F3FB',
       (
         [
@@ -211,7 +211,7 @@ const loveseat = () =>
 const curiousCushion = () =>
   group([
     solid(
-      evenBlob(
+      symmetricBlob(
         [0, -45.5],
         [20, -44.5],
         [32, -41.5],
@@ -239,7 +239,7 @@ const curiousCushion = () =>
 const cloud = 'M-11 5C-18 5-18-4-11-4C-11-12-2-13 1-7C5-11 13-8 11-3C18-3 17 5 11 5Z';
 const wonderGlobe = () =>
   group([
-    solid(evenBlob([0, -12], [12, -11], [24, -6], [26, 0], [0, 0]), c.wood),
+    solid(symmetricBlob([0, -12], [12, -11], [24, -6], [26, 0], [0, 0]), c.wood),
     rod('M0-10V-22', c.wood, 6),
     rod('M16-97C41-84 39-28 0-22C-14-21-24-26-30-34', c.gold, 4),
     solid(

@@ -4,7 +4,7 @@ import {
   box,
   circle,
   colour as c,
-  evenBlob,
+  symmetricBlob,
   group,
   ink,
   line,
@@ -88,7 +88,7 @@ const boxBody = (): Shape =>
 const boxLid = (): Shape =>
   group([
     rod('M0-44C0-48 2-50 5-51', c.wood, 3.6),
-    solid(evenBlob([0, -48], [13, -46], [26, -35], [27, -27], [14, -23], [0, -22]), c.cocoa, [
+    solid(symmetricBlob([0, -48], [13, -46], [26, -35], [27, -27], [14, -23], [0, -22]), c.cocoa, [
       scales(-32, 32, -46, -24, 10),
     ]),
   ]);
@@ -129,7 +129,7 @@ export const oakLeaf = (): Shape =>
   group([
     rod('M0 16V25', c.wood, 2),
     solid(
-      evenBlob(
+      symmetricBlob(
         [0, -24],
         [8, -21],
         [8, -14],

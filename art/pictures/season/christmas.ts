@@ -8,7 +8,7 @@ import {
   group,
   ink,
   line,
-  moved,
+  transformPoints,
   oval,
   pair,
   path,
@@ -169,7 +169,7 @@ export const flying: Shape[] = [
   path('M0-6Q1-1 6 0Q1 1 0 6Q-1 1-6 0Q-1-1 0-6Z', { fill: '#FFFFFF' }),
 ];
 export const smallFlake = (): Shape => {
-  const around = [0, 60, 120, 180, 240, 300].map((turn) => moved([[0, -7]], { turn })[0]);
+  const around = [0, 60, 120, 180, 240, 300].map((turn) => transformPoints([[0, -7]], { turn })[0]);
   const all = [[0, 0], ...around];
   return group(
     [4.4, 2.9].flatMap((r, i) => all.map(([x, y]) => circle(x, y, r, { fill: i ? c.milk : frost }))),

@@ -4,7 +4,7 @@ import {
   box,
   circle,
   colour as c,
-  evenBlob,
+  symmetricBlob,
   gleam,
   group,
   heart,
@@ -43,7 +43,7 @@ const paw = (fill: string) => [
 const pawClip = () =>
   group([
     rod('M-17 4V72C-17 96 17 96 17 72V10M-7 8V66C-7 78 7 78 7 66V8', c.slate, 5),
-    solid(evenBlob([0, -42], [26, -38], [38, -16], [36, 10], [20, 28], [0, 31]), c.lilac, paw(c.violet)),
+    solid(symmetricBlob([0, -42], [26, -38], [38, -16], [36, 10], [20, 28], [0, 31]), c.lilac, paw(c.violet)),
     gleam('M-29-14C-27-22-22-28-16-31'),
   ]);
 
@@ -166,7 +166,7 @@ const ribbonKnot = () =>
         path(blob([10, -2], [26, -18], [46, -23], [50, -10], [38, -2], [22, 2]), { fill: c.violet }),
       ]),
     ),
-    solid(evenBlob([0, -15], [10, -13], [13, 0], [10, 11], [0, 13]), c.lilac, [
+    solid(symmetricBlob([0, -15], [10, -13], [13, 0], [10, 11], [0, 13]), c.lilac, [
       line('M-4-8L-3 5M4-8L3 5', c.violet, 1),
     ]),
   ]);

@@ -31,7 +31,7 @@ import {
   blob,
   box,
   colour as c,
-  evenBlob,
+  symmetricBlob,
   face,
   gleam,
   group,
@@ -62,7 +62,7 @@ const butteryCroissant = () => {
         path('M-48-74C-36-64-32-44-34-20', { stroke: c.honey, width: 6 }),
       ]),
     ),
-    solid(evenBlob([0, -98], [17, -95], [31, -80], [37, -56], [33, -34], [20, -22], [0, -19]), c.honey, [
+    solid(symmetricBlob([0, -98], [17, -95], [31, -80], [37, -56], [33, -34], [20, -22], [0, -19]), c.honey, [
       path('M-40-76C-16-86 16-86 40-76', { stroke: light, width: 6 }),
     ]),
     face('content', { y: -54, scale: 0.94 }),

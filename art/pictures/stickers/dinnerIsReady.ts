@@ -26,7 +26,7 @@ import {
   circle,
   colour as c,
   ellipse,
-  evenBlob,
+  symmetricBlob,
   group,
   heart,
   joined,
@@ -72,7 +72,7 @@ const riceCookerBear = () =>
     place(animalHead('bear', { eyes: 'shut', mouth: 'smile' }), { y: -72 }),
     solid('M-30-97C-28-116 28-116 30-97C14-91-14-91-30-97Z', c.sky),
     solid(oval(0, -116, 6), c.honey),
-    solid(evenBlob([0, -52], [16, -55], [30, -50], [43, -51], [46, -40], [0, -36]), c.milk, [
+    solid(symmetricBlob([0, -52], [16, -55], [30, -50], [43, -51], [46, -40], [0, -36]), c.milk, [
       path('M-32-46l4-2M-18-49l4 2M-4-47l4-2M12-48l4 2M26-46l4-2', { stroke: c.mist, lines: 1 }),
     ]),
     ...[-1, 1].map((side) => solid(box(side * 51 - 7, -34, 14, 11, 5), c.honey)),

@@ -11,7 +11,7 @@ import {
   box,
   coats,
   colour as c,
-  evenBlob,
+  symmetricBlob,
   group,
   headPicture,
   ink,
@@ -105,7 +105,7 @@ const highFive = () =>
 const burrito = (friend: Character, mood: Mood, fill: string, name: Pattern, trim: string) =>
   group([
     place(headPicture(mood, friend), { y: -74, scale: 1.02 }),
-    solid(evenBlob([0, -56], [20, -59], [29, -64], [33, -48], [32, -12], [22, 0], [0, 2]), fill, [
+    solid(symmetricBlob([0, -56], [20, -59], [29, -64], [33, -48], [32, -12], [22, 0], [0, 2]), fill, [
       ...pattern(name, trim),
       path('M-30-62C-10-40 20-36 40-40V-35C18-30-14-34-34-56Z', { fill: trim }),
     ]),

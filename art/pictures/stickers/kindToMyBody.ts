@@ -21,7 +21,7 @@ import {
   circle,
   colour as c,
   ellipse,
-  evenBlob,
+  symmetricBlob,
   face,
   group,
   heart,
@@ -112,7 +112,7 @@ const breathingWhale = () =>
           fill: c.blue,
         },
         {
-          outline: evenBlob([0, -88], [32, -83], [52, -58], [53, -32], [36, -6], [0, 0]),
+          outline: symmetricBlob([0, -88], [32, -83], [52, -58], [53, -32], [36, -6], [0, 0]),
           fill: c.blue,
           details: [
             ellipse(0, 2, 45, 36, { fill: c.milk }),

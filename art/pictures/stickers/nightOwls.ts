@@ -6,7 +6,7 @@ import {
   box,
   circle,
   colour as c,
-  evenBlob,
+  symmetricBlob,
   gleam,
   group,
   ink,
@@ -61,8 +61,10 @@ const nightLight = () =>
       circle(-9, 8, 3, { fill: c.slate }),
       circle(9, 8, 3, { fill: c.slate }),
     ]),
-    alive(solid(evenBlob([0, -50], [20, -48], [25, -26], [20, -8], [0, -4]), c.cream), { mood: 'content' }),
-    solid(evenBlob([0, -96], [30, -88], [49, -62], [42, -47], [0, -44]), c.gold, [
+    alive(solid(symmetricBlob([0, -50], [20, -48], [25, -26], [20, -8], [0, -4]), c.cream), {
+      mood: 'content',
+    }),
+    solid(symmetricBlob([0, -96], [30, -88], [49, -62], [42, -47], [0, -44]), c.gold, [
       circle(-21, -68, 7, { fill: c.milk }),
       circle(8, -81, 8, { fill: c.milk }),
       circle(29, -61, 6, { fill: c.milk }),
@@ -76,7 +78,7 @@ const hamsterAstronaut = () =>
       [
         solid(box(-44, -44, 88, 40, 12), c.slate),
         alive(
-          solid(evenBlob([0, -46], [28, -44], [40, -28], [34, -4], [0, 0]), c.milk, [
+          solid(symmetricBlob([0, -46], [28, -44], [40, -28], [34, -4], [0, 0]), c.milk, [
             path('M-60-12H60V-5H-60Z', { fill: c.violet }),
           ]),
           { arms: 'out', legs: 'run', mood: false },

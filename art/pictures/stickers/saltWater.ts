@@ -6,7 +6,7 @@ import {
   boat,
   colour as c,
   ellipse,
-  evenBlob,
+  symmetricBlob,
   group,
   line,
   oval,
@@ -77,7 +77,7 @@ const wavingCrab = () => {
       ),
     ),
     alive(
-      solid(evenBlob([0, -60], [28, -58], [48, -40], [47, -20], [30, -4], [0, 0]), c.rose, [
+      solid(symmetricBlob([0, -60], [28, -58], [48, -40], [47, -20], [30, -4], [0, 0]), c.rose, [
         ellipse(0, 2, 32, 11, { fill: c.blush }),
       ]),
       { mood: 'happy', at: { x: 0, y: -33, scale: 1 } },

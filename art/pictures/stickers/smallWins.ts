@@ -5,7 +5,7 @@ import {
   around,
   box,
   colour as c,
-  evenBlob,
+  symmetricBlob,
   gleam,
   group,
   joined,
@@ -86,7 +86,7 @@ const trophyBath = () =>
       solid(box(-26, -4, 52, 13, 5), c.wood),
       solid('M-9-22H9L13-1H-13Z', c.gold),
       solid(
-        evenBlob([0, -60], [30, -60], [47, -62], [46, -42], [30, -20], [0, -13]),
+        symmetricBlob([0, -60], [30, -60], [47, -62], [46, -42], [30, -20], [0, -13]),
         c.gold,
         pattern('bars', c.gold),
       ),

@@ -1,16 +1,16 @@
-import { hood, hoodEar, hooded, suit, type Wear } from '../../../model/outfits.ts';
+import { hoodOutline, hoodEar, hooded, onesieOutline, type Outfit } from '../../../model/outfits.ts';
 import {
   blob,
   box,
   circle,
   colour as c,
   ellipse,
-  even,
-  evenBlob,
+  mirrorPoints,
+  symmetricBlob,
   gleam,
   group,
   line,
-  moved,
+  transformPoints,
   pair,
   path,
   place,
@@ -41,25 +41,34 @@ const seed = (x: number, y: number, turn = 0): Shape =>
     turn,
   });
 
-export const suits: Record<string, () => Wear> = {
+export const suits: Record<string, () => Outfit> = {
   'onesie-snowman-twigs': () => ({
     sleeves: c.milk,
     trunk: group([
-      solid(suit, c.milk, [circle(0, -18, 2.4, { fill: c.night }), circle(0, -10.5, 2.4, { fill: c.night })]),
+      solid(onesieOutline, c.milk, [
+        circle(0, -18, 2.4, { fill: c.night }),
+        circle(0, -10.5, 2.4, { fill: c.night }),
+      ]),
       solid(box(-14, -29, 9, 17, 3), c.rose, [line('M-16-16H-4', c.cream, 1.2)], 1.2),
-      solid(evenBlob([0, -40], [20, -40], [23, -31], [12, -25], [0, -23.5]), c.rose),
+      solid(symmetricBlob([0, -40], [20, -40], [23, -31], [12, -25], [0, -23.5]), c.rose),
     ]),
     head: group([
       pair(rod('M9-28C10-40 12-48 19-57M12-45C9-50 8-52 8-56', c.cocoa, 2.2)),
-      hooded(...[false, true].map((flip) => ({ outline: blob(...moved(hoodEar, { flip })), fill: c.milk })), {
-        outline: hood,
-        fill: c.milk,
-      }),
+      hooded(
+        ...[false, true].map((flip) => ({
+          outline: blob(...transformPoints(hoodEar, { flip })),
+          fill: c.milk,
+        })),
+        {
+          outline: hoodOutline,
+          fill: c.milk,
+        },
+      ),
     ]),
   }),
   'onesie-cloud': () => ({
     sleeves: c.milk,
-    trunk: solid(suit, c.milk, [belly(c.sky)]),
+    trunk: solid(onesieOutline, c.milk, [belly(c.sky)]),
     head: hooded({
       outline:
         'M-34 29A24 24 0 0 1-50-14A25 25 0 0 1-17-50A19 17 0 0 1 17-50A25 25 0 0 1 50-14A24 24 0 0 1 34 29C14 32-14 32-34 29Z',
@@ -69,7 +78,7 @@ export const suits: Record<string, () => Wear> = {
   }),
   'onesie-strawberry': () => ({
     sleeves: c.rose,
-    trunk: solid(suit, c.rose, [
+    trunk: solid(onesieOutline, c.rose, [
       seed(-9, -22, 8),
       seed(9, -22, -8),
       seed(0, -15),
@@ -78,7 +87,7 @@ export const suits: Record<string, () => Wear> = {
     ]),
     head: group([
       hooded({
-        outline: evenBlob(...dome),
+        outline: symmetricBlob(...dome),
         fill: c.rose,
         details: [
           [-44, -2],
@@ -96,7 +105,7 @@ export const suits: Record<string, () => Wear> = {
       rod('M0-52C0-57 2-60 5-62', c.leaf, 3.4),
       solid(
         blob(
-          ...even(
+          ...mirrorPoints(
             [0, -57],
             [15, -55],
             [34, -51],
@@ -114,7 +123,7 @@ export const suits: Record<string, () => Wear> = {
   }),
   'onesie-drop-ink': () => ({
     sleeves: c.violet,
-    trunk: solid(suit, c.violet, [belly(c.lilac)]),
+    trunk: solid(onesieOutline, c.violet, [belly(c.lilac)]),
     head: group([
       hooded({
         outline: blob(

@@ -1,9 +1,9 @@
-import { jumper, type Wear } from '../../../model/outfits.ts';
+import { sweaterOutline, type Outfit } from '../../../model/outfits.ts';
 import {
   box,
   circle,
   colour as c,
-  evenBlob,
+  symmetricBlob,
   group,
   ink,
   line,
@@ -12,7 +12,7 @@ import {
   solid,
 } from '../../../model/pieces.ts';
 
-const trousers = evenBlob(
+const trousers = symmetricBlob(
   [0, -29],
   [11.5, -29],
   [13.5, -22],
@@ -24,10 +24,10 @@ const trousers = evenBlob(
   [0, -6.6],
 );
 
-export const tops: Record<string, () => Wear> = {
+export const tops: Record<string, () => Outfit> = {
   'top-shirt-sailor': () => ({
     sleeves: c.milk,
-    trunk: solid(jumper, c.milk, [
+    trunk: solid(sweaterOutline, c.milk, [
       path('M-32-19C-14-15 14-15 32-19M-32-13.500C-14-9.500 14-9.500 32-13.500', {
         stroke: c.blue,
         width: 2.6,

@@ -8,7 +8,7 @@ import {
   coats,
   colour as c,
   ellipse,
-  evenBlob,
+  symmetricBlob,
   gleam,
   group,
   ink,
@@ -84,7 +84,7 @@ export const yesPlease = () =>
 export const notToday = () => {
   const puff = 'M-5 5C-11 4-9-4-4-3C-2-9 6-7 5-2C11-1 9 5 5 5Z';
   return group([
-    solid(evenBlob([0, -40], [22, -32], [35, -14], [30, 0], [0, 3]), c.cream),
+    solid(symmetricBlob([0, -40], [22, -32], [35, -14], [30, 0], [0, 3]), c.cream),
     picture({
       away: true,
       pose: 'sit',
@@ -210,7 +210,7 @@ export const boredFlat = () =>
         fill: c.cream,
       },
       {
-        outline: evenBlob([0, -114], [18, -114], [29, -108], [30, -84], [28, -56], [0, -50]),
+        outline: symmetricBlob([0, -114], [18, -114], [29, -108], [30, -84], [28, -56], [0, -50]),
         fill: c.cream,
       },
     ]),

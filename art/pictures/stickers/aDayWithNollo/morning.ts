@@ -9,7 +9,7 @@ import {
   ink,
   joined,
   line,
-  moved,
+  transformPoints,
   oval,
   path,
   pattern,
@@ -28,8 +28,8 @@ export const fiveMoreMinutes = () => {
   return group([
     place(
       [
-        solid(blob(...moved(outline, { flip: true })), c.violet, [
-          path(blob(...moved(inner, { flip: true })), { fill: c.blush }),
+        solid(blob(...transformPoints(outline, { flip: true })), c.violet, [
+          path(blob(...transformPoints(inner, { flip: true })), { fill: c.blush }),
         ]),
       ],
       { x: -12, y: -44, scale: 1.3, turn: 4 },

@@ -7,7 +7,7 @@ import {
   curve,
   dots,
   ellipse,
-  evenBlob,
+  symmetricBlob,
   face,
   group,
   path,
@@ -113,7 +113,7 @@ export const cinnamonRoll = () =>
 const grains = (...points: Point[]) => dots(c.mist, 1.5, ...points);
 export const sugarCubes = () =>
   group([
-    solid(evenBlob([0, -12], [44, -10], [62, -3], [40, 8], [0, 9]), c.mint, [
+    solid(symmetricBlob([0, -12], [44, -10], [62, -3], [40, 8], [0, 9]), c.mint, [
       ellipse(0, -3, 42, 5, { fill: c.milk, opacity: 0.5 }),
     ]),
     place(

@@ -3,7 +3,7 @@ import {
   coats,
   colour as c,
   ellipse,
-  evenBlob,
+  symmetricBlob,
   gleam,
   group,
   headPicture,
@@ -31,7 +31,7 @@ const cup = (
 ) =>
   place(
     [
-      solid(evenBlob([0, -6], [34, -5], [52, 0], [34, 7], [0, 8]), trim),
+      solid(symmetricBlob([0, -6], [34, -5], [52, 0], [34, 7], [0, 8]), trim),
       vessel('teacup', { fill, filling: c.cocoa, inside: [rider], pattern: pattern('dots', trim) }),
       ...hands,
     ],
@@ -58,18 +58,18 @@ export const teacupCarousel = () =>
       ),
       c.mint,
     ),
-    solid(evenBlob([0, -150], [32, -146], [54, -120], [54, -84], [34, -50], [0, -44]), c.mint, [
+    solid(symmetricBlob([0, -150], [32, -146], [54, -120], [54, -84], [34, -50], [0, -44]), c.mint, [
       path('M-80-104C-40-92 40-92 80-104V-90C40-78-40-78-80-90Z', { fill: c.milk, opacity: 0.7 }),
       ...[-34, 0, 34].map((x) =>
         place(path(heart, { fill: c.rose }), { x, y: -91 + Math.abs(x) * -0.08, scale: 1.1 }),
       ),
     ]),
-    solid(evenBlob([0, -170], [22, -166], [36, -147], [24, -141], [0, -139]), c.cocoa, [
+    solid(symmetricBlob([0, -170], [22, -166], [36, -147], [24, -141], [0, -139]), c.cocoa, [
       path('M-50-152H50V-130H-50Z', { fill: c.biscuit }),
     ]),
     gleam('M-43-112C-41-122-37-129-31-134'),
-    solid(evenBlob([0, -50], [66, -46], [104, -22], [104, 2], [66, 24], [0, 28]), c.cocoa, [
-      path(evenBlob([0, -54], [66, -50], [108, -26], [66, 4], [0, 9]), { fill: c.biscuit }),
+    solid(symmetricBlob([0, -50], [66, -46], [104, -22], [104, 2], [66, 24], [0, 28]), c.cocoa, [
+      path(symmetricBlob([0, -54], [66, -50], [108, -26], [66, 4], [0, 9]), { fill: c.biscuit }),
       ellipse(0, -22, 66, 17, { fill: c.cream }),
     ]),
     ...[-88, -62, -32, 0, 32, 62, 88].map((x) => solid(oval(x, 17 - (x * x) / 560, 4.6), c.gold, [], 0.6)),

@@ -5,7 +5,7 @@ import {
   colour as c,
   coats,
   ellipse,
-  evenBlob,
+  symmetricBlob,
   face,
   gleam,
   group,
@@ -98,7 +98,7 @@ export const berrySmoothie = () =>
     place(
       [
         solid(
-          evenBlob([0, -30], [16, -32], [26, -20], [20, -2], [8, 12], [0, 15]),
+          symmetricBlob([0, -30], [16, -32], [26, -20], [20, -2], [8, 12], [0, 15]),
           c.rose,
           (
             [

@@ -6,7 +6,7 @@ import {
   circle,
   colour as c,
   ellipse,
-  evenBlob,
+  symmetricBlob,
   eyesOf,
   face,
   gleam,
@@ -57,9 +57,9 @@ export const cafeWindowSeat = () => {
       { clip: glass },
     ),
     rod('M0-26V14', c.cocoa, 9),
-    solid(evenBlob([0, 9], [20, 10], [34, 17], [20, 20], [0, 20]), c.cocoa),
-    solid(evenBlob([0, -46], [50, -44], [80, -30], [78, -20], [50, -12], [0, -10]), c.biscuit, [
-      path(evenBlob([0, -50], [50, -48], [84, -34], [50, -20], [0, -18]), { fill: c.cream }),
+    solid(symmetricBlob([0, 9], [20, 10], [34, 17], [20, 20], [0, 20]), c.cocoa),
+    solid(symmetricBlob([0, -46], [50, -44], [80, -30], [78, -20], [50, -12], [0, -10]), c.biscuit, [
+      path(symmetricBlob([0, -50], [50, -48], [84, -34], [50, -20], [0, -18]), { fill: c.cream }),
     ]),
     place(book('open', { fill: c.violet }), { x: 32, y: -25, scale: 0.66 }),
     rod('M48-22L66-33', c.gold, 3.4),
@@ -136,7 +136,7 @@ export const lattePortrait = () => {
         path(ear, { fill: c.cream }),
         place(path(ear, { fill: brown }), { flip: true }),
         path(
-          evenBlob(
+          symmetricBlob(
             [0, -27.6],
             [17, -25.4],
             [32.5, -15.5],
@@ -278,7 +278,7 @@ export const floatingSundae = () =>
     rod('M26-84L40-138L62-144', c.rose, 6),
     place(
       [
-        solid(evenBlob([0, -31], [20, -28], [34, -8], [33, 12], [20, 24], [0, 26]), '#FFE9A6'),
+        solid(symmetricBlob([0, -31], [20, -28], [34, -8], [33, 12], [20, 24], [0, 26]), '#FFE9A6'),
         solid(
           blob([-4, -29], [-10, -40], [-2, -38], [2, -46], [6, -37], [13, -38], [6, -28]),
           '#FFE9A6',

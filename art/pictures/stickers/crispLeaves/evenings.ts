@@ -4,7 +4,7 @@ import {
   circle,
   colour as c,
   ellipse,
-  evenBlob,
+  symmetricBlob,
   face,
   flame,
   group,
@@ -174,7 +174,7 @@ export const candlePumpkin = () => {
 const roasted = (x: number, y: number, turn: number) =>
   place(
     solid(
-      evenBlob([0, -10], [8, -4], [8, 4], [0, 7]),
+      symmetricBlob([0, -10], [8, -4], [8, 4], [0, 7]),
       '#8E5B4C',
       [path('M0-6V4', { stroke: c.gold, width: 2.6 })],
       0.8,

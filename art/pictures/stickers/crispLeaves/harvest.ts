@@ -7,7 +7,7 @@ import {
   colour as c,
   container,
   ellipse,
-  evenBlob,
+  symmetricBlob,
   face,
   gleam,
   group,
@@ -45,7 +45,7 @@ export const soupInPumpkin = () =>
       joined([
         { outline: oval(-36, -34, 28, 32), fill: c.honey },
         { outline: oval(36, -34, 28, 32), fill: c.honey },
-        { outline: evenBlob([0, -66], [26, -64], [36, -34], [24, -4], [0, 0]), fill: '#FBB970' },
+        { outline: symmetricBlob([0, -66], [26, -64], [36, -34], [24, -4], [0, 0]), fill: '#FBB970' },
       ]),
       solid(oval(0, -64, 43, 14), c.cream),
       solid(oval(0, -62, 34, 9), c.gold, [line('M-20-63C-14-67-6-67-2-63', c.cream, 1.6)]),
@@ -123,7 +123,7 @@ export const cornCob = () =>
     [
       solid(blob([0, 4], [-30, -14], [-46, -50], [-40, -84], [-26, -62], [-14, -30]), c.leaf),
       alive(
-        solid(evenBlob([0, -116], [14, -110], [28, -84], [31, -48], [22, -10], [0, 0]), c.gold, [
+        solid(symmetricBlob([0, -116], [14, -110], [28, -84], [31, -48], [22, -10], [0, 0]), c.gold, [
           path(
             'M-18-130V20M-6-130V20M6-130V20M18-130V20M-40-104H40M-40-92H40M-40-80H40M-40-68H40M-40-56H40M-40-44H40M-40-32H40',
             { stroke: '#F0B75A', lines: 1.1 },
@@ -173,7 +173,10 @@ const pear = (fill: string, mood: Mood) =>
   group([
     rod('M0-98C0-106 3-112 8-115', c.wood, 4),
     leaf(c.leaf, { x: 3, y: -106, turn: 8, scale: 0.8 }),
-    solid(evenBlob([0, -100], [14, -95], [20, -78], [27, -58], [39, -38], [37, -14], [18, 0], [0, -1]), fill),
+    solid(
+      symmetricBlob([0, -100], [14, -95], [20, -78], [27, -58], [39, -38], [37, -14], [18, 0], [0, -1]),
+      fill,
+    ),
     face(mood, { y: -36, scale: 0.84 }),
   ]);
 export const pearPair = () =>
@@ -208,7 +211,7 @@ export const jamDay = () =>
     place(
       [
         rod('M0 0V-54', c.slate, 5),
-        solid(evenBlob([0, 0], [11, 6], [13, 20], [0, 32]), c.slate),
+        solid(symmetricBlob([0, 0], [11, 6], [13, 20], [0, 32]), c.slate),
         solid(
           blob([-9, 12], [0, 8], [10, 12], [11, 22], [8, 30], [7, 42], [1, 44], [0, 32], [-7, 28]),
           c.rose,

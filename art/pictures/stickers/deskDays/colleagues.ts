@@ -4,7 +4,7 @@ import {
   box,
   circle,
   colour as c,
-  evenBlob,
+  symmetricBlob,
   gleam,
   group,
   headPicture,
@@ -99,7 +99,7 @@ export const hamsterWheel = () =>
           arms: ['up', 'down'],
           legs: 'run',
           worn: [
-            solid(evenBlob([0, -32], [22, -36], [38, -32], [40, -18], [32, -8], [0, -6]), c.sky),
+            solid(symmetricBlob([0, -32], [22, -36], [38, -32], [40, -18], [32, -8], [0, -6]), c.sky),
             place(tie(c.blue), { y: -30, scale: 0.78 }),
           ],
         }),

@@ -4,8 +4,8 @@ import {
   box,
   circle,
   colour as c,
-  even,
-  moved,
+  mirrorPoints,
+  transformPoints,
   face,
   gleam,
   group,
@@ -93,7 +93,12 @@ export const endlessMeeting = () => {
           fill,
         },
         {
-          outline: blob(...moved(even([0, -31], [26, -29], [40, -14], [41, 8], [28, 24], [0, 27]), { x, y })),
+          outline: blob(
+            ...transformPoints(mirrorPoints([0, -31], [26, -29], [40, -14], [41, 8], [28, 24], [0, 27]), {
+              x,
+              y,
+            }),
+          ),
           fill,
         },
       ]),

@@ -5,7 +5,7 @@ import {
   box,
   circle,
   colour as c,
-  evenBlob,
+  symmetricBlob,
   face,
   gleam,
   group,
@@ -27,7 +27,7 @@ const apple = () =>
   group([
     rod('M0-66C0-74 3-80 7-84', c.wood, 4),
     leaf(c.leaf, { x: 4, y: -74, turn: -16, scale: 0.82 }),
-    solid(evenBlob([0, -64], [16, -72], [36, -64], [44, -42], [36, -16], [18, -1], [0, -4]), c.rose),
+    solid(symmetricBlob([0, -64], [16, -72], [36, -64], [44, -42], [36, -16], [18, -1], [0, -4]), c.rose),
     gleam('M-32-48C-31-55-27-59-22-61'),
   ]);
 

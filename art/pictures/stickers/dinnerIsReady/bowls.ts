@@ -5,7 +5,7 @@ import {
   circle,
   colour as c,
   ellipse,
-  evenBlob,
+  symmetricBlob,
   face,
   gleam,
   group,
@@ -23,7 +23,9 @@ import {
 
 const halfEgg = (at: { x: number; y: number; turn?: number; scale?: number }) =>
   place(
-    solid(evenBlob([0, -20], [14, -14], [18, 2], [0, 14]), c.milk, [circle(0, -1, 8.4, { fill: c.honey })]),
+    solid(symmetricBlob([0, -20], [14, -14], [18, 2], [0, 14]), c.milk, [
+      circle(0, -1, 8.4, { fill: c.honey }),
+    ]),
     at,
   );
 
@@ -68,7 +70,7 @@ export const goldenCurry = () => {
     solid(oval(40, -50, 4.6), c.leaf, [], 0.8),
     place(
       [
-        solid(evenBlob([0, -84], [25, -78], [43, -54], [50, -26], [42, -10], [0, -5]), c.milk, [
+        solid(symmetricBlob([0, -84], [25, -78], [43, -54], [50, -26], [42, -10], [0, -5]), c.milk, [
           path('M-14-72l4-3M14-68l5 2M30-52l4 3M-34-50l3-4M36-26l4 1M-42-24l4-2', {
             stroke: c.mist,
             lines: 1.2,

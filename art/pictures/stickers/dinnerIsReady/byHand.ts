@@ -5,7 +5,7 @@ import {
   cloth,
   colour as c,
   ellipse,
-  evenBlob,
+  symmetricBlob,
   face,
   gleam,
   group,
@@ -134,7 +134,7 @@ export const riceTriangle = () =>
     ),
     place(
       [
-        solid(evenBlob([0, -92], [15, -86], [36, -52], [54, -19], [47, -3], [0, 0]), c.milk, [
+        solid(symmetricBlob([0, -92], [15, -86], [36, -52], [54, -19], [47, -3], [0, 0]), c.milk, [
           path(box(-19, -21, 38, 40, 3), { fill: '#4F4670' }),
           path('M-8-80l4-3M8-72l5 2M28-30l4 3M-34-26l3-4M36-12l4 1M-40-10l4-2', {
             stroke: c.mist,
@@ -192,7 +192,7 @@ export const spaghettiTwirl = () => {
       ),
       c.mist,
     ),
-    solid(evenBlob([0, -96], [26, -96], [32, -72], [30, -44], [16, -26], [0, -22]), c.mist),
+    solid(symmetricBlob([0, -96], [26, -96], [32, -72], [30, -44], [16, -26], [0, -22]), c.mist),
     joined([
       ...curls.map(([x, y, r]) => ({ outline: oval(x, y, r), fill: c.gold })),
       {
@@ -266,12 +266,15 @@ export const chickpeaWrap = () =>
 export const avocadoHalf = () =>
   group([
     solid(
-      evenBlob([0, -112], [17, -106], [27, -86], [34, -64], [48, -40], [46, -16], [28, 1], [0, 5]),
+      symmetricBlob([0, -112], [17, -106], [27, -86], [34, -64], [48, -40], [46, -16], [28, 1], [0, 5]),
       c.leaf,
       [
-        path(evenBlob([0, -105], [13, -99], [21, -82], [28, -60], [41, -38], [39, -17], [24, -5], [0, -2]), {
-          fill: '#F2F4B8',
-        }),
+        path(
+          symmetricBlob([0, -105], [13, -99], [21, -82], [28, -60], [41, -38], [39, -17], [24, -5], [0, -2]),
+          {
+            fill: '#F2F4B8',
+          },
+        ),
       ],
     ),
     solid(oval(0, -28, 23, 23), c.wood, [], 3),
@@ -336,7 +339,7 @@ export const pancakeTower = () => {
         ),
         gleam('M-28-8C-24-12-20-13-15-14'),
         solid(
-          evenBlob([0, -48], [14, -48], [20, -38], [14, -22], [0, -14]),
+          symmetricBlob([0, -48], [14, -48], [20, -38], [14, -22], [0, -14]),
           c.rose,
           [
             [-8, -36],

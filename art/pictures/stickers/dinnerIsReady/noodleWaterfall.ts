@@ -3,7 +3,7 @@ import {
   box,
   coats,
   colour as c,
-  evenBlob,
+  symmetricBlob,
   gleam,
   group,
   headPicture,
@@ -90,7 +90,7 @@ export const noodleWaterfall = () => {
     solid(box(-98, -19, 196, 26, 6), c.wood, [path('M-120-8H120', { stroke: c.cocoa, width: 3 })]),
     paws(13, coats.nollo, { x: -66, y: -34 }),
     paws(13, coats['friend-dav'], { x: 66, y: -34 }),
-    solid(evenBlob([0, -45], [26, -45], [24, -28], [13, -19], [0, -18]), c.rose, [
+    solid(symmetricBlob([0, -45], [26, -45], [24, -28], [13, -19], [0, -18]), c.rose, [
       path('M-40-40H40V-35H-40Z', { fill: c.cream }),
     ]),
     path('M-47-51C-26-28 26-28 47-51', { stroke: ink, width: 7 }),

@@ -5,7 +5,7 @@ import {
   coats,
   colour as c,
   ellipse,
-  evenBlob,
+  symmetricBlob,
   face,
   gleam,
   group,
@@ -138,7 +138,7 @@ export const sharedFlatbread = () =>
       ],
     ),
     solid(
-      evenBlob([0, -96], [46, -93], [82, -78], [80, -64], [44, -52], [0, -49]),
+      symmetricBlob([0, -96], [46, -93], [82, -78], [80, -64], [44, -52], [0, -49]),
       c.biscuit,
       [
         [-62, -76],
@@ -204,7 +204,7 @@ export const lobsterDate = () =>
         details: [line('M34-18V12M46-18V12', '#C9506B', 1.2)],
       },
       {
-        outline: evenBlob([0, -114], [22, -110], [36, -90], [36, -60], [32, -28], [18, 2], [0, 6]),
+        outline: symmetricBlob([0, -114], [22, -110], [36, -90], [36, -60], [32, -28], [18, 2], [0, 6]),
         fill: c.rose,
         details: [line('M-50-22C-20-14 20-14 50-22M-50-8C-20 0 20 0 50-8', '#C9506B', 1.4)],
       },

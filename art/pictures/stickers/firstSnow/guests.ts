@@ -13,7 +13,7 @@ import {
   dots,
   ellipse,
   envelope,
-  evenBlob,
+  symmetricBlob,
   face,
   group,
   ink,
@@ -26,7 +26,7 @@ import {
   picture,
   place,
   rod,
-  signsOf,
+  symbolsOf,
   solid,
   tube,
 } from '../../../model/pieces.ts';
@@ -143,8 +143,8 @@ export const notBeforeSpring = () =>
       blob([-80, -4], [-74, -46], [-48, -88], [-8, -104], [34, -96], [66, -62], [80, -6], [50, 6], [-50, 6]),
       c.milk,
     ),
-    solid(evenBlob([0, -90], [34, -84], [52, -56], [52, -20], [40, -8], [0, -6]), c.night),
-    place([animalHead('bear', { eyes: 'droopy', mouth: 'flat' }), signsOf({ signs: ['nightcap'] })], {
+    solid(symmetricBlob([0, -90], [34, -84], [52, -56], [52, -20], [40, -8], [0, -6]), c.night),
+    place([animalHead('bear', { eyes: 'droopy', mouth: 'flat' }), symbolsOf({ signs: ['nightcap'] })], {
       y: -42,
       scale: 1.04,
     }),
@@ -203,7 +203,7 @@ export const sealOnIce = () => {
             fill: fur,
           },
           {
-            outline: evenBlob(
+            outline: symmetricBlob(
               [0, -104],
               [22, -101],
               [35, -84],

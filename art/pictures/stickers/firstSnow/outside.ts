@@ -5,7 +5,7 @@ import {
   cheeksOf,
   colour as c,
   dots,
-  evenBlob,
+  symmetricBlob,
   type Expression,
   eyesOf,
   face,
@@ -136,7 +136,7 @@ const needles = (x: number, y: number, turn: number) => {
   };
 };
 const cone = () =>
-  solid(evenBlob([0, -2], [15, 4], [20, 22], [13, 40], [0, 47]), c.wood, [
+  solid(symmetricBlob([0, -2], [15, 4], [20, 22], [13, 40], [0, 47]), c.wood, [
     line('M-24 12L0 22L24 12M-24 24L0 34L24 24M-24 36L0 44L24 36M-24 2L0 11L24 2', c.cocoa, 1.4),
   ]);
 export const pineTwig = () =>

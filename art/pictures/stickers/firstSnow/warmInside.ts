@@ -6,7 +6,7 @@ import {
   circle,
   cloth,
   colour as c,
-  evenBlob,
+  symmetricBlob,
   face,
   gleam,
   group,
@@ -22,7 +22,7 @@ import {
 
 const chestnut = (x: number, y: number, turn: number) =>
   place(
-    solid(evenBlob([0, -20], [7, -15], [18, -6], [17, 8], [8, 14], [0, 14]), '#8E5B4C', [
+    solid(symmetricBlob([0, -20], [7, -15], [18, -6], [17, 8], [8, 14], [0, 14]), '#8E5B4C', [
       path(blob([0, -13], [5, -2], [4, 8], [0, 12], [-4, 8], [-5, -2]), { fill: c.gold }),
     ]),
     { x, y, turn },
@@ -104,7 +104,7 @@ export const littleStove = () =>
     rod('M0-84V-108C0-118 6-122 16-122H36', c.slate, 13),
     solid(box(32, -133, 12, 22, 4), c.slate),
     pair(solid(blob([20, -16], [34, -14], [38, -1], [26, -1]), c.night)),
-    solid(evenBlob([0, -82], [26, -80], [44, -60], [46, -36], [32, -12], [0, -9]), c.night),
+    solid(symmetricBlob([0, -82], [26, -80], [44, -60], [46, -36], [32, -12], [0, -9]), c.night),
     solid(box(-36, -90, 72, 12, 6), c.slate),
     solid(oval(0, -45, 33), c.gold),
     solid(oval(0, -45, 26), c.plum),

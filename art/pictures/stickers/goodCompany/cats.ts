@@ -7,14 +7,14 @@ import {
   colour as c,
   earShapes,
   ellipse,
-  evenBlob,
+  symmetricBlob,
   group,
   headPicture,
   ink,
   joined,
   leaf,
   line,
-  moved,
+  transformPoints,
   oval,
   path,
   pawUp,
@@ -118,12 +118,20 @@ export const popcornReady = () =>
     ),
   ]);
 
-const wideHead = evenBlob([0, -27.6], [17, -25.4], [32.5, -15.5], [41.5, 0], [40.6, 13], [30, 22], [0, 26.3]);
+const wideHead = symmetricBlob(
+  [0, -27.6],
+  [17, -25.4],
+  [32.5, -15.5],
+  [41.5, 0],
+  [40.6, 13],
+  [30, 22],
+  [0, 26.3],
+);
 export const shockedDav = () => {
   const { outline, inner } = earShapes.tall;
   const grown = (points: Point[], side: number) =>
     blob(
-      ...moved(
+      ...transformPoints(
         points.map(([x, y]): Point => [(x + 24) * 1.1 - 24, y < -14 ? -14 + (y + 14) * 2.1 : y]),
         { flip: side > 0 },
       ),
@@ -356,7 +364,7 @@ export const bestDressed = () =>
         solid('M-20 0L-23-38C-8-42 8-42 23-38L20 0C8 4-8 4-20 0Z', c.blue, [
           path('M-40-9C-10-3 10-3 40-9', { stroke: c.gold, width: 9 }),
         ]),
-        solid(evenBlob([0, -3], [20, -6], [36, -5], [34, 3], [0, 8]), c.blue),
+        solid(symmetricBlob([0, -3], [20, -6], [36, -5], [34, 3], [0, 8]), c.blue),
       ],
       { x: 2, y: -87, turn: 8, scale: 1 },
     ),

@@ -4,7 +4,7 @@ import {
   blossom,
   circle,
   colour as c,
-  evenBlob,
+  symmetricBlob,
   face,
   type Expression,
   group,
@@ -46,7 +46,7 @@ export const redTulip = () =>
       ),
     ),
     pair(solid(blob([10, -60], [32, -66], [38, -94], [32, -124], [14, -112], [4, -90]), '#E4637D')),
-    alive(solid(evenBlob([0, -130], [14, -116], [31, -98], [35, -74], [22, -53], [0, -48]), c.rose), {
+    alive(solid(symmetricBlob([0, -130], [14, -116], [31, -98], [35, -74], [22, -53], [0, -48]), c.rose), {
       mood: { eyes: 'happy', mouth: 'laugh', cheeks: c.blush },
       at: { y: -80, scale: 0.84 },
     }),
@@ -181,7 +181,7 @@ export const snowdrops = () => {
     place(
       [
         pair(solid(blob([0, 4], [14, 8], [27, 30], [24, 48], [12, 38], [4, 22]), c.milk)),
-        solid(evenBlob([0, 2], [12, 8], [20, 26], [16, 48], [0, 54]), c.milk, [
+        solid(symmetricBlob([0, 2], [12, 8], [20, 26], [16, 48], [0, 54]), c.milk, [
           path('M-12 46C-4 36 4 36 12 46V60H-12Z', { fill: c.mint }),
         ]),
         solid(oval(0, 3, 7, 6), c.leaf),

@@ -5,7 +5,7 @@ import {
   box,
   circle,
   colour as c,
-  evenBlob,
+  symmetricBlob,
   face,
   type Expression,
   gleam,
@@ -86,7 +86,7 @@ export const gardenGloves = () => {
             details: [circle(49, -56, 8, { fill: mud })],
           },
           {
-            outline: evenBlob([0, -66], [20, -64], [28, -46], [24, -20], [20, -10], [0, -8]),
+            outline: symmetricBlob([0, -66], [20, -64], [28, -46], [24, -20], [20, -10], [0, -8]),
             fill: c.mint,
             details: [],
           },
@@ -140,7 +140,7 @@ export const gardenTrowel = () =>
         rod('M0-66V-84', c.slate, 7),
         solid(box(-10, -128, 20, 46, 9), c.rose, [path('M-20-98H20V-91H-20Z', { fill: c.blush })]),
         alive(
-          solid(evenBlob([0, -74], [20, -75], [34, -66], [33, -44], [22, -14], [8, 8], [0, 12]), c.mist),
+          solid(symmetricBlob([0, -74], [20, -75], [34, -66], [33, -44], [22, -14], [8, 8], [0, 12]), c.mist),
           { mood: { eyes: 'happy', mouth: 'smile', cheeks: c.rose }, at: { y: -50, scale: 0.74 } },
         ),
         gleam('M-26-62V-46'),
@@ -235,7 +235,7 @@ const seeds = (...at: [number, number][]) => at.map(([x, y]) => path(oval(x, y, 
 const berry = (x: number, y: number, scale: number, turn: number, look: Expression) =>
   place(
     [
-      solid(evenBlob([0, -24], [20, -27], [32, -14], [26, 12], [10, 32], [0, 36]), c.rose, [
+      solid(symmetricBlob([0, -24], [20, -27], [32, -14], [26, 12], [10, 32], [0, 36]), c.rose, [
         ...seeds([-24, 2], [24, 2], [-14, 19], [14, 19], [0, 26], [-20, -16], [20, -16], [0, -15]),
       ]),
       solid('M0-32L8-26L24-31L17-20L23-10L8-17L0-8L-8-17L-23-10L-17-20L-24-31L-8-26Z', c.leaf, [], 0.8),

@@ -8,7 +8,7 @@ import {
   curve,
   dots,
   ellipse,
-  evenBlob,
+  symmetricBlob,
   face,
   gleam,
   group,
@@ -194,7 +194,7 @@ export const wormWithHat = () =>
     place(
       [
         rod('M0-24C0-30 3-34 6-36', c.cocoa, 4),
-        solid(evenBlob([0, -27], [20, -23], [31, -8], [28, 1], [0, 4]), c.wood, [
+        solid(symmetricBlob([0, -27], [20, -23], [31, -8], [28, 1], [0, 4]), c.wood, [
           path('M-34-14L-14 6M-24-26L8 6M-4-30L28 2M34-14L14 6M24-26L-8 6M4-30L-28 2', {
             stroke: c.cocoa,
             lines: 1,
@@ -379,7 +379,7 @@ export const gnomeOnBreak = () =>
           mood: { eyes: 'shut', mouth: 'gasp', cheeks: c.rose },
           arms: 'hug',
           legs: 'sit',
-          worn: [solid(evenBlob([0, -38], [22, -42], [34, -30], [35, -12], [24, -2], [0, 0]), c.blue)],
+          worn: [solid(symmetricBlob([0, -38], [22, -42], [34, -30], [35, -12], [24, -2], [0, 0]), c.blue)],
         }),
         solid(
           blob(

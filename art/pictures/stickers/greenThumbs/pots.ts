@@ -4,7 +4,7 @@ import {
   blossom,
   box,
   colour as c,
-  evenBlob,
+  symmetricBlob,
   face,
   group,
   joined,
@@ -21,7 +21,7 @@ import {
 const monstera = () =>
   group([
     solid(
-      evenBlob(
+      symmetricBlob(
         [0, -158],
         [16, -146],
         [31, -134],
@@ -220,7 +220,7 @@ export const firstSprout = () =>
       path(oval(-6, -102, 3) + oval(6, -98, 2), { fill: c.biscuit }),
     ]),
     alive(
-      solid(evenBlob([0, -42], [22, -39], [44, -26], [60, -5], [38, 4], [0, 5]), '#B98B73', [
+      solid(symmetricBlob([0, -42], [22, -39], [44, -26], [60, -5], [38, 4], [0, 5]), '#B98B73', [
         path(oval(-40, -10, 3.4) + oval(42, -8, 3) + oval(-22, -34, 2.6) + oval(30, -28, 2), {
           fill: c.biscuit,
         }),
@@ -261,7 +261,7 @@ export const seedPacket = () =>
         })),
         1,
       ),
-      solid(evenBlob([0, -60], [18, -60], [26, -47], [18, -26], [7, -8], [0, -4]), c.honey, [
+      solid(symmetricBlob([0, -60], [18, -60], [26, -47], [18, -26], [7, -8], [0, -4]), c.honey, [
         line('M-26-24H-9M26-32H14M-24-54H-18', '#E08D45', 1.3),
       ]),
       face({ eyes: 'happy', mouth: 'laugh', cheeks: c.rose }, { y: -44, scale: 0.62 }),

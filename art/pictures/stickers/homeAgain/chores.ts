@@ -7,7 +7,7 @@ import {
   cloth,
   colour as c,
   container,
-  evenBlob,
+  symmetricBlob,
   eyesOf,
   gleam,
   group,
@@ -100,7 +100,7 @@ export const broomDance = () =>
 
 export const sundayDishes = () => {
   const plate = (x: number, y: number, half: number, fill: string, turn = 0) =>
-    place(solid(evenBlob([0, -6], [half, -7], [half * 0.6, 5], [0, 6]), fill), { x, y, turn });
+    place(solid(symmetricBlob([0, -6], [half, -7], [half * 0.6, 5], [0, 6]), fill), { x, y, turn });
   return group([
     rod('M50-34V-82C50-104 20-104 22-88', c.mist, 7),
     plate(0, -46, 50, c.milk),
@@ -199,7 +199,7 @@ export const shoppingBag = () =>
       { x: 6, y: -50, turn: 4 },
     ),
     ...[0, 1].map((i) =>
-      place(solid(evenBlob([0, -20], [11, -8], [10, 4], [0, 8]), i ? c.biscuit : c.cream), {
+      place(solid(symmetricBlob([0, -20], [11, -8], [10, 4], [0, 8]), i ? c.biscuit : c.cream), {
         x: 25 + i * 17,
         y: -82 + i * 3,
       }),

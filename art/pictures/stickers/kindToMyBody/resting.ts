@@ -5,7 +5,7 @@ import {
   box,
   circle,
   colour as c,
-  evenBlob,
+  symmetricBlob,
   group,
   headPicture,
   line,
@@ -33,7 +33,7 @@ export const doctorStork = () =>
     rod('M-26-86C-24-72-2-72 3-84M-13-75C-18-52-30-44-47-42', c.mint, 3.8),
     place(
       alive(
-        solid(evenBlob([0, -64], [17, -57], [29, -34], [27, -13], [0, -2]), c.cream, [
+        solid(symmetricBlob([0, -64], [17, -57], [29, -34], [27, -13], [0, -2]), c.cream, [
           circle(-16, -48, 3.6, { fill: c.mint }),
           circle(13, -53, 3, { fill: c.mint }),
           circle(20, -8, 4, { fill: c.mint }),
@@ -132,7 +132,7 @@ const tissue = (x: number, y: number, turn = 0, scale = 1) =>
 export const restIsMedicine = () =>
   group([
     solid(blob([-62, -10], [-64, -72], [-50, -94], [0, -100], [50, -94], [64, -72], [62, -10]), c.wood),
-    solid(evenBlob([0, -74], [34, -78], [52, -70], [54, -50], [40, -38], [0, -36]), c.milk),
+    solid(symmetricBlob([0, -74], [34, -78], [52, -70], [54, -50], [40, -38], [0, -36]), c.milk),
     place(
       headPicture({ eyes: 'droopy', mouth: 'wobble', cheeks: c.rose, signs: ['thermometer'] }, 'friend-zivi'),
       { x: -3, y: -58, scale: 1.08, turn: -5 },

@@ -6,7 +6,7 @@ import {
   circle,
   colour as c,
   ellipse,
-  evenBlob,
+  symmetricBlob,
   eyesOf,
   face,
   gleam,
@@ -35,11 +35,15 @@ const knit = (fill: string) =>
 export const hotWaterBottle = () =>
   group([
     solid(box(-12, -116, 24, 15, 5), c.mint),
-    solid(evenBlob([0, -104], [15, -105], [16, -97], [14, -91], [30, -82], [37, -64], [0, -54]), c.rose, []),
+    solid(
+      symmetricBlob([0, -104], [15, -105], [16, -97], [14, -91], [30, -82], [37, -64], [0, -54]),
+      c.rose,
+      [],
+    ),
     gleam('M-24-82L-16-87'),
     alive(
       solid(
-        evenBlob([0, -70], [34, -70], [43, -56], [45, -28], [40, -6], [26, 0], [0, 1]),
+        symmetricBlob([0, -70], [34, -70], [43, -56], [45, -28], [40, -6], [26, 0], [0, 1]),
         c.milk,
         knit(c.blush),
       ),
@@ -121,7 +125,7 @@ export const soreThroat = () =>
     solid(blob([16, -68], [36, -70], [46, -46], [52, -22], [40, -14], [28, -18], [24, -40]), c.mint, [
       path('M20-26L56-36M18-38L52-48', { stroke: c.leaf, width: 4 }),
     ]),
-    solid(evenBlob([0, -86], [24, -86], [39, -78], [40, -64], [24, -56], [0, -54]), c.mint, [
+    solid(symmetricBlob([0, -86], [24, -86], [39, -78], [40, -64], [24, -56], [0, -54]), c.mint, [
       path('M-26-90L-20-50M-8-90L-4-50M12-90L13-50M30-90L28-50', { stroke: c.leaf, width: 4 }),
     ]),
   ]);
@@ -151,7 +155,7 @@ export const sparklingTooth = () =>
     rod('M-60-36C-84-150 84-150 60-36', c.mint, 3.6),
     alive(
       solid(
-        evenBlob(
+        symmetricBlob(
           [0, -84],
           [16, -89],
           [34, -84],
@@ -195,12 +199,12 @@ export const headacheStorm = () => {
         },
       ),
     ),
-    solid(evenBlob([0, -74], [22, -74], [44, -58], [54, -32], [46, -8], [26, 0], [0, 2]), c.sky, [
+    solid(symmetricBlob([0, -74], [22, -74], [44, -58], [54, -32], [46, -8], [26, 0], [0, 2]), c.sky, [
       path('M-44-30l9 9M42-16l8-9M-20-6l10 2M20-8l8-6M-38-54l9 4', { stroke: c.milk, lines: 2 }),
     ]),
     gleam('M-41-46C-37-55-32-59-27-61'),
     face({ eyes: 'squeeze', mouth: 'wobble', cheeks: c.blush }, { y: -36, scale: 1 }),
-    solid(evenBlob([0, -84], [22, -83], [24, -76], [20, -69], [0, -67]), c.milk),
+    solid(symmetricBlob([0, -84], [22, -83], [24, -76], [20, -69], [0, -67]), c.milk),
     solid(box(-17, -104, 34, 23, 8), c.rose),
     gleam('M-9-97V-90'),
     group([rod(ring, c.gold, 4.2)], { clip: 'M-80-99H80V-60H-80Z' }),
@@ -257,10 +261,10 @@ export const upsetTummy = () =>
       ),
       c.blush,
     ),
-    solid(evenBlob([0, -84], [26, -80], [46, -60], [53, -32], [42, -8], [22, 0], [0, 1]), c.blush, [
+    solid(symmetricBlob([0, -84], [26, -80], [46, -60], [53, -32], [42, -8], [22, 0], [0, 1]), c.blush, [
       ellipse(0, -17, 29, 24, { fill: c.cream }),
     ]),
-    solid(evenBlob([0, -91], [20, -88], [29, -79], [0, -75]), c.rose),
+    solid(symmetricBlob([0, -91], [20, -88], [29, -79], [0, -75]), c.rose),
     solid(oval(0, -94, 6), c.rose),
     gleam('M-41-48C-38-58-33-64-28-68'),
     face({ eyes: 'droopy', mouth: 'wobble', cheeks: c.leaf }, { y: -56, scale: 0.94 }),
@@ -287,7 +291,7 @@ export const newGlasses = () => {
     lens(-1),
     lens(1),
     place(eyesOf({ eyes: 'wide' }), { y: -65, scale: 1.62 }),
-    solid(evenBlob([0, -32], [34, -33], [64, -36], [65, -16], [52, 0], [0, 3]), c.rose, [
+    solid(symmetricBlob([0, -32], [34, -33], [64, -36], [65, -16], [52, 0], [0, 3]), c.rose, [
       path('M-80-29H80', { stroke: c.blush, width: 5 }),
     ]),
     place(

@@ -5,7 +5,7 @@ import {
   candle,
   circle,
   colour as c,
-  evenBlob,
+  symmetricBlob,
   face,
   flame,
   group,
@@ -95,7 +95,7 @@ export const clayLamp = () =>
       ),
       { mood: { eyes: 'shut', mouth: 'smile', cheeks: c.rose }, at: { x: 2, y: -17, scale: 0.78 } },
     ),
-    solid(evenBlob([0, -3], [22, -4], [28, 4], [0, 8]), c.wood),
+    solid(symmetricBlob([0, -3], [22, -4], [28, 4], [0, 8]), c.wood),
   ]);
 
 export const crescentLantern = () => {
@@ -116,7 +116,7 @@ export const crescentLantern = () => {
       ),
       c.gold,
     ),
-    solid(evenBlob([0, -120], [6, -110], [14, -100], [32, -90], [40, -78], [0, -74]), c.plum, [
+    solid(symmetricBlob([0, -120], [6, -110], [14, -100], [32, -90], [40, -78], [0, -74]), c.plum, [
       path('M-60-84H60', { stroke: c.gold, width: 4 }),
     ]),
     solid('M-38-78H38L48-44L34-10H-34L-48-44Z', c.plum),
@@ -127,7 +127,7 @@ export const crescentLantern = () => {
     face({ eyes: 'shut', mouth: 'smile', cheeks: c.rose }, { y: -47, scale: 0.64 }),
     solid(box(-41, -84, 82, 11, 5.5), c.gold),
     solid(box(-38, -14, 76, 11, 5.5), c.gold),
-    solid(evenBlob([0, -4], [22, -4], [12, 6], [5, 12], [0, 19]), c.plum),
+    solid(symmetricBlob([0, -4], [22, -4], [12, 6], [5, 12], [0, 19]), c.plum),
   ]);
 };
 
@@ -145,7 +145,7 @@ export const nineCandles = () =>
     ),
     place(candle({ fill: c.blue, wide: 11, high: 32, drips: false }), { y: -86 }),
     solid(box(-9, -89, 18, 8, 4), c.gold),
-    solid(evenBlob([0, -10], [28, -8], [40, 2], [0, 5]), c.gold),
+    solid(symmetricBlob([0, -10], [28, -8], [40, 2], [0, 5]), c.gold),
     solid(oval(0, -28, 24, 21), c.gold),
     face({ eyes: 'happy', mouth: 'smile', cheeks: c.rose }, { y: -31, scale: 0.66 }),
   ]);

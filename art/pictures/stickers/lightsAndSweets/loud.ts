@@ -9,7 +9,7 @@ import {
   coats,
   colour as c,
   ellipse,
-  evenBlob,
+  symmetricBlob,
   face,
   gleam,
   group,
@@ -380,7 +380,7 @@ export const firecrackerMouse = () =>
               solid('M-15 2L-17-26C-6-30 6-30 17-26L15 2Z', c.plum, [
                 path('M-30-8H30V0H-30Z', { fill: c.gold }),
               ]),
-              solid(evenBlob([0, -2], [18, -2], [26, 2], [0, 7]), c.plum),
+              solid(symmetricBlob([0, -2], [18, -2], [26, 2], [0, 7]), c.plum),
             ],
             { y: -10, turn: 14, scale: 1.1 },
           ),
@@ -471,7 +471,7 @@ export const sevenCandles = () => {
     ),
     place(
       [
-        solid(evenBlob([0, -60], [16, -50], [22, -26], [16, -4], [0, 2]), c.gold, [
+        solid(symmetricBlob([0, -60], [16, -50], [22, -26], [16, -4], [0, 2]), c.gold, [
           ...pattern('dots', c.honey),
         ]),
         path(oval(0, -26, 17, 11), { fill: c.gold }),
@@ -483,7 +483,7 @@ export const sevenCandles = () => {
     ),
     place(
       [
-        solid(evenBlob([0, -36], [12, -40], [25, -30], [24, -10], [12, 0], [0, -2]), c.rose),
+        solid(symmetricBlob([0, -36], [12, -40], [25, -30], [24, -10], [12, 0], [0, -2]), c.rose),
         rod('M0-35C0-42 3-45 6-47', c.wood, 2.4),
         face('content', { y: -19, scale: 0.54 }),
       ],

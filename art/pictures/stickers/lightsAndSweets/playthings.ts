@@ -6,7 +6,7 @@ import {
   circle,
   colour as c,
   curve,
-  evenBlob,
+  symmetricBlob,
   face,
   gleam,
   grass,
@@ -49,7 +49,7 @@ export const partyPopper = () =>
         ]),
         { mood: { eyes: 'squeeze', mouth: 'laugh', cheeks: c.rose }, at: { x: 0, y: -49, scale: 0.7 } },
       ),
-      solid(evenBlob([0, -95], [30, -93], [47, -84], [30, -75], [0, -73]), c.plum),
+      solid(symmetricBlob([0, -95], [30, -93], [47, -84], [30, -75], [0, -73]), c.plum),
     ],
     { turn: 36 },
   );
@@ -118,7 +118,7 @@ export const colorPowder = () => {
       vessel('bowl', {
         fill: c.wood,
         filling: fill,
-        inside: [solid(evenBlob([0, -32], [14, -24], [30, -6], [42, 2], [0, 5]), fill)],
+        inside: [solid(symmetricBlob([0, -32], [14, -24], [30, -6], [42, 2], [0, 5]), fill)],
         pattern: [path('M-60-36H60', { stroke: c.gold, width: 6 })],
       }),
       { x, y, scale: 0.58 },
@@ -174,7 +174,7 @@ export const spinningTop = () =>
 
 export const paintedEggs = () => {
   const egg = (fill: string, details: Parameters<typeof solid>[2], mood: Mood) =>
-    alive(solid(evenBlob([0, -86], [19, -76], [33, -46], [30, -16], [0, 0]), fill, details), {
+    alive(solid(symmetricBlob([0, -86], [19, -76], [33, -46], [30, -16], [0, 0]), fill, details), {
       mood,
       at: { x: 0, y: -34, scale: 0.74 },
       calm: true,
@@ -329,7 +329,7 @@ export const maypoleRibbons = () => {
         width: 6,
       }),
     ]),
-    solid(evenBlob([0, -10], [24, -7], [42, 5], [0, 10]), c.leaf),
+    solid(symmetricBlob([0, -10], [24, -7], [42, 5], [0, 10]), c.leaf),
     ...[-36, -14, 14, 36].map((x, i) => blossom('round', i % 2 ? c.rose : c.milk, { x, y: 2, scale: 0.4 })),
     ...[-170, -132, -48, -10].map((turn) => leaf(c.leaf, { y: -120, turn, scale: 1.4 })),
     joined(

@@ -5,7 +5,7 @@ import {
   circle,
   colour as c,
   ellipse,
-  evenBlob,
+  symmetricBlob,
   face,
   gleam,
   group,
@@ -14,7 +14,7 @@ import {
   joined,
   leaf,
   line,
-  moved,
+  transformPoints,
   oval,
   path,
   place,
@@ -40,7 +40,7 @@ export const sweetDumplings = () =>
           ball(28, -5, 18),
           ball(-8, -24, 18),
           solid(oval(8, -7, 21, 19), c.milk, [
-            path(evenBlob([0, -16], [13, -13], [17, -3], [11, 7], [0, 9]), {
+            path(symmetricBlob([0, -16], [13, -13], [17, -3], [11, 7], [0, 9]), {
               fill: '#5D4660',
               at: { x: 9, y: -4 },
             }),
@@ -87,7 +87,7 @@ export const mooncake = () => {
 export const riceCakes = () => {
   const cake = (fill: string, mark: string, mood: 'happy' | 'content' | 'loved') =>
     group([
-      solid(evenBlob([0, -62], [28, -56], [47, -34], [51, -10], [38, 1], [0, 2]), fill, [
+      solid(symmetricBlob([0, -62], [28, -56], [47, -34], [51, -10], [38, 1], [0, 2]), fill, [
         path('M-49-12C-42-42-22-54 0-54C22-54 42-42 49-12', { stroke: mark, lines: 1.8 }),
       ]),
       face(mood, { y: -26, scale: 0.86 }),
@@ -101,7 +101,7 @@ export const riceCakes = () => {
         joined(
           [-78, -52, -26, 0, 26, 52, 78].map((turn) => ({
             outline: tube(
-              moved(
+              transformPoints(
                 [
                   [0, 0],
                   [14, 0],
@@ -145,7 +145,7 @@ export const plateOfDates = () => {
     date(-38, -40, 14),
     date(-7, -40, -14),
     date(-23, -57, -4),
-    solid(evenBlob([0, -13], [52, -15], [66, -17], [62, -6], [34, 4], [0, 5]), c.gold, [
+    solid(symmetricBlob([0, -13], [52, -15], [66, -17], [62, -6], [34, 4], [0, 5]), c.gold, [
       path('M-80-9C-30-3 30-3 80-9', { stroke: c.honey, width: 3 }),
     ]),
   ]);
@@ -162,7 +162,17 @@ export const sugarSkull = () => {
   const curl = 'M-47-84C-41-94-30-88-34-81C-37-77-42-80-40-84';
   return group([
     solid(
-      evenBlob([0, -118], [32, -113], [56, -91], [60, -62], [50, -38], [36, -28], [34, -10], [24, 0], [0, 2]),
+      symmetricBlob(
+        [0, -118],
+        [32, -113],
+        [56, -91],
+        [60, -62],
+        [50, -38],
+        [36, -28],
+        [34, -10],
+        [24, 0],
+        [0, 2],
+      ),
       c.milk,
       [
         ...[-32, -17, 0, 17, 32].map((x, i) =>
@@ -234,7 +244,7 @@ export const sproutDish = () =>
       }),
       1,
     ),
-    solid(evenBlob([0, -66], [30, -68], [44, -70], [45, -57], [30, -54], [0, -52]), c.rose),
+    solid(symmetricBlob([0, -66], [30, -68], [44, -70], [45, -57], [30, -54], [0, -52]), c.rose),
     place(
       [
         solid(blob([0, 0], [-14, -13], [-27, -8], [-26, 7], [-12, 9]), c.rose),

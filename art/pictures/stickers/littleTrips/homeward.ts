@@ -13,9 +13,9 @@ import {
   rod,
   solid,
 } from '../../../model/pieces.ts';
-import type { Wear } from '../../../model/outfits.ts';
+import type { Outfit } from '../../../model/outfits.ts';
 
-const goggles: Wear = {
+const goggles: Outfit = {
   head: group([
     path('M-41-4C-30-20 30-20 41-4', { stroke: ink, width: 11 }),
     path('M-41-4C-30-20 30-20 41-4', { stroke: c.wood, width: 7.4 }),

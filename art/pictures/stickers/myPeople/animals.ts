@@ -5,7 +5,7 @@ import {
   cloth,
   colour as c,
   ellipse,
-  evenBlob,
+  symmetricBlob,
   face,
   gleam,
   group,
@@ -218,7 +218,7 @@ export const sisterSeals = () => {
           fill: fur,
         },
         {
-          outline: evenBlob([0, -98], [22, -94], [35, -76], [37, -52], [42, -26], [36, -5], [0, 1]),
+          outline: symmetricBlob([0, -98], [22, -94], [35, -76], [37, -52], [42, -26], [36, -5], [0, 1]),
           fill: fur,
           details: [ellipse(-8, -8, 25, 24, { fill: c.milk })],
         },
@@ -268,10 +268,12 @@ export const duckFamilyWalk = () => {
     place(
       [
         rod('M-14-4V6M14-4V6M-20 7H-8M8 7H20', c.honey, 4),
-        solid(evenBlob(...back), c.gold, [path('M-12-70C-6-64 6-64 12-70', { stroke: c.honey, lines: 1 })]),
+        solid(symmetricBlob(...back), c.gold, [
+          path('M-12-70C-6-64 6-64 12-70', { stroke: c.honey, lines: 1 }),
+        ]),
         solid(blob([-40, -46], [-50, -30], [-44, -16], [-34, -24]), c.gold),
         solid(blob([40, -46], [50, -30], [44, -16], [34, -24]), c.gold),
-        solid(evenBlob([0, -34], [9, -26], [13, -14], [0, -6]), c.honey),
+        solid(symmetricBlob([0, -34], [9, -26], [13, -14], [0, -6]), c.honey),
       ],
       { x: 104, y: -10, scale: 0.6 },
     ),

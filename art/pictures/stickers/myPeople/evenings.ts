@@ -5,7 +5,7 @@ import {
   circle,
   coats,
   colour as c,
-  evenBlob,
+  symmetricBlob,
   group,
   heart,
   ink,
@@ -24,7 +24,7 @@ import {
 export const secretTelling = () => {
   const { fur } = coats['friend-dora'];
   return group([
-    solid(evenBlob([0, -38], [34, -36], [42, -20], [38, 0], [0, 4]), c.lilac, [
+    solid(symmetricBlob([0, -38], [34, -36], [42, -20], [38, 0], [0, 4]), c.lilac, [
       path('M-60-22H60', { stroke: c.violet, width: 4 }),
     ]),
     place(

@@ -6,7 +6,7 @@ import {
   circle,
   cloth,
   colour as c,
-  evenBlob,
+  symmetricBlob,
   type Expression,
   face,
   gleam,
@@ -102,10 +102,10 @@ export const sleepMask = () =>
     path('M-56-14C-92-56 92-56 56-14', { stroke: ink, width: 10.4 }),
     path('M-56-14C-92-56 92-56 56-14', { stroke: c.lilac, width: 7 }),
     solid(
-      evenBlob([0, -30], [30, -36], [60, -30], [70, -6], [56, 20], [30, 26], [12, 12], [0, 4]),
+      symmetricBlob([0, -30], [30, -36], [60, -30], [70, -6], [56, 20], [30, 26], [12, 12], [0, 4]),
       c.violet,
       [
-        path(evenBlob([0, -24], [30, -29], [55, -24], [63, -6], [52, 14], [30, 19], [15, 6], [0, -3]), {
+        path(symmetricBlob([0, -24], [30, -29], [55, -24], [63, -6], [52, 14], [30, 19], [15, 6], [0, -3]), {
           stroke: c.lilac,
           lines: 1,
         }),
@@ -133,9 +133,9 @@ export const moonlitSlippers = () => {
       joined([
         ear(-1),
         ear(1),
-        { outline: evenBlob([0, -74], [22, -70], [32, -48], [34, -22], [24, -3], [0, 0]), fill: c.milk },
+        { outline: symmetricBlob([0, -74], [22, -70], [32, -48], [34, -22], [24, -3], [0, 0]), fill: c.milk },
       ]),
-      solid(evenBlob([0, -66], [15, -63], [22, -52], [18, -44], [0, -41]), c.plum, [], 1),
+      solid(symmetricBlob([0, -66], [15, -63], [22, -52], [18, -44], [0, -41]), c.plum, [], 1),
       face(look, { y: -28, scale: 0.74 }),
     ]);
   };
@@ -213,7 +213,7 @@ export const sheepNumberNine = () => {
             joined([
               { outline: blob([-22, -6], [-40, -12], [-50, -4], [-46, 6], [-24, 6]), fill: c.biscuit },
               { outline: blob([22, -6], [40, -12], [50, -4], [46, 6], [24, 6]), fill: c.biscuit },
-              { outline: evenBlob([0, -22], [22, -19], [33, 0], [28, 19], [0, 26]), fill: c.biscuit },
+              { outline: symmetricBlob([0, -22], [22, -19], [33, 0], [28, 19], [0, 26]), fill: c.biscuit },
             ]),
             face({ eyes: 'half', mouth: 'flat', cheeks: c.blush }, { y: 2, scale: 0.86 }),
             solid(
@@ -233,7 +233,7 @@ export const dreamJar = () =>
   group([
     solid('M-20-104H20L17-84H-17Z', c.wood),
     solid(box(-30, -92, 60, 12, 6), '#CFE3F5'),
-    solid(evenBlob([0, -84], [26, -82], [42, -68], [48, -40], [42, -8], [28, 0], [0, 0]), '#5C4F93', [
+    solid(symmetricBlob([0, -84], [26, -82], [42, -68], [48, -40], [42, -8], [28, 0], [0, 0]), '#5C4F93', [
       line('M-50-16C-20-34 10 8 50-18', c.violet, 5),
       line('M-50-6C-20-22 12 14 50-8', c.lilac, 3),
       path(star, { fill: c.gold, at: { x: 28, y: -64, scale: 0.9 } }),
@@ -256,7 +256,7 @@ const smallMoth = () =>
         circle(15, -11, 3.6, { fill: c.biscuit }),
       ]),
     ),
-    solid(evenBlob([0, -10], [6, -5], [5, 7], [0, 13]), c.cream, [], 0.8),
+    solid(symmetricBlob([0, -10], [6, -5], [5, 7], [0, 13]), c.cream, [], 0.8),
   ]);
 export const whiteLantern = () =>
   group([
@@ -295,7 +295,7 @@ export const spaceHelmet = () =>
     ...[-50, 50].map((x) => solid(box(x - 8, -62, 16, 30, 7), c.lilac)),
     solid(oval(0, -50, 48, 46), c.milk),
     solid(box(-40, -14, 80, 16, 8), c.lilac, [line('M-26-20V10M-9-20V10M9-20V10M26-20V10', c.violet, 1.6)]),
-    solid(evenBlob([0, -80], [22, -78], [36, -64], [36, -42], [24, -27], [0, -24]), '#5C4F93'),
+    solid(symmetricBlob([0, -80], [22, -78], [36, -64], [36, -42], [24, -27], [0, -24]), '#5C4F93'),
     ...[-16, 16].map((x) => place(path(star, { fill: c.gold }), { x, y: -54, scale: 1.7, turn: x })),
     line('M-6-38C-4-34 4-34 6-38', c.gold, 1.4),
     gleam('M-26-62C-24-68-19-72-14-73'),

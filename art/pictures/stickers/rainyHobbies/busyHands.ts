@@ -5,7 +5,7 @@ import {
   circle,
   colour as c,
   ellipse,
-  evenBlob,
+  symmetricBlob,
   face,
   group,
   ink,
@@ -160,7 +160,7 @@ export const clayPot = () =>
   group([
     line('M-70-26C-82-18-76-6-62-2M70-26C82-18 76-6 62-2', c.lilac, 3),
     solid(box(-12, -6, 24, 28, 5), c.slate),
-    solid(evenBlob([0, 16], [30, 18], [36, 26], [0, 30]), c.slate),
+    solid(symmetricBlob([0, 16], [30, 18], [36, 26], [0, 30]), c.slate),
     solid(oval(0, -8, 62, 14), c.mist),
     solid(
       blob(

@@ -7,7 +7,7 @@ import {
   circle,
   colour as c,
   dots,
-  evenBlob,
+  symmetricBlob,
   face,
   gleam,
   group,
@@ -114,7 +114,7 @@ export const bucketAndSpade = () =>
       [
         rod('M0-34V-92', c.wood, 7),
         solid(box(-13, -104, 26, 13, 6), c.rose),
-        solid(evenBlob([0, -36], [17, -36], [20, -24], [18, 6], [0, 10]), c.rose),
+        solid(symmetricBlob([0, -36], [17, -36], [20, -24], [18, 6], [0, 10]), c.rose),
       ],
       { x: -56, y: 4, turn: -11 },
     ),

@@ -2,7 +2,7 @@ import {
   blob,
   box,
   colour as c,
-  evenBlob,
+  symmetricBlob,
   face,
   gleam,
   group,
@@ -63,7 +63,7 @@ export const oldAnchor = () =>
           fill: c.slate,
         },
       ]),
-      { outline: evenBlob([0, -44], [22, -42], [36, -24], [26, -2], [0, 6]), fill: c.slate },
+      { outline: symmetricBlob([0, -44], [22, -42], [36, -24], [26, -2], [0, 6]), fill: c.slate },
     ]),
     rod('M11-112C34-112 36-98 12-92C-16-84-18-72 2-68C18-64 18-56-8-52C-40-48-30-64-48-70', c.biscuit, 5.4),
     face({ eyes: 'shut', mouth: 'smile', cheeks: c.blush }, { y: -24, scale: 0.84 }),
@@ -76,7 +76,7 @@ export const harborBuoy = () =>
       [
         rod('M-14-92V-114C-14-126 14-126 14-114V-92', c.slate, 4.4),
         solid(oval(0, -96, 4.4), c.honey),
-        solid(evenBlob([0, -117], [7, -114], [9, -104], [13, -98], [0, -97]), c.gold),
+        solid(symmetricBlob([0, -117], [7, -114], [9, -104], [13, -98], [0, -97]), c.gold),
         solid('M-18-92H18L40-12C30 4-30 4-40-12Z', c.rose, [
           path('M-60-76H60V-60H-60ZM-60-26H60V-10H-60Z', { fill: c.milk }),
         ]),

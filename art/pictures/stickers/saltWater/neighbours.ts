@@ -7,7 +7,7 @@ import {
   colour as c,
   dots,
   ellipse,
-  evenBlob,
+  symmetricBlob,
   type Expression,
   face,
   group,
@@ -74,7 +74,7 @@ export const seaTurtle = () =>
           fill: skin,
         },
       ]),
-      solid(evenBlob([0, -96], [34, -88], [54, -58], [50, -24], [26, 4], [0, 12]), c.leaf, [
+      solid(symmetricBlob([0, -96], [34, -88], [54, -58], [50, -24], [26, 4], [0, 12]), c.leaf, [
         ...[0, 60, 120, 180, 240, 300].map((turn) =>
           place(
             path(blob([0, -12], [11, -24], [10, -38], [0, -44], [-10, -38], [-11, -24]), { fill: c.mint }),
@@ -302,7 +302,7 @@ export const hermitMovesHouse = () => {
     rod('M-30-24C-48-26-56-34-58-44M30-24C46-24 54-28 58-36', c.rose, 7),
     place(solid(claw, c.rose), { x: -60, y: -42, turn: -8, scale: 1.3 }),
     place(solid(claw, c.rose), { x: 60, y: -34, turn: 10, scale: 0.9 }),
-    solid(evenBlob([0, -54], [24, -52], [40, -34], [38, -14], [22, 0], [0, 3]), c.rose, [
+    solid(symmetricBlob([0, -54], [24, -52], [40, -34], [38, -14], [22, 0], [0, 3]), c.rose, [
       ellipse(0, 4, 26, 10, { fill: c.blush }),
     ]),
     face({ eyes: 'star', mouth: 'laugh', cheeks: c.blush }, { y: -30, scale: 0.86 }),

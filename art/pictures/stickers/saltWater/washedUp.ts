@@ -3,7 +3,7 @@ import {
   circle,
   colour as c,
   dots,
-  evenBlob,
+  symmetricBlob,
   face,
   gleam,
   group,
@@ -302,7 +302,7 @@ export const sleepyJellyfish = () =>
         })),
       ),
       solid(
-        evenBlob([0, -118], [32, -112], [54, -86], [58, -58], [48, -44], [34, -52], [18, -42], [0, -50]),
+        symmetricBlob([0, -118], [32, -112], [54, -86], [58, -58], [48, -44], [34, -52], [18, -42], [0, -50]),
         c.lilac,
         [...dots(c.milk, 4.6, [-30, -96], [-16, -106]), path(oval(26, -100, 5), { fill: '#E5DAFC' })],
       ),

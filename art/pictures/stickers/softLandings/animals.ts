@@ -7,7 +7,7 @@ import {
   circle,
   colour as c,
   ellipse,
-  evenBlob,
+  symmetricBlob,
   group,
   joined,
   ink,
@@ -200,7 +200,7 @@ export const porcupineBalloon = () => {
       [
         rod('M0 30C-4 38 4 42 0 48', c.violet, 1.6),
         solid('M-5 32L0 25L5 32Z', c.rose),
-        solid(evenBlob([0, -32], [18, -28], [27, -12], [23, 8], [10, 22], [0, 27]), c.rose),
+        solid(symmetricBlob([0, -32], [18, -28], [27, -12], [23, 8], [10, 22], [0, 27]), c.rose),
         path('M-15-12C-14-18-10-22-6-24', { stroke: c.milk, opacity: 0.8, lines: 1.8 }),
       ],
       { x: 98, y: -166, turn: 6 },

@@ -6,7 +6,7 @@ import {
   circle,
   colour as c,
   dots,
-  evenBlob,
+  symmetricBlob,
   face,
   gleam,
   group,
@@ -328,7 +328,7 @@ export const closedCurtains = () => {
 };
 
 export const wobblyJelly = () => {
-  const shape = evenBlob(
+  const shape = symmetricBlob(
     [0, -88],
     [14, -86],
     [27, -82],

@@ -6,7 +6,7 @@ import {
   colour as c,
   dots,
   ellipse,
-  evenBlob,
+  symmetricBlob,
   face,
   gleam,
   group,
@@ -27,7 +27,7 @@ export const cupcake = () =>
     solid('M-34-38H34L25-5C24-1 22 0 18 0H-18C-22 0-24-1-25-5Z', c.mint, [
       path('M-24-50L-17 10M-12-50L-8 10M0-50V10M12-50L8 10M24-50L17 10', { stroke: c.leaf, lines: 1.2 }),
     ]),
-    solid(evenBlob([0, -122], [14, -112], [20, -100], [10, -92], [0, -90]), c.lilac),
+    solid(symmetricBlob([0, -122], [14, -112], [20, -100], [10, -92], [0, -90]), c.lilac),
     solid(blob([-30, -86], [-24, -102], [0, -107], [26, -104], [31, -88], [16, -80], [-16, -78]), c.lilac),
     solid(
       blob(
@@ -81,7 +81,7 @@ const pinch = (side: number) =>
 export const stretchyRiceBun = () =>
   group([
     solid(
-      evenBlob(
+      symmetricBlob(
         [0, -95],
         [30, -90],
         [49, -72],

@@ -2,7 +2,7 @@ import {
   blob,
   box,
   colour as c,
-  evenBlob,
+  symmetricBlob,
   face,
   gleam,
   group,
@@ -187,7 +187,7 @@ export const swimGoggles = () => {
       place(path('M-7 2C-5-5 5-5 7 2', { stroke: ink, lines: 1.6 }), { x: side * 30, y: -27 }),
     ]);
   return group([
-    solid(evenBlob([0, -70], [40, -64], [54, -34], [50, 0], [30, 20], [0, 22]), c.sky),
+    solid(symmetricBlob([0, -70], [40, -64], [54, -34], [50, 0], [30, 20], [0, 22]), c.sky),
     solid('M-56-38C-62-86-36-112 0-112S62-86 56-38C30-48-30-48-56-38Z', c.rose, [
       path('M0-130V0M-34-130C-44-100-44-60-40-30M34-130C44-100 44-60 40-30', { stroke: c.blush, width: 6 }),
     ]),

@@ -6,7 +6,7 @@ import {
   box,
   colour as c,
   container,
-  evenBlob,
+  symmetricBlob,
   face,
   group,
   joined,
@@ -217,12 +217,12 @@ export const sunShower = () =>
   ]);
 
 export const balloonRide = () => {
-  const skin = evenBlob([0, -158], [34, -151], [56, -124], [53, -94], [33, -68], [18, -56], [0, -54]);
+  const skin = symmetricBlob([0, -158], [34, -151], [56, -124], [53, -94], [33, -68], [18, -56], [0, -54]);
   return group([
     rod('M-20-64L-31-18M20-64L31-18', c.wood, 3.4),
     solid(skin, c.blue, [
-      path(evenBlob([0, -162], [34, -146], [38, -104], [17, -50], [0, -44]), { fill: c.gold }),
-      path(evenBlob([0, -162], [13, -146], [14, -104], [7, -50], [0, -44]), { fill: c.blue }),
+      path(symmetricBlob([0, -162], [34, -146], [38, -104], [17, -50], [0, -44]), { fill: c.gold }),
+      path(symmetricBlob([0, -162], [13, -146], [14, -104], [7, -50], [0, -44]), { fill: c.blue }),
       path('M-70-78H70V-68H-70Z', { fill: c.milk }),
     ]),
     solid('M-24-16H24L20-24H-20Z', '#7B5A6E'),

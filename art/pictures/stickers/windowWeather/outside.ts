@@ -4,7 +4,7 @@ import {
   box,
   circle,
   colour as c,
-  evenBlob,
+  symmetricBlob,
   face,
   gleam,
   grass,
@@ -159,7 +159,7 @@ export const rainBoots = () => {
 export const weatherRooster = () =>
   group([
     rod('M0-40V26', c.slate, 5),
-    solid(evenBlob([0, 14], [16, 18], [26, 30], [0, 32]), c.blue),
+    solid(symmetricBlob([0, 14], [16, 18], [26, 30], [0, 32]), c.blue),
     rod('M-50-2H44', c.slate, 4),
     solid('M-76-2L-46-18V14Z', c.blue),
     solid('M38-12H62L54-2L62 8H38Z', c.blue),

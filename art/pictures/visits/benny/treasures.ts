@@ -1,6 +1,6 @@
-import { letters } from '../pixels.ts';
+import { parseDrawings } from '../pixels.ts';
 
-const woodScraps = letters(`
+const woodScraps = parseDrawings(`
   @wood-curl
   .kkkk.....
   kbbbbk....
@@ -58,7 +58,7 @@ const woodScraps = letters(`
   .kkkkkkkk...
 `);
 
-const toolbox = letters(`
+const toolbox = parseDrawings(`
   @brass-screw
   kk.kk
   kgkgk
@@ -122,7 +122,7 @@ const toolbox = letters(`
   kkkkkkkkkkkk
 `);
 
-const toyWorkshop = letters(`
+const toyWorkshop = parseDrawings(`
   @building-block
   .kkkkkkk
   kuuuuuRk
@@ -195,7 +195,7 @@ const toyWorkshop = letters(`
   .kkk.kkkkkk.
 `);
 
-const riverWorks = letters(`
+const riverWorks = parseDrawings(`
   @twig-raft
   .....ckkk...
   .....caaak..
@@ -260,7 +260,7 @@ const riverWorks = letters(`
   ...kkkkkkkk.
 `);
 
-const tinyFurniture = letters(`
+const tinyFurniture = parseDrawings(`
   @three-legged-stool
   .kkkkkkk.
   kbbbkbbbk

@@ -1,6 +1,6 @@
-import { letters } from '../pixels.ts';
+import { parseDrawings } from '../pixels.ts';
 
-const morningSong = letters(`
+const morningSong = parseDrawings(`
   @bicycle-bell
   ....k....
   ..kkikk..
@@ -69,7 +69,7 @@ const morningSong = letters(`
   ..k..
 `);
 
-const littleOrchestra = letters(`
+const littleOrchestra = parseDrawings(`
   @silver-triangle
   ....r.....
   ....r.....
@@ -130,7 +130,7 @@ const littleOrchestra = letters(`
   kk...kkkk...
 `);
 
-const nestBuilding = letters(`
+const nestBuilding = parseDrawings(`
   @blue-thread
   .qqq..qqq.
   q...qq...q
@@ -189,7 +189,7 @@ const nestBuilding = letters(`
   ..kkkkk..
 `);
 
-const firstOfSpring = letters(`
+const firstOfSpring = parseDrawings(`
   @little-snowdrop
   .aaa...
   a...a..
@@ -266,7 +266,7 @@ const firstOfSpring = letters(`
   yywwwwyy
 `);
 
-const songsFromFar = letters(`
+const songsFromFar = parseDrawings(`
   @humming-shell
   ....kkkkk..
   ..kkuwuuuk.

@@ -1,5 +1,5 @@
 import type { Visitor } from '../../../catalogue/visits.ts';
-import { letters, recoloured, type Grid } from '../pixels.ts';
+import { parseDrawings, recolour, type Grid } from '../pixels.ts';
 import { effects } from './effects.ts';
 
 const {
@@ -7,7 +7,7 @@ const {
   wing = [],
   claws = [],
   tail = [],
-} = letters(`
+} = parseDrawings(`
   @paw
   .kkk
   kfff
@@ -37,5 +37,5 @@ const {
 export function commonParts({ species }: Visitor): Record<string, Grid> & { paw: Grid } {
   if (['owl', 'robin'].includes(species)) return { paw: wing, track: claws };
   if (species === 'beaver') return { paw, track: tail };
-  return { paw, track: recoloured(effects['fx-paw'] ?? [], { v: 'f' }) };
+  return { paw, track: recolour(effects['fx-paw'] ?? [], { v: 'f' }) };
 }

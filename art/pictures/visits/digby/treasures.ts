@@ -1,6 +1,6 @@
-import { letters } from '../pixels.ts';
+import { parseDrawings } from '../pixels.ts';
 
-const onePawDeep = letters(`
+const onePawDeep = parseDrawings(`
   @striped-pebble
   ..kkkkkk..
   .kitwttwk.
@@ -59,7 +59,7 @@ const onePawDeep = letters(`
   .kkkkkkk..
 `);
 
-const twoPawsDeep = letters(`
+const twoPawsDeep = parseDrawings(`
   @rusty-cog
   kk.kkk.kk
   kckkckkck
@@ -128,7 +128,7 @@ const twoPawsDeep = letters(`
   kkkkkkkkkk
 `);
 
-const caveCorner = letters(`
+const caveCorner = parseDrawings(`
   @violet-crystal
   ...kk...
   ..kwlk..
@@ -199,7 +199,7 @@ const caveCorner = letters(`
   ...kkkkk...
 `);
 
-const onceASea = letters(`
+const onceASea = parseDrawings(`
   @fossil-fish
   .kkkkkkkkkk.
   kbbbbbbbbbbk
@@ -267,7 +267,7 @@ const onceASea = letters(`
   ..kkkkk..
 `);
 
-const doNotDrop = letters(`
+const doNotDrop = parseDrawings(`
   @mended-vase
   .kkkkkk.
   ..kqqk..

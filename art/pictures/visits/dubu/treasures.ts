@@ -1,6 +1,6 @@
-import { letters } from '../pixels.ts';
+import { parseDrawings } from '../pixels.ts';
 
-const picnicBlanket = letters(`
+const picnicBlanket = parseDrawings(`
   @carrot-stub
   .....a.a.
   ....a.a.a
@@ -67,7 +67,7 @@ const picnicBlanket = letters(`
   .kkkkkkkkk.
 `);
 
-const breakfastCorner = letters(`
+const breakfastCorner = parseDrawings(`
   @toast-finger
   .kkk.
   kgwgk
@@ -136,7 +136,7 @@ const breakfastCorner = letters(`
   ..t..t.....
 `);
 
-const sweetShelf = letters(`
+const sweetShelf = parseDrawings(`
   @soft-marshmallow
   .kkkkkk.
   kwwwwwwk
@@ -196,7 +196,7 @@ const sweetShelf = letters(`
   ..kkkkkk..
 `);
 
-const soupOfTheDay = letters(`
+const soupOfTheDay = parseDrawings(`
   @star-noodle
   ...k...
   ..kek..
@@ -255,7 +255,7 @@ const soupOfTheDay = letters(`
   ..kkkk..
 `);
 
-const bitesFromAllOver = letters(`
+const bitesFromAllOver = parseDrawings(`
   @rice-bundle
   ...kkk...
   ..kwwwk..

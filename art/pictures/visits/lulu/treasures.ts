@@ -1,6 +1,6 @@
-import { letters } from '../pixels.ts';
+import { parseDrawings } from '../pixels.ts';
 
-const underThePillow = letters(`
+const underThePillow = parseDrawings(`
   @borrowed-pillow
   kk......kk
   kwkkkkkkwk
@@ -63,7 +63,7 @@ const underThePillow = letters(`
   ..kkkk..
 `);
 
-const woolBasket = letters(`
+const woolBasket = parseDrawings(`
   @yarn-ball
   ..kkkkk...
   .klvllvk..
@@ -130,7 +130,7 @@ const woolBasket = letters(`
   .kkkkkkkk..
 `);
 
-const midnightTea = letters(`
+const midnightTea = parseDrawings(`
   @chamomile
   ..kkkk..
   .kgghgk.
@@ -199,7 +199,7 @@ const midnightTea = letters(`
   ...kkkkk....
 `);
 
-const hardlyUsedDreams = letters(`
+const hardlyUsedDreams = parseDrawings(`
   @winged-shoe
   .......kkkkk
   ...kkkkwwwwk
@@ -272,7 +272,7 @@ const hardlyUsedDreams = letters(`
   .....k.....
 `);
 
-const longWinterNap = letters(`
+const longWinterNap = parseDrawings(`
   @striped-nightcap
   ...kkkk.....
   ..kwwllkkk..

@@ -1,6 +1,6 @@
-import { letters } from '../pixels.ts';
+import { parseDrawings } from '../pixels.ts';
 
-export const treasures = letters(`
+export const treasures = parseDrawings(`
   @chestnut-burr
   k..k.k..k
   .kakakak.

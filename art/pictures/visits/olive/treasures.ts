@@ -1,6 +1,6 @@
-import { letters } from '../pixels.ts';
+import { parseDrawings } from '../pixels.ts';
 
-const afterDark = letters(`
+const afterDark = parseDrawings(`
   @candle-stub
   ....g...
   ...gg...
@@ -73,7 +73,7 @@ const afterDark = letters(`
   ...kkkk..
 `);
 
-const readingLamp = letters(`
+const readingLamp = parseDrawings(`
   @reading-glasses
   .GgG....GgG.
   GywyG..GywyG
@@ -137,7 +137,7 @@ const readingLamp = letters(`
   vv......
 `);
 
-const skyFinds = letters(`
+const skyFinds = parseDrawings(`
   @meteor-crumb
   .i..kkkk..
   i.kkttttk.
@@ -200,7 +200,7 @@ const skyFinds = letters(`
   kkk...kkk..
 `);
 
-const clockTower = letters(`
+const clockTower = parseDrawings(`
   @clock-hand
   ..kkk.......
   .kntnk...kkk
@@ -272,7 +272,7 @@ const clockTower = letters(`
   ...kkk...
 `);
 
-const oldWisdom = letters(`
+const oldWisdom = parseDrawings(`
   @chess-knight
   ...k.k.
   ..kkkk.

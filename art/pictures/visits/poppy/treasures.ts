@@ -1,6 +1,6 @@
-import { letters } from '../pixels.ts';
+import { parseDrawings } from '../pixels.ts';
 
-const caughtInFlight = letters(`
+const caughtInFlight = parseDrawings(`
   @petal
   ...kkkkk
   .kkuuuuk
@@ -62,7 +62,7 @@ const caughtInFlight = letters(`
   ..kkkk..
 `);
 
-const overTheGarden = letters(`
+const overTheGarden = parseDrawings(`
   @dandelion-puff
   ..k.k.k..
   .kwkwkwk.
@@ -134,7 +134,7 @@ const overTheGarden = letters(`
   ..kk...kk..
 `);
 
-const betweenTheClouds = letters(`
+const betweenTheClouds = parseDrawings(`
   @kite-tail
   rr.rr...
   .rkr....
@@ -205,7 +205,7 @@ const betweenTheClouds = letters(`
   ..kkkkkkkk.
 `);
 
-const afterTheParty = letters(`
+const afterTheParty = parseDrawings(`
   @last-confetti
   rr...gg..
   rr...gg.v
@@ -277,7 +277,7 @@ const afterTheParty = letters(`
   .t........
 `);
 
-const warmWind = letters(`
+const warmWind = parseDrawings(`
   @hibiscus
   ...kkkk...
   .kkkrukkk.

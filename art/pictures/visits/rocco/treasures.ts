@@ -1,6 +1,6 @@
-import { letters } from '../pixels.ts';
+import { parseDrawings } from '../pixels.ts';
 
-const underTheBench = letters(`
+const underTheBench = parseDrawings(`
   @key
   .kkkk......
   kwgggkkkkkk
@@ -64,7 +64,7 @@ const underTheBench = letters(`
   ....vv....
 `);
 
-const bottomOfTheBag = letters(`
+const bottomOfTheBag = parseDrawings(`
   @hair-tie
   ..kk.kk.r
   .krrkrrkr
@@ -129,7 +129,7 @@ const bottomOfTheBag = letters(`
   .kk.........
 `);
 
-const behindTheSofa = letters(`
+const behindTheSofa = parseDrawings(`
   @domino
   .kkkkk.
   kwwwwwk
@@ -200,7 +200,7 @@ const behindTheSofa = letters(`
   .kkkk.
 `);
 
-const coatPockets = letters(`
+const coatPockets = parseDrawings(`
   @faraway-coin
   .kkkkkk.
   kghghghk
@@ -262,7 +262,7 @@ const coatPockets = letters(`
   ..kkk..kkk..
 `);
 
-const theGoodDrawer = letters(`
+const theGoodDrawer = parseDrawings(`
   @silver-spoon
   .kkkk.......
   kiwiIkkkkkk.

@@ -1,6 +1,6 @@
-import { letters } from '../pixels.ts';
+import { parseDrawings } from '../pixels.ts';
 
-const lostMail = letters(`
+const lostMail = parseDrawings(`
   @runaway-stamp
   .k.k.k.k
   kekekeke
@@ -67,7 +67,7 @@ const lostMail = letters(`
   kkkkkkkkk.
 `);
 
-const ticketsPlease = letters(`
+const ticketsPlease = parseDrawings(`
   @train-ticket
   kkkkkkkkkkk
   kuuuuuuuuuk
@@ -126,7 +126,7 @@ const ticketsPlease = letters(`
   kkkkkkkkkkk
 `);
 
-const foldedPaper = letters(`
+const foldedPaper = parseDrawings(`
   @paper-crane
   .......kk...
   .k....kyk...
@@ -189,7 +189,7 @@ const foldedPaper = letters(`
   ...kkkk...
 `);
 
-const betweenTwoPages = letters(`
+const betweenTwoPages = parseDrawings(`
   @silk-bookmark
   kkkkk
   kvvvk
@@ -263,7 +263,7 @@ const betweenTwoPages = letters(`
   .kk....kkk.
 `);
 
-const strictlySecret = letters(`
+const strictlySecret = parseDrawings(`
   @velvet-mask
   .ggggg.ggggg
   gpppppgppppg

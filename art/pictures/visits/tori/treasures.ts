@@ -1,6 +1,6 @@
-import { letters } from '../pixels.ts';
+import { parseDrawings } from '../pixels.ts';
 
-const firstHidingPlace = letters(`
+const firstHidingPlace = parseDrawings(`
   @acorn
   ...kk...
   .kkkkkk.
@@ -69,7 +69,7 @@ const firstHidingPlace = letters(`
   ....aa...
 `);
 
-const hollowTree = letters(`
+const hollowTree = parseDrawings(`
   @walnut-boat
   ....kkk....
   ....kaak...
@@ -132,7 +132,7 @@ const hollowTree = letters(`
   kkkkkkkk
 `);
 
-const forestFloor = letters(`
+const forestFloor = parseDrawings(`
   @spotted-mushroom
   ..kkkkk..
   .krrwwrk.
@@ -203,7 +203,7 @@ const forestFloor = letters(`
   .aaaaaaaaaA.
 `);
 
-const forgottenStores = letters(`
+const forgottenStores = parseDrawings(`
   @sprouted-nut
   kkk..kkk
   kmmkkmMk
@@ -274,7 +274,7 @@ const forgottenStores = letters(`
   .kkkkkk..
 `);
 
-const topOfTheTree = letters(`
+const topOfTheTree = parseDrawings(`
   @resin-drop
   ...k...
   ..khk..
