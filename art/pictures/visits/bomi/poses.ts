@@ -161,7 +161,7 @@ const twoNotes = parseDrawing(`
   vv.vv`);
 
 export const poses: Record<string, Grid> = {
-  ...seated(sitting),
+  ...sittingPoses(sitting),
   'crawl-a': hops[0],
   'crawl-b': hops[1],
   'wave-a': sitting(calm, [wings.up, 23, 11]),

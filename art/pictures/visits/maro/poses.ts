@@ -189,7 +189,7 @@ export const parts: Record<string, Grid> = {
 };
 
 export const poses: Record<string, Grid> = {
-  ...seated(sitting),
+  ...sittingPoses(sitting),
   'crawl-a': walking(0),
   'crawl-b': walking(1),
   'wave-a': standing(calm, [greetings[0], 3, 13]),

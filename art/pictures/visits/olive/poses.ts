@@ -172,7 +172,7 @@ const turned = (grid: Grid): Grid =>
   Array.from({ length: grid[0]?.length ?? 0 }, (_, x) => grid.map((row) => row.at(-1 - x)).join(''));
 
 export const poses: Record<string, Grid> = {
-  ...seated(sitting),
+  ...sittingPoses(sitting),
   'crawl-a': walking(0),
   'crawl-b': walking(1),
   'wave-a': sitting(calm, [wings.up, 6, 10]),

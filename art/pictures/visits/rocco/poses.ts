@@ -92,7 +92,7 @@ const flat = parseDrawing(`
   .kmmffffkkkkkkkkkkkkkmmkkmmkkk..`);
 
 export const poses: Record<string, Grid> = {
-  ...seated(sitting),
+  ...sittingPoses(sitting),
   'crawl-a': walking(0),
   'crawl-b': walking(1),
   'wave-a': sitting(calm, trunk, [raisedArms[0], 5, 9]),

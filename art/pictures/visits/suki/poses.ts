@@ -143,7 +143,7 @@ const curtain = parseDrawing(`
 const bowed: Face = {
   ...face,
   head: [
-    ...art(`
+    ...parseDrawing(`
       ................
       ................
       ................
@@ -151,12 +151,12 @@ const bowed: Face = {
       kmmffffffffffmk.
       kmmmfffffffffmmk
       kkmffffffffffmkk`),
-    ...cut(face.head, 0, 7, 16, 5),
+    ...crop(face.head, 0, 7, 16, 5),
   ],
 };
 
 export const poses: Record<string, Grid> = {
-  ...seated(sitting),
+  ...sittingPoses(sitting),
   'crawl-a': walking(0),
   'crawl-b': walking(1),
   'wave-a': sitting(calm, [raisedArms[0], 4, 9]),

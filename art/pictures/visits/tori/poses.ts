@@ -152,7 +152,7 @@ const crumb = parseDrawing(`
 export const parts: Record<string, Grid> = { leaf };
 
 export const poses: Record<string, Grid> = {
-  ...seated(sitting),
+  ...sittingPoses(sitting),
   'crawl-a': walking(0),
   'crawl-b': walking(1),
   'wave-a': waving([raisedArms[0], 4, 9], calm),
