@@ -26,7 +26,7 @@ const winterBox = {
   density: 4,
   view: { x: -62, y: -110, w: 124, h: 125.17 },
 } satisfies Partial<Family[string]>;
-const filling = (x: number, y: number, w: number, h: number): { view: View } => ({ view: { x, y, w, h } });
+const viewOf = (x: number, y: number, w: number, h: number): { view: View } => ({ view: { x, y, w, h } });
 
 export const surprises: Family = {
   'room/reward/gift-closed.webp': { ...stage, draw: closedGift },
@@ -34,13 +34,13 @@ export const surprises: Family = {
   'room/reward/gift-home-rays.webp': {
     size: [270.6, 272],
     density: 2,
-    ...filling(-100, -100, 200, 200),
+    ...viewOf(-100, -100, 200, 200),
     draw: () => rays(12, '#FFF0C4', 0.8),
   },
   'room/reward/gift-rays.webp': {
     size: [280, 268],
     density: 2,
-    ...filling(-100, -96, 200, 191.4),
+    ...viewOf(-100, -96, 200, 191.4),
     draw: () => rays(16, c.gold, 0.75),
   },
   'room/reward/gift-burst.webp': { size: [104, 104], draw: burst },
@@ -109,9 +109,9 @@ function openGift(): Shape {
 function rays(count: number, fill: string, opacity: number): Shape {
   const half = (Math.PI / count) * 0.5;
   const beams = Array.from({ length: count }, (_, i) => {
-    const [way, far] = [(i * 2 * Math.PI) / count, i % 2 ? 76 : 91];
-    const at = (turn: number, r: number) => `${Math.cos(way + turn) * r} ${Math.sin(way + turn) * r}`;
-    return `M${at(-half * 0.5, 24)}L${at(-half, far)}Q${at(0, far + 4)} ${at(half, far)}L${at(half * 0.5, 24)}Z`;
+    const [angle, distance] = [(i * 2 * Math.PI) / count, i % 2 ? 76 : 91];
+    const at = (turn: number, r: number) => `${Math.cos(angle + turn) * r} ${Math.sin(angle + turn) * r}`;
+    return `M${at(-half * 0.5, 24)}L${at(-half, distance)}Q${at(0, distance + 4)} ${at(half, distance)}L${at(half * 0.5, 24)}Z`;
   });
   return path(beams.join(''), { fill, opacity });
 }

@@ -16,7 +16,7 @@ const tape = (nth: number, fill: string, print: Shape[]) => () =>
 
 const row = (step: number, draw: (i: number) => Shape) =>
   Array.from({ length: Math.ceil(160 / step) + 1 }, (_, i) => place(draw(i), { x: i * step - 80 }));
-const marked = (name: Motif, fill: string, step: number, scale: number, turn = 0) =>
+const motifRow = (name: Motif, fill: string, step: number, scale: number, turn = 0) =>
   row(step, (i) =>
     place(motifs[name](fill), { x: step / 2, y: i % 2 ? 5 : -5, turn: i % 2 ? turn : -turn, scale }),
   );
@@ -67,8 +67,8 @@ export const drawings: Drawings = {
     c.mint,
     row(14, () => path('M-8 26L8-26', { stroke: c.milk, width: 5.4 })),
   ),
-  108004: tape(4, c.biscuit, marked('paw', c.violet, 23, 0.86, 16)),
-  108005: tape(5, c.plum, marked('star', c.gold, 20, 0.66, 12)),
+  108004: tape(4, c.biscuit, motifRow('paw', c.violet, 23, 0.86, 16)),
+  108005: tape(5, c.plum, motifRow('star', c.gold, 20, 0.66, 12)),
   108006: tape(
     6,
     c.sky,
@@ -78,7 +78,7 @@ export const drawings: Drawings = {
   ),
   108007: tape(7, c.milk, [path('M-90-20H90M-90 20H90', { stroke: c.mint, width: 8 }), ...vine]),
   108008: tape(8, '#3D3568', [
-    ...marked('sparkle', c.gold, 32, 0.6),
+    ...motifRow('sparkle', c.gold, 32, 0.6),
     ...row(32, (i) => circle(2, i % 2 ? 9 : -11, 1.8, { fill: c.milk })),
     place(motifs.moon(c.cream), { x: 6, y: 0, scale: 1.2 }),
   ]),
@@ -90,6 +90,6 @@ export const drawings: Drawings = {
     path('M-90-20H90M-90 20H90', { stroke: c.blush, width: 7 }),
     ...row(20, (i) => place(motifs.heart(i % 2 ? c.rose : '#D9607A'), { x: 10, scale: 0.9 })),
   ]),
-  108011: tape(11, c.blue, marked('cloud', c.milk, 30, 0.8)),
+  108011: tape(11, c.blue, motifRow('cloud', c.milk, 30, 0.8)),
   108012: tape(12, '#FFE9A8', splashes),
 };
