@@ -112,12 +112,12 @@ export function around(thing: Shape, name: keyof typeof signs, count = 3, look: 
         const edge = extentOf(thing, [x, ground], side > 0 ? 0 : 180) + 5 + Math.floor(i / 2) * 8;
         return place(sign.draw(fill, i), { x: x + side * edge, y: ground, scale });
       }
-      const way = count === 1 ? (from + to) / 2 : from + ((to - from) * i) / (count - 1);
-      const far = extentOf(thing, [x, y], way) + sign.size * scale + 2.4;
+      const angle = count === 1 ? (from + to) / 2 : from + ((to - from) * i) / (count - 1);
+      const distance = extentOf(thing, [x, y], angle) + sign.size * scale + 2.4;
       return place(sign.draw(fill, i), {
-        x: x + Math.cos((way * Math.PI) / 180) * far,
-        y: y + Math.sin((way * Math.PI) / 180) * far,
-        turn: sign.turned ? way + 90 : 0,
+        x: x + Math.cos((angle * Math.PI) / 180) * distance,
+        y: y + Math.sin((angle * Math.PI) / 180) * distance,
+        turn: sign.turned ? angle + 90 : 0,
         scale,
       });
     }),

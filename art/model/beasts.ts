@@ -15,10 +15,10 @@ import {
 } from './shapes.ts';
 
 const round = (x: number, y: number, r: number, inner = 0.58): Ear => {
-  const ring = (far: number): Point[] =>
+  const ring = (distance: number): Point[] =>
     [0, 45, 90, 135, 180, 225, 270, 315].map((turn) => [
-      x + far * Math.cos((turn * Math.PI) / 180),
-      y + far * Math.sin((turn * Math.PI) / 180),
+      x + distance * Math.cos((turn * Math.PI) / 180),
+      y + distance * Math.sin((turn * Math.PI) / 180),
     ]);
   return { outline: ring(r), ...(inner ? { inner: ring(r * inner) } : {}) };
 };
@@ -51,8 +51,8 @@ const muzzle = (fill: string, rx = 14, ry = 10.4) =>
 const ring = (count: number, rx: number, ry: number, y: number, depth: number): Point[] =>
   Array.from({ length: count * 2 }, (_, i) => {
     const angle = ((i * 180) / count - 90) * (Math.PI / 180);
-    const far = i % 2 ? 1 - depth : 1;
-    return [Math.cos(angle) * rx * far, y + Math.sin(angle) * ry * far];
+    const distance = i % 2 ? 1 - depth : 1;
+    return [Math.cos(angle) * rx * distance, y + Math.sin(angle) * ry * distance];
   });
 const straight = (points: Point[]) =>
   `M${points.map(([x, y]) => `${x.toFixed(1)} ${y.toFixed(1)}`).join('L')}Z`;

@@ -90,9 +90,9 @@ export function limbs({ arms, legs, prop, shoulders, hips, fill, size = 1, hangi
     fill,
   });
   const [leftTurn, rightTurn] = legs && legs !== 'sit' ? steps[legs] : [0, 0];
-  const held = spines.at(-1);
-  const [handX, handY] = held?.spine.at(-1) ?? [x, y];
-  const inBoth = held?.reach === 'hug';
+  const propArm = spines.at(-1);
+  const [handX, handY] = propArm?.spine.at(-1) ?? [x, y];
+  const inBoth = propArm?.reach === 'hug';
   return {
     behind: [
       ...spines
@@ -105,7 +105,7 @@ export function limbs({ arms, legs, prop, shoulders, hips, fill, size = 1, hangi
         ? [-1, 1].map((side) => solid(oval(x + side * apart * 1.3, y - 4, 8.4, 7), fill))
         : []),
       ...(prop ? [place(prop, inBoth ? { x, y: handY + 4 } : { x: handX, y: handY })] : []),
-      ...(prop && held && !inBoth ? [solid(oval(handX, handY, 5.6 * size), fill)] : []),
+      ...(prop && propArm && !inBoth ? [solid(oval(handX, handY, 5.6 * size), fill)] : []),
       ...spines.filter(({ inFront }) => inFront).map(({ spine }) => solid(armOutline(spine), fill)),
     ],
     lift: legs && legs !== 'sit' ? 11 : 0,

@@ -53,16 +53,16 @@ const flowers = {
       fill,
     ),
 };
-const petals = (count: number, far: number, r: number, fill: string) =>
+const petals = (count: number, distance: number, r: number, fill: string) =>
   group([
     joined(
       Array.from({ length: count }, (_, i) => {
-        const way = ((i * 360) / count - 90) * (Math.PI / 180);
-        return { outline: oval(Math.cos(way) * far, Math.sin(way) * far, r), fill };
+        const angle = ((i * 360) / count - 90) * (Math.PI / 180);
+        return { outline: oval(Math.cos(angle) * distance, Math.sin(angle) * distance, r), fill };
       }),
       0.8,
     ),
-    solid(oval(0, 0, far * 0.66), c.gold, [], 1),
+    solid(oval(0, 0, distance * 0.66), c.gold, [], 1),
   ]);
 export type Flower = keyof typeof flowers;
 

@@ -16,7 +16,7 @@ import {
 } from './shapes.ts';
 
 type Body = { shape: Shape; at?: Place };
-const under = (fill: string, y: number) =>
+const belly = (fill: string, y: number) =>
   path(`M-80 ${y}C-40 ${y + 8} 2 ${y + 9} 28 ${y + 1}C42 ${y - 3} 50 ${y + 2} 50 ${y + 14}V40H-80Z`, {
     fill,
   });
@@ -55,7 +55,7 @@ export const swimmers = {
           [-44, -10],
         ),
         fill: c.blue,
-        details: [under(c.milk, -14), path('M-20-4V6M-6-3V6M8-4V6M22-8V6', { stroke: c.sky, lines: 1.2 })],
+        details: [belly(c.milk, -14), path('M-20-4V6M-6-3V6M8-4V6M22-8V6', { stroke: c.sky, lines: 1.2 })],
       },
     ]),
     at: { x: -10, y: -33, scale: 0.9 },

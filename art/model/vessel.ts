@@ -93,7 +93,7 @@ const kinds = {
   },
 } satisfies Record<string, Kind>;
 
-const clear = '#E4F2FC';
+const CLEAR_GLASS = '#E4F2FC';
 
 type Vessel = {
   fill?: string;
@@ -120,7 +120,7 @@ export function vessel(name: keyof typeof kinds, options: Vessel = {}): Shape {
   const content =
     filling && kind.glass
       ? [
-          path(box(-60, level - 200, 120, 200), { fill: clear }),
+          path(box(-60, level - 200, 120, 200), { fill: CLEAR_GLASS }),
           ellipse(0, level, 60, 3, { fill: c.milk, opacity: 0.5 }),
         ]
       : [];
@@ -142,7 +142,7 @@ export function vessel(name: keyof typeof kinds, options: Vessel = {}): Shape {
       : []),
     solid(opening, kind.glass ? c.milk : (filling ?? c.cocoa)),
     group(inside, { at: { y: -height } }),
-    solid(outline, kind.glass ? (filling ?? clear) : fill, [...content, ...pattern]),
+    solid(outline, kind.glass ? (filling ?? CLEAR_GLASS) : fill, [...content, ...pattern]),
     ...(kind.glass ? [gleam(`M${7 - widest}-${height * 0.56}V-${height * 0.34}`)] : []),
     ...(lid && kind.knob ? [solid(oval(0, -height - 26, 7), typeof lid === 'string' ? lid : fill)] : []),
     ...(lid

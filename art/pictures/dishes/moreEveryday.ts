@@ -672,11 +672,11 @@ function applePunch(): Dish {
 }
 
 function cinnamonStars(): Dish {
-  const star = (far: number) =>
+  const star = (distance: number) =>
     roundedPolygon(
       5,
       ...Array.from({ length: 12 }, (_, i): Point => {
-        const r = i % 2 ? far * 0.62 : far;
+        const r = i % 2 ? distance * 0.62 : distance;
         return [Math.sin((i * Math.PI) / 6) * r, -Math.cos((i * Math.PI) / 6) * r];
       }),
     );

@@ -70,10 +70,10 @@ export const drawings: Record<string, () => Dish> = {
 
 const orange = '#FF9E4A';
 const red = '#EE6A80';
-const ringOf = (count: number, far: number, [x, y]: Point, from = 0) =>
+const ringOf = (count: number, distance: number, [x, y]: Point, from = 0) =>
   Array.from({ length: count }, (_, i): Point => {
-    const way = ((i + from) / count) * 2 * Math.PI;
-    return [x + Math.sin(way) * far, y - Math.cos(way) * far];
+    const angle = ((i + from) / count) * 2 * Math.PI;
+    return [x + Math.sin(angle) * distance, y - Math.cos(angle) * distance];
   });
 const claw = (at: Place) =>
   place(
@@ -248,7 +248,7 @@ function rainbowTart(): Dish {
         c.honey,
       ),
       path(oval(0, -31, 27.6), { fill: c.cream, stroke: ink }),
-      ...rings.flatMap(([fill, far, count]) => dots(fill, 3.3, ...ringOf(count, far, middle))),
+      ...rings.flatMap(([fill, distance, count]) => dots(fill, 3.3, ...ringOf(count, distance, middle))),
       circle(0, -31, 2.6, { fill: c.violet }),
     ]),
   };
@@ -490,12 +490,12 @@ function sundayRoast(): Dish {
 }
 
 function starryPancakes(): Dish {
-  const flat = (far: number, y: number) =>
+  const flat = (distance: number, y: number) =>
     roundedPolygon(
       9,
       ...ringOf(10, 1, [0, 0]).map(([x, dy], i): Point => [
-        x * far * (i % 2 ? 0.58 : 1),
-        dy * far * (i % 2 ? 0.58 : 1) * 0.56 + y,
+        x * distance * (i % 2 ? 0.58 : 1),
+        dy * distance * (i % 2 ? 0.58 : 1) * 0.56 + y,
       ]),
     );
   const cake = (y: number) => group([solid(flat(41, y + 5), c.biscuit), solid(flat(41, y), c.honey)]);

@@ -423,7 +423,7 @@ const clover = (x: number, y: number, turn: number) =>
   place(
     [
       path('M0 0Q1 6 4 9', { stroke: '#C0DFBF', width: 1.6 }),
-      ...[0, 120, 240].map((way) => place(path(oval(0, -4.4, 3.7), { fill: '#C4E2C3' }), { turn: way })),
+      ...[0, 120, 240].map((angle) => place(path(oval(0, -4.4, 3.7), { fill: '#C4E2C3' }), { turn: angle })),
     ],
     { x, y, turn },
   );

@@ -124,8 +124,8 @@ const tulipLamp = () =>
 
 const meadowRug = () => {
   const edge = Array.from({ length: 36 }, (_, i): Point => {
-    const [way, deep] = [(i * Math.PI) / 18, i % 2 ? 0 : 3.6];
-    return [Math.cos(way) * (109 - deep), Math.sin(way) * (39.2 - deep) - 40];
+    const [angle, deep] = [(i * Math.PI) / 18, i % 2 ? 0 : 3.6];
+    return [Math.cos(angle) * (109 - deep), Math.sin(angle) * (39.2 - deep) - 40];
   });
   const flowers: [x: number, y: number, scale: number][] = [
     [-74, -42, 0.78],

@@ -24,7 +24,7 @@ import {
   type Shape,
 } from '../../model/pieces.ts';
 
-const print = (fill: string) =>
+const pawPrint = (fill: string) =>
   group([
     path(symmetricBlob([0, -2], [6, 1], [9, 7], [5, 10.5], [0, 9.5]), { fill }),
     ...[-1, 1].flatMap((side) => [
@@ -48,7 +48,7 @@ const feather = (fill: string, at: Place) =>
 const frame = () =>
   group([
     solid(box(-25.5, -51, 51, 51, 9), c.gold, [path(box(-18.5, -44.5, 37, 37, 4), { fill: c.cream })]),
-    place(print(c.violet), { y: -27, turn: -8, scale: 1.15 }),
+    place(pawPrint(c.violet), { y: -27, turn: -8, scale: 1.15 }),
   ]);
 
 const quillPot = () =>
@@ -258,12 +258,12 @@ const wonderGlobe = () =>
   ]);
 
 function sunriseClock(): Shape {
-  const ray = (turn: number, far: number) => {
+  const ray = (turn: number, distance: number) => {
     const [sin, cos] = [Math.sin(turn), Math.cos(turn)];
     return tube(
       [
         [sin * 18, -6 - cos * 18],
-        [sin * far, -6 - cos * far],
+        [sin * distance, -6 - cos * distance],
       ],
       [9, 5],
     );

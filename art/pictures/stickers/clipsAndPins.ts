@@ -189,8 +189,8 @@ const starTack = () =>
       solid(
         blob(
           ...Array.from({ length: 15 }, (_, i): [number, number] => {
-            const [way, far] = [((i * 24 - 90) * Math.PI) / 180, i % 3 ? 29 : 46];
-            return [Math.cos(way) * far, Math.sin(way) * far - 18];
+            const [angle, distance] = [((i * 24 - 90) * Math.PI) / 180, i % 3 ? 29 : 46];
+            return [Math.cos(angle) * distance, Math.sin(angle) * distance - 18];
           }),
         ),
         c.gold,

@@ -1,4 +1,4 @@
-import { pom, type Outfit } from '../../../model/outfits.ts';
+import { pompom, type Outfit } from '../../../model/outfits.ts';
 import {
   blob,
   box,
@@ -82,13 +82,13 @@ export const heads: Record<string, () => Outfit> = {
       pair(
         group([
           rod('M39 6C39 10 38 12 39 15', c.rose, 1.6),
-          solid(pom(39, 17, 3.4), c.milk, [], 1),
+          solid(pompom(39, 17, 3.4), c.milk, [], 1),
           solid(blob([28, -24], [40, -18], [46, -4], [43, 6], [36, 6], [31, -4]), c.milk),
         ]),
       ),
       solid(crown, c.rose, [line('M0-50V-20', ink, 0.8)]),
       brim(c.milk),
-      solid(pom(0, -52, 4.6), c.milk, [], 1.2),
+      solid(pompom(0, -52, 4.6), c.milk, [], 1.2),
     ),
   'headgear-straw-hat': () =>
     on(
@@ -184,7 +184,7 @@ export const heads: Record<string, () => Outfit> = {
           ] as const
         ).map(([x, y, scale]) => place(path(star, { fill: c.gold }), { x, y, scale, turn: x })),
       ),
-      solid(pom(-53, -3, 6), c.cream, [], 1.4),
+      solid(pompom(-53, -3, 6), c.cream, [], 1.4),
       brim(c.cream),
     ),
 };

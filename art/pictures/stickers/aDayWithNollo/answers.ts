@@ -38,7 +38,7 @@ export const thinkingItOver = () =>
     ),
   ]);
 
-const shining = (x: number) =>
+const shiningEye = (x: number) =>
   group([
     ellipse(x, 1, 9.6, 11, { fill: ink }),
     ellipse(x, 6.4, 6.6, 4.4, { fill: c.violet }),
@@ -72,7 +72,7 @@ export const yesPlease = () =>
         ],
       ],
     }),
-    place([shining(-19), shining(19)], { y: -65, scale: 1.24 }),
+    place([shiningEye(-19), shiningEye(19)], { y: -65, scale: 1.24 }),
     pair(
       solid(blob([1, -14], [9, -16], [11, -28], [7, -38], [1, -38]), c.cream, [
         path('M5-38V-33', { stroke: ink, lines: 0.8 }),
@@ -125,7 +125,7 @@ export const notToday = () => {
   ]);
 };
 
-const print = (x: number, y: number, turn: number, scale = 1) =>
+const pawPrint = (x: number, y: number, turn: number, scale = 1) =>
   place(
     [
       ellipse(0, 2, 4.4, 3.4, { fill: c.violet }),
@@ -140,11 +140,11 @@ export const oops = () =>
       c.milk,
       [
         path(blob([-72, 6], [-56, -2], [-36, 0], [-26, 8], [-38, 17], [-60, 16]), { fill: c.violet }),
-        print(-12, 14, -20, 1.2),
-        print(8, 19, 10, 1.2),
-        print(28, 10, 40, 1.2),
-        print(48, 17, 50, 1.2),
-        print(58, 2, 20, 1.2),
+        pawPrint(-12, 14, -20, 1.2),
+        pawPrint(8, 19, 10, 1.2),
+        pawPrint(28, 10, 40, 1.2),
+        pawPrint(48, 17, 50, 1.2),
+        pawPrint(58, 2, 20, 1.2),
       ],
     ),
     place(
@@ -383,8 +383,8 @@ export const soProud = () =>
         solid(
           blob(
             ...Array.from({ length: 24 }, (_, i): Point => {
-              const far = i % 2 ? 13 : 16;
-              return [Math.cos((i * Math.PI) / 12) * far, Math.sin((i * Math.PI) / 12) * far];
+              const distance = i % 2 ? 13 : 16;
+              return [Math.cos((i * Math.PI) / 12) * distance, Math.sin((i * Math.PI) / 12) * distance];
             }),
           ),
           c.gold,

@@ -46,9 +46,9 @@ const lemonSlice = (at: { x: number; y: number; scale?: number; turn?: number })
         path(
           [0, 60, 120, 180, 240, 300]
             .map((turn) => {
-              const at2 = (far: number, more: number) =>
-                `${Math.cos(((turn + more) * Math.PI) / 180) * far} ${Math.sin(((turn + more) * Math.PI) / 180) * far}`;
-              return `M${at2(3, 30)}L${at2(14, 8)}A14 14 0 0 1 ${at2(14, 52)}Z`;
+              const pointAt = (distance: number, more: number) =>
+                `${Math.cos(((turn + more) * Math.PI) / 180) * distance} ${Math.sin(((turn + more) * Math.PI) / 180) * distance}`;
+              return `M${pointAt(3, 30)}L${pointAt(14, 8)}A14 14 0 0 1 ${pointAt(14, 52)}Z`;
             })
             .join(''),
           { fill: c.gold },

@@ -282,7 +282,7 @@ export const greenWhisk = () =>
     ),
   ]);
 
-const tulip =
+const tulipGlass =
   'M-27-88C-27-70-19-62-20-52C-22-44-31-40-31-22C-31-8-22 0-12 0H12C22 0 31-8 31-22C31-40 22-44 20-52C19-62 27-70 27-88Z';
 export const mintTea = () =>
   group([
@@ -292,7 +292,7 @@ export const mintTea = () =>
     leaf(c.leaf, { x: -6, y: -90, turn: 28, flip: true, scale: 0.95 }),
     place(
       [
-        solid(tulip, '#F3C777', [path('M-40-100H40V-77H-40Z', { fill: '#E4F2FC' })]),
+        solid(tulipGlass, '#F3C777', [path('M-40-100H40V-77H-40Z', { fill: '#E4F2FC' })]),
         solid(box(-30, -93, 60, 9, 4.5), c.gold),
         face('happy', { y: -24, scale: 0.76 }),
         gleam('M-20-72C-18-66-15-62-14-56'),
@@ -304,8 +304,8 @@ export const mintTea = () =>
 
 const anise = (at: { x: number; y: number; scale?: number }) => {
   const points = Array.from({ length: 16 }, (_, i): Point => {
-    const far = i % 2 ? 5 : 13;
-    return [Math.cos((i * Math.PI) / 8) * far, Math.sin((i * Math.PI) / 8) * far * 0.62];
+    const distance = i % 2 ? 5 : 13;
+    return [Math.cos((i * Math.PI) / 8) * distance, Math.sin((i * Math.PI) / 8) * distance * 0.62];
   });
   return place(
     [

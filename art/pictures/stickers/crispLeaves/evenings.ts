@@ -171,7 +171,7 @@ export const candlePumpkin = () => {
   ]);
 };
 
-const roasted = (x: number, y: number, turn: number) =>
+const roastedChestnut = (x: number, y: number, turn: number) =>
   place(
     solid(
       symmetricBlob([0, -10], [8, -4], [8, 4], [0, 7]),
@@ -181,11 +181,11 @@ const roasted = (x: number, y: number, turn: number) =>
     ),
     { x, y, turn },
   );
-const cone = () =>
+const bagOfChestnuts = () =>
   group([
-    roasted(-5, -17, -20),
-    roasted(5, -17, 20),
-    roasted(0, -21, 0),
+    roastedChestnut(-5, -17, -20),
+    roastedChestnut(5, -17, 20),
+    roastedChestnut(0, -21, 0),
     solid('M-12-16H12L2 8H-2Z', c.cream, [path('M-12-4H12', { stroke: c.rose, width: 5 })], 1),
   ]);
 export const nightMarketCart = () => {
@@ -209,10 +209,10 @@ export const nightMarketCart = () => {
       y: -24,
       scale: 0.92,
     }),
-    place(cone(), { x: -44, y: -82, turn: -8, scale: 1.1 }),
+    place(bagOfChestnuts(), { x: -44, y: -82, turn: -8, scale: 1.1 }),
     place(sign('steam'), { x: 48, y: -86 }),
     ...[34, 46, 58, 40, 52, 46].map((x, i) =>
-      roasted(x, [-55, -56, -55, -63, -63, -70][i] ?? -55, i * 34 - 50),
+      roastedChestnut(x, [-55, -56, -55, -63, -63, -70][i] ?? -55, i * 34 - 50),
     ),
     solid(box(-80, -50, 160, 42, 8), c.wood, [path('M-90-22H90', { stroke: c.honey, width: 6 })]),
     solid(box(-86, -53, 172, 11, 5), c.biscuit),

@@ -76,8 +76,8 @@ export const acornBuddies = () =>
 const spikes = (from: number, to: number) => {
   const count = Math.round((to - from) / 8.57);
   return Array.from({ length: count + 1 }, (_, i) => {
-    const [way, far] = [((from + ((to - from) * i) / count) * Math.PI) / 180, i % 2 ? 58 : 45];
-    return `${(Math.cos(way) * far).toFixed(1)} ${(Math.sin(way) * far * 0.94 - 48).toFixed(1)}`;
+    const [angle, distance] = [((from + ((to - from) * i) / count) * Math.PI) / 180, i % 2 ? 58 : 45];
+    return `${(Math.cos(angle) * distance).toFixed(1)} ${(Math.sin(angle) * distance * 0.94 - 48).toFixed(1)}`;
   }).join('L');
 };
 
@@ -125,7 +125,7 @@ export const toadstool = () =>
     place(grass(30), { x: 30, y: 2, scale: 0.7 }),
   ]);
 
-const button = (x: number, scale: number, look: Mood, cap: string = c.wood) =>
+const mushroom = (x: number, scale: number, look: Mood, cap: string = c.wood) =>
   place(
     [
       solid(symmetricBlob([0, -44], [13, -42], [15, -14], [18, 0], [0, 4]), c.cream),
@@ -137,11 +137,11 @@ const button = (x: number, scale: number, look: Mood, cap: string = c.wood) =>
 
 export const mushroomFamily = () =>
   group([
-    button(53, 1.22, 'happy'),
-    button(13, 1, 'content', '#C48A62'),
-    button(-19, 0.78, 'playful'),
-    button(-44, 0.6, 'happy', '#C48A62'),
-    button(-64, 0.42, 'giddy'),
+    mushroom(53, 1.22, 'happy'),
+    mushroom(13, 1, 'content', '#C48A62'),
+    mushroom(-19, 0.78, 'playful'),
+    mushroom(-44, 0.6, 'happy', '#C48A62'),
+    mushroom(-64, 0.42, 'giddy'),
     solid(
       blob(
         [-88, -2],
@@ -169,12 +169,12 @@ export const sunflowerGoodbye = () =>
     place(leaf(c.leaf), { x: -37, y: -46, turn: 34, scale: 0.9 }),
     joined(
       Array.from({ length: 10 }, (_, i) => {
-        const way = i * 0.628;
+        const angle = i * 0.628;
         return {
           outline: tube(
             [
-              [24 + Math.cos(way) * 24, -62 + Math.sin(way) * 24],
-              [24 + Math.cos(way) * 44, -62 + Math.sin(way) * 44],
+              [24 + Math.cos(angle) * 24, -62 + Math.sin(angle) * 24],
+              [24 + Math.cos(angle) * 44, -62 + Math.sin(angle) * 44],
             ],
             [17, 3],
           ),

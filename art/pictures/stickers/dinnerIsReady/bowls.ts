@@ -101,7 +101,7 @@ export const goldenCurry = () => {
   ]);
 };
 
-const dumpling = (way: number, look: Expression) =>
+const dumpling = (angle: number, look: Expression) =>
   place(
     [
       solid(oval(0, 0, 24, 22.6), c.milk, [
@@ -113,7 +113,7 @@ const dumpling = (way: number, look: Expression) =>
       solid(oval(0, -18, 5.4, 4.4), c.milk, [], 0.6),
       face(look, { y: 0, scale: 0.62 }),
     ],
-    { x: Math.cos((way * Math.PI) / 180) * 35, y: Math.sin((way * Math.PI) / 180) * 35 },
+    { x: Math.cos((angle * Math.PI) / 180) * 35, y: Math.sin((angle * Math.PI) / 180) * 35 },
   );
 export const steamedDumplings = () =>
   group([

@@ -122,13 +122,13 @@ export const redSled = () =>
   );
 
 const needles = (x: number, y: number, turn: number) => {
-  const way = (turn * Math.PI) / 180;
+  const angle = (turn * Math.PI) / 180;
   return {
     outline: tube(
       [
         [x, y],
-        [x + Math.cos(way) * 16, y + Math.sin(way) * 16],
-        [x + Math.cos(way) * 36, y + Math.sin(way) * 36],
+        [x + Math.cos(angle) * 16, y + Math.sin(angle) * 16],
+        [x + Math.cos(angle) * 36, y + Math.sin(angle) * 36],
       ],
       [12, 12, 5],
     ),

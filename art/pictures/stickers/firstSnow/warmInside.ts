@@ -132,20 +132,20 @@ export const littleStove = () =>
     solid(oval(38, -44, 4.4), c.rose),
   ]);
 
-const lace = [0, 60, 120, 180, 240, 300]
+const cutouts = [0, 60, 120, 180, 240, 300]
   .map((turn) => {
-    const at = (far: number, more: number) => {
-      const way = ((turn + more - 90) * Math.PI) / 180;
-      return `${(Math.cos(way) * far).toFixed(1)} ${(Math.sin(way) * far).toFixed(1)}`;
+    const at = (distance: number, more: number) => {
+      const angle = ((turn + more - 90) * Math.PI) / 180;
+      return `${(Math.cos(angle) * distance).toFixed(1)} ${(Math.sin(angle) * distance).toFixed(1)}`;
     };
     return `M${at(32, 0)}L${at(39, 9)}L${at(49, 0)}L${at(39, -9)}Z`;
   })
   .join('');
 const paperStar = blob(
   ...Array.from({ length: 24 }, (_, i): [number, number] => {
-    const far = [58, 43, 35, 43][i % 4] ?? 50;
-    const way = ((i * 15 - 90) * Math.PI) / 180;
-    return [Math.cos(way) * far, Math.sin(way) * far];
+    const distance = [58, 43, 35, 43][i % 4] ?? 50;
+    const angle = ((i * 15 - 90) * Math.PI) / 180;
+    return [Math.cos(angle) * distance, Math.sin(angle) * distance];
   }),
 );
 const blade = (side: number) =>
@@ -160,9 +160,9 @@ const blade = (side: number) =>
 export const paperSnowflake = () =>
   group([
     group([solid(paperStar, c.milk, [line('M0-60V60M-52-30L52 30M52-30L-52 30', c.sky, 1)])], {
-      without: lace,
+      without: cutouts,
     }),
-    path(lace, { stroke: ink }),
+    path(cutouts, { stroke: ink }),
     path(oval(0, 0, 24), { fill: c.milk }),
     face('happy', { y: -4, scale: 0.62 }),
     place([blade(-1), blade(1), circle(0, 6, 2.4, { fill: ink })], { x: 30, y: 38, turn: -64, scale: 0.86 }),

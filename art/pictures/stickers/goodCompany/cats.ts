@@ -129,7 +129,7 @@ const wideHead = symmetricBlob(
 );
 export const shockedDav = () => {
   const { outline, inner } = earShapes.tall;
-  const grown = (points: Point[], side: number) =>
+  const longEar = (points: Point[], side: number) =>
     blob(
       ...transformPoints(
         points.map(([x, y]): Point => [(x + 24) * 1.1 - 24, y < -14 ? -14 + (y + 14) * 2.1 : y]),
@@ -137,9 +137,9 @@ export const shockedDav = () => {
       ),
     );
   const ear = (side: number) => ({
-    outline: grown(outline, side),
+    outline: longEar(outline, side),
     fill: side > 0 ? c.blue : c.sky,
-    details: [path(grown(inner, side), { fill: c.milk })],
+    details: [path(longEar(inner, side), { fill: c.milk })],
   });
   return group([
     line('M-42-130L-50-136M-44-116L-55-119M42-130L50-136M44-116L55-119', c.gold, 2.2),

@@ -21,10 +21,10 @@ import {
   tube,
 } from '../../../model/pieces.ts';
 
-const round = (count: number, far: number, from = -90) =>
+const pointsAround = (count: number, distance: number, from = -90) =>
   Array.from({ length: count }, (_, i): Point => {
-    const way = ((from + (i * 360) / count) * Math.PI) / 180;
-    return [Math.cos(way) * far, Math.sin(way) * far];
+    const angle = ((from + (i * 360) / count) * Math.PI) / 180;
+    return [Math.cos(angle) * distance, Math.sin(angle) * distance];
   });
 
 export const redTulip = () =>
@@ -52,10 +52,10 @@ export const redTulip = () =>
     }),
   ]);
 
-const daisy = (r: number, far: number, petal: number) =>
+const daisy = (r: number, distance: number, petal: number) =>
   group([
     joined(
-      round(10, far).map(([x, y]) => ({ outline: oval(x, y, petal), fill: c.milk })),
+      pointsAround(10, distance).map(([x, y]) => ({ outline: oval(x, y, petal), fill: c.milk })),
       0.8,
     ),
     solid(oval(0, 0, r), c.gold, [], 1),
@@ -64,7 +64,7 @@ export const daisyChain = () =>
   group([
     path(oval(0, 0, 52), { stroke: '#4A3766', width: 9.4 }),
     path(oval(0, 0, 52), { stroke: c.leaf, width: 6 }),
-    ...round(7, 53, 90)
+    ...pointsAround(7, 53, 90)
       .slice(1)
       .map(([x, y], i) => place(daisy(9, 15, 6.4), { x, y, turn: i * 13 })),
     place(
@@ -136,7 +136,7 @@ const parachute = (x: number, y: number, turn: number) =>
   );
 export const dandelionWish = () => {
   const fluff = blob(
-    ...round(44, 1).map(([x, y], i): Point => [x * (i % 2 ? 47 : 43), y * (i % 2 ? 47 : 43) - 88]),
+    ...pointsAround(44, 1).map(([x, y], i): Point => [x * (i % 2 ? 47 : 43), y * (i % 2 ? 47 : 43) - 88]),
   );
   return group([
     rod('M0-50C-4-30 2-14 0 0', c.leaf, 6),
@@ -144,7 +144,7 @@ export const dandelionWish = () => {
     solid(blob([0, 0], [10, -10], [26, -10], [32, -20], [44, -14], [48, -2], [28, 3]), c.leaf),
     solid(fluff, c.milk, [
       line(
-        round(22, 1)
+        pointsAround(22, 1)
           .map(([x, y]) => `M${x * 33} ${y * 33 - 88}L${x * 41} ${y * 41 - 88}`)
           .join(''),
         c.lilac,
@@ -158,7 +158,7 @@ export const dandelionWish = () => {
   ]);
 };
 
-const lucky = (turn: number, scale = 1) =>
+const cloverLeaf = (turn: number, scale = 1) =>
   place(
     place(solid(heart, c.leaf, [path(heart, { fill: '#8AD4B4', at: { y: 0.2, scale: 0.62 } })], 0.4), {
       y: -27,
@@ -169,10 +169,10 @@ const lucky = (turn: number, scale = 1) =>
 export const fourLeafClover = () =>
   group([
     rod('M0 0C6 30 20 50 48 58', c.leaf, 6),
-    lucky(98),
-    lucky(-98),
-    lucky(180),
-    lucky(0, 1.18),
+    cloverLeaf(98),
+    cloverLeaf(-98),
+    cloverLeaf(180),
+    cloverLeaf(0, 1.18),
     face({ eyes: 'wink', mouth: 'cat', cheeks: c.rose }, { y: -42, scale: 0.66 }),
   ]);
 
@@ -225,7 +225,7 @@ export const snowdrops = () => {
   ]);
 };
 
-const notched = (fill: string, x = 0, y = 0, turn = 0, scale = 1) =>
+const notchedPetal = (fill: string, x = 0, y = 0, turn = 0, scale = 1) =>
   place(solid('M0 4C-14-2-16-16-10-25L-6-22L-2-26L0-21L2-26L6-22L10-25C16-16 14-2 0 4Z', fill, [], 1), {
     x,
     y,
@@ -244,12 +244,12 @@ export const cherryBlossom = () => {
     bloom(66, -92, 0.86, 0),
     bloom(68, -22, 0.86, 20),
     joined(
-      round(5, 22).map(([x, y]) => ({ outline: oval(x + 4, y - 46, 17), fill: c.blush })),
+      pointsAround(5, 22).map(([x, y]) => ({ outline: oval(x + 4, y - 46, 17), fill: c.blush })),
       1.6,
     ),
     circle(4, -46, 18, { fill: c.blush }),
     face({ eyes: 'shut', mouth: 'smile', cheeks: c.rose }, { x: 4, y: -50, scale: 0.76 }),
-    notched(c.blush, -2, 14, 118, 0.86),
-    notched(c.blush, 30, 20, 74, 0.86),
+    notchedPetal(c.blush, -2, 14, 118, 0.86),
+    notchedPetal(c.blush, 30, 20, 74, 0.86),
   ]);
 };

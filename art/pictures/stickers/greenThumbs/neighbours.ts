@@ -300,7 +300,7 @@ export const plantHospital = () => {
   const frond = (...spine: Point[]) => {
     const leaflets = spine.slice(1).flatMap(([x, y], i) => {
       const [fromX, fromY] = spine[i] ?? [0, 0];
-      const way = (Math.atan2(y - fromY, x - fromX) * 180) / Math.PI;
+      const angle = (Math.atan2(y - fromY, x - fromX) * 180) / Math.PI;
       const long = 19 - i * 2;
       return [-1, 1].map((side) =>
         place(
@@ -313,7 +313,7 @@ export const plantHospital = () => {
           {
             x,
             y,
-            turn: way + side * 62,
+            turn: angle + side * 62,
             scale: 1.15,
           },
         ),

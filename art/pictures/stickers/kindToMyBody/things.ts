@@ -181,8 +181,8 @@ export const sparklingTooth = () =>
 
 export const headacheStorm = () => {
   const jags = Array.from({ length: 22 }, (_, i): Point => {
-    const [way, far] = [(i * Math.PI) / 11, i % 2 ? 1.2 : 0.84];
-    return [Math.cos(way) * 39 * far, Math.sin(way) * 13 * far - 99];
+    const [angle, distance] = [(i * Math.PI) / 11, i % 2 ? 1.2 : 0.84];
+    return [Math.cos(angle) * 39 * distance, Math.sin(angle) * 13 * distance - 99];
   });
   const ring = `M${jags.join('L')}Z`;
   return group([
@@ -219,8 +219,8 @@ export const pollenSneeze = () =>
     leaf(c.leaf, { x: 35, y: -12, turn: -34 }),
     leaf(c.leaf, { x: 33, y: -16, turn: 20, flip: true, scale: 0.9 }),
     ...[-112, -80, -48, -16, 16, 48, 80, 112].map((turn) => {
-      const way = (turn * Math.PI) / 180;
-      return petal(Math.cos(way) * 22 + 4, Math.sin(way) * 22 - 76, turn);
+      const angle = (turn * Math.PI) / 180;
+      return petal(Math.cos(angle) * 22 + 4, Math.sin(angle) * 22 - 76, turn);
     }),
     joined(
       [

@@ -23,10 +23,10 @@ import {
   tube,
 } from '../../../model/pieces.ts';
 
-const onRing = (count: number, far: number, from = 0) =>
+const onRing = (count: number, distance: number, from = 0) =>
   Array.from({ length: count }, (_, i): Point => {
-    const way = ((i * 360) / count + from - 90) * (Math.PI / 180);
-    return [Math.cos(way) * far, Math.sin(way) * far];
+    const angle = ((i * 360) / count + from - 90) * (Math.PI / 180);
+    return [Math.cos(angle) * distance, Math.sin(angle) * distance];
   });
 
 export const midnightFireworks = () => {
@@ -155,13 +155,13 @@ export const glassBauble = () => {
     const [x, y] = [i * 15 - 62, -124 - Math.sin((i / 8) * Math.PI) * 10];
     const reach = i === 8 ? 34 : 27;
     return [-42, 42, ...(i === 8 ? [0] : [])].map((turn) => {
-      const way = ((turn + 4) * Math.PI) / 180;
+      const angle = ((turn + 4) * Math.PI) / 180;
       return {
         outline: tube(
           [
             [x, y],
-            [x + (Math.cos(way) * reach) / 2, y + (Math.sin(way) * reach) / 2],
-            [x + Math.cos(way) * reach, y + Math.sin(way) * reach],
+            [x + (Math.cos(angle) * reach) / 2, y + (Math.sin(angle) * reach) / 2],
+            [x + Math.cos(angle) * reach, y + Math.sin(angle) * reach],
           ],
           [11, 10, 5],
         ),
@@ -199,9 +199,9 @@ export const marigoldArch = () => {
       { x, y, scale },
     );
   const arch = Array.from({ length: 11 }, (_, i): Point => {
-    const way = Math.PI + (Math.PI * (i - 2)) / 6;
+    const angle = Math.PI + (Math.PI * (i - 2)) / 6;
     if (i < 2 || i > 8) return [i < 2 ? -58 : 58, i % 10 ? -38 : -10];
-    return [Math.cos(way) * 58, Math.sin(way) * 52 - 64];
+    return [Math.cos(angle) * 58, Math.sin(angle) * 52 - 64];
   });
   return group([
     ...arch.map(([x, y], i) => marigold(x, y, i % 2 ? c.gold : c.honey, 0.98)),

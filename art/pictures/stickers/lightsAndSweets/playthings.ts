@@ -71,8 +71,8 @@ export const paperCrown = () =>
       solid(
         blob(
           ...Array.from({ length: 20 }, (_, i): Point => {
-            const [way, far] = [(i * Math.PI) / 10, i % 2 ? 12 : 15.4];
-            return [Math.cos(way) * far + x, Math.sin(way) * far + y];
+            const [angle, distance] = [(i * Math.PI) / 10, i % 2 ? 12 : 15.4];
+            return [Math.cos(angle) * distance + x, Math.sin(angle) * distance + y];
           }),
         ),
         fill,
@@ -334,8 +334,8 @@ export const maypoleRibbons = () => {
     ...[-170, -132, -48, -10].map((turn) => leaf(c.leaf, { y: -120, turn, scale: 1.4 })),
     joined(
       Array.from({ length: 10 }, (_, i) => {
-        const way = (i * Math.PI) / 5;
-        return { outline: oval(Math.cos(way) * 30, Math.sin(way) * 30 - 122, 12), fill: c.milk };
+        const angle = (i * Math.PI) / 5;
+        return { outline: oval(Math.cos(angle) * 30, Math.sin(angle) * 30 - 122, 12), fill: c.milk };
       }),
       0.8,
     ),

@@ -57,9 +57,9 @@ export const sweetDumplings = () =>
 
 export const mooncake = () => {
   const rim = Array.from({ length: 99 }, (_, i): Point => {
-    const way = ((i * 3 - 6) * Math.PI) / 180;
-    const far = 54 + 3.4 * Math.cos(way * 12);
-    return [Math.cos(way) * far, Math.sin(way) * far];
+    const angle = ((i * 3 - 6) * Math.PI) / 180;
+    const distance = 54 + 3.4 * Math.cos(angle * 12);
+    return [Math.cos(angle) * distance, Math.sin(angle) * distance];
   });
   return group([
     solid(`M8-6L${rim.join('L')}Z`, c.honey, [

@@ -162,8 +162,8 @@ export const friendshipBracelet = () => {
   const ring = oval(0, -52, 48, 42);
   const woven = (from: number, to: number) =>
     `M${Array.from({ length: 45 }, (_, i): string => {
-      const [way, far] = [(i * Math.PI) / 22, i % 2 ? from : to];
-      return `${Math.cos(way) * (48 + far)} ${Math.sin(way) * (42 + far) - 52}`;
+      const [angle, distance] = [(i * Math.PI) / 22, i % 2 ? from : to];
+      return `${Math.cos(angle) * (48 + distance)} ${Math.sin(angle) * (42 + distance) - 52}`;
     }).join('L')}`;
   const bead = (x: number, y: number, r: number, fill: string) => solid(oval(x, y, r), fill);
   return group([
@@ -193,8 +193,8 @@ export const missedCall = () =>
       oval(0, -31, 31, 27),
       c.cream,
       Array.from({ length: 9 }, (_, i) => {
-        const way = ((i * 27 + 162) * Math.PI) / 180;
-        return circle(Math.cos(way) * 25, Math.sin(way) * 21 - 31, 2.4, { fill: c.blush });
+        const angle = ((i * 27 + 162) * Math.PI) / 180;
+        return circle(Math.cos(angle) * 25, Math.sin(angle) * 21 - 31, 2.4, { fill: c.blush });
       }),
     ),
     face({ eyes: 'teary', mouth: 'frown', brows: 'worried', cheeks: c.blush }, { y: -29, scale: 0.72 }),
@@ -362,8 +362,8 @@ const rose = (fill: string, at: Parameters<typeof place>[1]) =>
     [
       joined(
         [0, 72, 144, 216, 288].map((turn) => {
-          const way = (turn * Math.PI) / 180;
-          return { outline: oval(Math.sin(way) * 9, Math.cos(way) * 9, 11), fill };
+          const angle = (turn * Math.PI) / 180;
+          return { outline: oval(Math.sin(angle) * 9, Math.cos(angle) * 9, 11), fill };
         }),
         1.4,
       ),
@@ -473,8 +473,13 @@ export const grandmasGlasses = () =>
     rod('M-70-120L74-100', c.wood, 5),
     solid(oval(76, -100, 8), c.violet),
     ...Array.from({ length: 11 }, (_, i) => {
-      const way = ((i + 0.4) * Math.PI) / 10.8;
-      return solid(oval(Math.cos(way) * 49, -48 + Math.sin(way) * 36, 5), i % 2 ? c.gold : c.violet, [], 0.5);
+      const angle = ((i + 0.4) * Math.PI) / 10.8;
+      return solid(
+        oval(Math.cos(angle) * 49, -48 + Math.sin(angle) * 36, 5),
+        i % 2 ? c.gold : c.violet,
+        [],
+        0.5,
+      );
     }),
     rod('M-8-58C-5-65 5-65 8-58', c.plum, 4),
     ...[-1, 1].map((side) =>

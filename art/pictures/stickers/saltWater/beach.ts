@@ -31,9 +31,9 @@ const sand = c.biscuit;
 export const beachBall = () => {
   const [x, y] = [8, -80];
   const wedge = (from: number, to: number, fill: string) => {
-    const at = (turn: number, far: number, bow = 0) => {
-      const way = ((turn + bow) * Math.PI) / 180;
-      return `${x + Math.cos(way) * far} ${y + Math.sin(way) * far}`;
+    const at = (turn: number, distance: number, bow = 0) => {
+      const angle = ((turn + bow) * Math.PI) / 180;
+      return `${x + Math.cos(angle) * distance} ${y + Math.sin(angle) * distance}`;
     };
     return path(
       `M${x} ${y}Q${at(from, 46, 12)} ${at(from, 130)}L${at((from + to) / 2, 190)}L${at(to, 130)}Q${at(to, 46, 12)} ${x} ${y}Z`,
@@ -87,12 +87,12 @@ export const sandcastle = () => {
     face({ eyes: 'shut', mouth: 'cat', cheeks: c.rose }, { y: -60, scale: 0.72 }),
     joined(
       [-48, -24, 0, 24, 48].map((turn) => {
-        const way = (turn * Math.PI) / 180;
+        const angle = (turn * Math.PI) / 180;
         return {
           outline: tube(
             [
               [0, -1],
-              [Math.sin(way) * 16, -Math.cos(way) * 22],
+              [Math.sin(angle) * 16, -Math.cos(angle) * 22],
             ],
             [7, 11],
           ),

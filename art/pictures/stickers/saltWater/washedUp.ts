@@ -106,8 +106,8 @@ export const spiralShell = () =>
 
 export const scallopFan = () => {
   const ribs = Array.from({ length: 7 }, (_, i): [Point, number] => {
-    const way = ((i - 3) * 23 * Math.PI) / 180;
-    return [[Math.sin(way) * 62, -18 - Math.cos(way) * 66], i];
+    const angle = ((i - 3) * 23 * Math.PI) / 180;
+    return [[Math.sin(angle) * 62, -18 - Math.cos(angle) * 66], i];
   });
   return group([
     pair(solid(blob([4, -14], [24, -18], [30, -6], [24, 4], [4, 4]), c.honey)),
@@ -135,8 +135,8 @@ export const scallopFan = () => {
 export const seaStar = () => {
   const star = joined(
     [0, 72, 144, 216, 288].map((turn) => {
-      const way = ((turn + 16) * Math.PI) / 180;
-      const at = (far: number): Point => [Math.sin(way) * far, -48 - Math.cos(way) * far];
+      const angle = ((turn + 16) * Math.PI) / 180;
+      const at = (distance: number): Point => [Math.sin(angle) * distance, -48 - Math.cos(angle) * distance];
       return {
         outline: tube([at(0), at(26), at(56)], [52, 36, 17]),
         fill: c.rose,

@@ -413,8 +413,8 @@ export const lightAhead = () => {
   const arch = (wide: number, high: number) =>
     `M${-wide} 0V${wide - high}A${wide} ${wide} 0 0 1 ${wide} ${wide - high}V0Z`;
   const stones = Array.from({ length: 9 }, (_, i) => {
-    const way = ((i * 22.5 - 180) * Math.PI) / 180;
-    const [x, y] = [Math.cos(way), Math.sin(way)];
+    const angle = ((i * 22.5 - 180) * Math.PI) / 180;
+    const [x, y] = [Math.cos(angle), Math.sin(angle)];
     return `M${x * 44} ${y * 44 - 52}L${x * 72} ${y * 72 - 52}`;
   }).join('');
   return group([

@@ -42,8 +42,8 @@ export const climbingGecko = () => {
   const toes = (x: number, y: number, turn: number) =>
     place(
       joined(
-        [-44, -15, 15, 44].map((way) => {
-          const at = (way * Math.PI) / 180;
+        [-44, -15, 15, 44].map((angle) => {
+          const at = (angle * Math.PI) / 180;
           return { outline: oval(Math.sin(at) * 12, -Math.cos(at) * 12, 5.4), fill: skin };
         }),
         0.6,
