@@ -30,7 +30,7 @@ function petting(): Shape {
     headPicture('content'),
     place(
       solid(blob([-14, -6], [4, -10], [16, -5], [17, 4], [6, 9], [-10, 8], [-16, 2]), c.biscuit, [
-        path('M8-3H15M9 2H16', { stroke: ink, lines: 0.7 }),
+        path('M8-3H15M9 2H16', { stroke: ink, inkScale: 0.7 }),
       ]),
       { x: -8, y: -26, turn: -12, scale: 0.9 },
     ),
@@ -53,15 +53,15 @@ function bubble(): Shape {
   return group([
     circle(0, 0, 21.5, { fill: c.sky }),
     circle(0, 0, 18.5, { fill: '#E3F2FD' }),
-    path('M10 13C15 9 17 3 16-3', { stroke: c.blush, lines: 1.8 }),
-    path('M-13-7C-11-11-8-13-4-14', { stroke: c.milk, lines: 2.4 }),
+    path('M10 13C15 9 17 3 16-3', { stroke: c.blush, inkScale: 1.8 }),
+    path('M-13-7C-11-11-8-13-4-14', { stroke: c.milk, inkScale: 2.4 }),
   ]);
 }
 
 function pom(): Shape {
   const tuft = Array.from({ length: 20 }, (_, i): [number, number] => {
-    const [way, far] = [(i * Math.PI) / 10, i % 2 ? 21 : 18];
-    return [Math.cos(way) * far, Math.sin(way) * far];
+    const [angle, distance] = [(i * Math.PI) / 10, i % 2 ? 21 : 18];
+    return [Math.cos(angle) * distance, Math.sin(angle) * distance];
   });
   return group([
     solid(blob(...tuft), c.lilac),
@@ -70,7 +70,7 @@ function pom(): Shape {
         const [x, y] = [Math.cos(i * 0.7), Math.sin(i * 0.7)];
         return `M${x * 6} ${y * 6}L${x * 13} ${y * 13}`;
       }).join(''),
-      { stroke: c.violet, lines: 1.1 },
+      { stroke: c.violet, inkScale: 1.1 },
     ),
   ]);
 }

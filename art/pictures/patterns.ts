@@ -30,8 +30,8 @@ export const motifs = {
   flake: (fill) =>
     path(
       [0, 60, 120]
-        .map((way) => {
-          const [x, y] = [Math.cos((way * Math.PI) / 180), Math.sin((way * Math.PI) / 180)].map(
+        .map((angle) => {
+          const [x, y] = [Math.cos((angle * Math.PI) / 180), Math.sin((angle * Math.PI) / 180)].map(
             (side) => Math.round(side * 90) / 10,
           ) as [number, number];
           return `M${x} ${y}L${-x} ${-y}`;

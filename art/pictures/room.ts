@@ -126,8 +126,8 @@ function scroll(): Shape {
 function gear(): Shape {
   const teeth = Array.from({ length: 8 }, (_, i) =>
     [-0.2, 0.2, 0.3, 0.485].map((turn, corner): [number, number] => {
-      const [way, far] = [(i * Math.PI) / 4 + turn, corner < 2 ? 34 : 26];
-      return [Math.cos(way) * far, Math.sin(way) * far];
+      const [angle, distance] = [(i * Math.PI) / 4 + turn, corner < 2 ? 34 : 26];
+      return [Math.cos(angle) * distance, Math.sin(angle) * distance];
     }),
   ).flat();
   return group([

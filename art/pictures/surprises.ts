@@ -74,7 +74,7 @@ const bow = () =>
   group([
     pair(
       solid(blob([0, -74], [12, -92], [34, -96], [40, -82], [26, -72]), c.rose, [
-        path('M8-78C16-84 24-87 31-87', { stroke: ink, lines: 0.8 }),
+        path('M8-78C16-84 24-87 31-87', { stroke: ink, inkScale: 0.8 }),
       ]),
     ),
     solid(box(-8, -84, 16, 15, 6), c.rose),
@@ -129,7 +129,7 @@ function burst(): Shape {
 
 function loop(): Shape {
   return solid(blob([16, 2], [4, -13], [-12, -14], [-17, -3], [-9, 8], [6, 8]), c.rose, [
-    path('M9-1C3-5-3-7-9-6', { stroke: ink, lines: 0.8 }),
+    path('M9-1C3-5-3-7-9-6', { stroke: ink, inkScale: 0.8 }),
   ]);
 }
 

@@ -70,10 +70,10 @@ function celebration(time: number): Shape {
     turn: time * 90 * (i % 2 ? 1 : -1) + i * 23,
   });
   const flecks = Array.from({ length: 15 }, (_, i) => {
-    const [way, far] = [((16 + i * 10.6) * Math.PI) / 180, 44 + ((i * 0.618) % 1) * 50];
+    const [angle, distance] = [((16 + i * 10.6) * Math.PI) / 180, 44 + ((i * 0.618) % 1) * 50];
     const fill = [c.violet, c.mint, c.sky, c.honey, c.blush][i % 5];
     const fleck = path(i % 3 ? oval(0, 0, 5.6, 2.4) : oval(0, 0, 3.4), { fill });
-    return place(fleck, { ...at([Math.cos(way) * far, -Math.sin(way) * far], i), scale: size });
+    return place(fleck, { ...at([Math.cos(angle) * distance, -Math.sin(angle) * distance], i), scale: size });
   });
   const large = flights.map((flight, i) =>
     i % 2

@@ -102,7 +102,7 @@ function wobblyPudding(): Dish {
 
 function pizzaSlice(): Dish {
   const tomato = (x: number, y: number, r: number) =>
-    path(oval(x, y, r), { fill: c.rose, stroke: ink, lines: 0.7 });
+    path(oval(x, y, r), { fill: c.rose, stroke: ink, inkScale: 0.7 });
   return {
     food: group([
       solid(
@@ -242,7 +242,7 @@ function drumstick(): Dish {
 
 function applePie(): Dish {
   const cube = (x: number, y: number, turn: number) =>
-    place(path(box(-5, -5, 10, 10, 2.4), { fill: c.cream, stroke: ink, lines: 0.7 }), { x, y, turn });
+    place(path(box(-5, -5, 10, 10, 2.4), { fill: c.cream, stroke: ink, inkScale: 0.7 }), { x, y, turn });
   return {
     food: group([
       slice(
@@ -373,7 +373,7 @@ function fishCookies(): Dish {
     place(
       [
         solid(fish, fill, [
-          path(oval(-8, 0, 15.5, 8.4), { stroke: c.milk, lines: 1.4 }),
+          path(oval(-8, 0, 15.5, 8.4), { stroke: c.milk, inkScale: 1.4 }),
           line('M18-4L25-7M18 4L25 7', c.milk, 1.4),
         ]),
         ...dots(c.rose, 2, [-15, 0]),
@@ -605,8 +605,10 @@ function gingerbreadPaw(): Dish {
         ...parts.map(([x, y, rx, ry]) => ({ outline: oval(x, y, rx, ry), fill: dough })),
         { outline: pad(1), fill: dough },
       ]),
-      path(pad(0.74), { stroke: c.milk, lines: 1.6 }),
-      ...parts.map(([x, y, rx, ry]) => path(oval(x, y, rx - 4.4, ry - 4.6), { stroke: c.milk, lines: 1.6 })),
+      path(pad(0.74), { stroke: c.milk, inkScale: 1.6 }),
+      ...parts.map(([x, y, rx, ry]) =>
+        path(oval(x, y, rx - 4.4, ry - 4.6), { stroke: c.milk, inkScale: 1.6 }),
+      ),
       place(path(heart, { fill: c.rose }), { y: -17, scale: 1.1 }),
     ]),
   };
@@ -616,7 +618,7 @@ function roastedChestnuts(): Dish {
   const nut = ([x, y, turn]: number[]) =>
     place(
       solid('M0-15C3-9 13-9 13 1C13 9 6 11 0 11S-13 9-13 1C-13-9-3-9 0-15Z', chocolate, [
-        path('M-5-4L5 6M5-4L-5 6', { stroke: c.biscuit, lines: 1.9 }),
+        path('M-5-4L5 6M5-4L-5 6', { stroke: c.biscuit, inkScale: 1.9 }),
       ]),
       { x, y, turn },
     );

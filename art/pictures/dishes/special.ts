@@ -180,7 +180,7 @@ function sushiBoat(): Dish {
         ),
       ),
     bowl: solid('M-50-38C-48-28-30-26 0-26S44-28 50-42C50-16 36 0 20 0H-20C-36 0-48-16-50-38Z', c.wood, [
-      path('M-60-22C-30-10 30-10 60-24M-60-10C-30 0 30 0 60-10', { stroke: c.cocoa, lines: 1.3 }),
+      path('M-60-22C-30-10 30-10 60-24M-60-10C-30 0 30 0 60-10', { stroke: c.cocoa, inkScale: 1.3 }),
     ]),
   };
 }
@@ -311,7 +311,7 @@ function seafoodPaella(): Dish {
     bowl: group([
       ...[-1, 1].map((side) => solid(box(side * 43 - 7, -20, 14, 9, 4.5), c.night)),
       pan.bowl,
-      path('M-31-10C-14-6 14-6 31-10', { stroke: c.slate, lines: 1.4 }),
+      path('M-31-10C-14-6 14-6 31-10', { stroke: c.slate, inkScale: 1.4 }),
     ]),
   };
 }
@@ -387,7 +387,7 @@ function crabSoup(): Dish {
     food: soup(
       orange,
       [
-        path('M-4-38C2-42 14-41 16-38', { stroke: c.cream, lines: 1.5 }),
+        path('M-4-38C2-42 14-41 16-38', { stroke: c.cream, inkScale: 1.5 }),
         group([rod('M-13-36L-17-50', red, 6), claw({ x: -18, y: -58, turn: -12, scale: 1.05 })]),
       ],
       { wide: 37 },
@@ -745,7 +745,7 @@ function raclettePan(): Dish {
     bowl: group([
       rod('M18-13L46-19', c.night, 5),
       rod('M32-16L46-19', c.wood, 6),
-      place([pan.bowl, path('M-23-9C-10-5 10-5 23-9', { stroke: c.slate, lines: 1.4 })], { x: -14 }),
+      place([pan.bowl, path('M-23-9C-10-5 10-5 23-9', { stroke: c.slate, inkScale: 1.4 })], { x: -14 }),
     ]),
   };
 }

@@ -111,7 +111,7 @@ function diaryTower(): Shape {
           : [
               path(
                 `M${x - spine * 14} ${y + high / 2}v${high * 0.85}l-2.500-2.400l-2.500 2.400v${-high * 0.85}Z`,
-                { fill: ribbon, stroke: ink, lines: 0.7 },
+                { fill: ribbon, stroke: ink, inkScale: 0.7 },
               ),
             ]),
       ]);
@@ -159,7 +159,7 @@ function yearTree(): Shape {
         [37, -85],
         [0, -76],
       ] as Point[]
-    ).map(([x, y]) => circle(x, y, 2.6, { fill: c.gold, stroke: ink, lines: 0.7 })),
+    ).map(([x, y]) => circle(x, y, 2.6, { fill: c.gold, stroke: ink, inkScale: 0.7 })),
   ]);
 }
 
@@ -181,12 +181,12 @@ const notesJar = () =>
           [12, -27, -34, c.milk],
         ] as const
       ).map(([x, y, turn, fill]) =>
-        place(path(box(-6, -4, 12, 8, 1.6), { fill, stroke: ink, lines: 0.7 }), { x, y, turn }),
+        place(path(box(-6, -4, 12, 8, 1.6), { fill, stroke: ink, inkScale: 0.7 }), { x, y, turn }),
       ),
     ),
     solid(box(-14, -47, 28, 8.5, 3), c.violet),
     gleam('M-14-24V-12'),
-    path('M-13-38C-6-35 6-35 13-38M4-36L6-30', { stroke: ink, lines: 0.8 }),
+    path('M-13-38C-6-35 6-35 13-38M4-36L6-30', { stroke: ink, inkScale: 0.8 }),
     place(solid(heart, c.rose, [], 0.6), { x: 7, y: -25, scale: 1.15, turn: -10 }),
   ]);
 

@@ -6,8 +6,9 @@ const count = 16;
 export function rays(tint: string, ends: Shape[]): Shape {
   const beams = (half: number, opacity: number) => {
     const d = Array.from({ length: count }, (_, i) => {
-      const way = (i * 2 * Math.PI) / count;
-      const at = (turn: number, far: number) => `${Math.cos(way + turn) * far} ${Math.sin(way + turn) * far}`;
+      const angle = (i * 2 * Math.PI) / count;
+      const at = (turn: number, distance: number) =>
+        `${Math.cos(angle + turn) * distance} ${Math.sin(angle + turn) * distance}`;
       return `M0 0L${at(-half, 188)}Q${at(0, 206)} ${at(half, 188)}Z`;
     }).join('');
     const stops: [number, string, number][] = [
@@ -23,8 +24,12 @@ export function rays(tint: string, ends: Shape[]): Shape {
     beams(0.085, 0.4),
     beams(0.06, 0.5),
     ...Array.from({ length: count / 2 }, (_, i) => {
-      const [way, far] = [((i + 0.25) * 4 * Math.PI) / count, i % 2 ? 112 : 138];
-      return place(ends[i % ends.length], { x: Math.cos(way) * far, y: Math.sin(way) * far, turn: i * 47 });
+      const [angle, distance] = [((i + 0.25) * 4 * Math.PI) / count, i % 2 ? 112 : 138];
+      return place(ends[i % ends.length], {
+        x: Math.cos(angle) * distance,
+        y: Math.sin(angle) * distance,
+        turn: i * 47,
+      });
     }),
   ]);
 }

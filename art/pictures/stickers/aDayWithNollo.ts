@@ -79,9 +79,9 @@ const inkGalaxy = () => {
   const arm = (from: number, widths: number[], fill: string) => ({
     outline: tube(
       widths.map((_, i): Point => {
-        const way = ((from + i * 21) * Math.PI) / 180;
-        const far = 52 + i * 3.4;
-        return [Math.cos(way) * far * 1.14, Math.sin(way) * far * 0.84 - 36];
+        const angle = ((from + i * 21) * Math.PI) / 180;
+        const distance = 52 + i * 3.4;
+        return [Math.cos(angle) * distance * 1.14, Math.sin(angle) * distance * 0.84 - 36];
       }),
       widths,
     ),

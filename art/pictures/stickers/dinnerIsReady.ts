@@ -50,7 +50,7 @@ const pizzaSlice = () =>
         circle(-27, -63, 8, { fill: c.rose }),
         circle(28, -62, 8, { fill: c.rose }),
         circle(1, -14, 7, { fill: c.rose }),
-        path('M-6-66L2-62M12-24L17-29', { stroke: c.leaf, lines: 2.4 }),
+        path('M-6-66L2-62M12-24L17-29', { stroke: c.leaf, inkScale: 2.4 }),
       ]),
       { at: { x: 0, y: -50, scale: 0.66 } },
     ),
@@ -73,7 +73,7 @@ const riceCookerBear = () =>
     solid('M-30-97C-28-116 28-116 30-97C14-91-14-91-30-97Z', c.sky),
     solid(oval(0, -116, 6), c.honey),
     solid(symmetricBlob([0, -52], [16, -55], [30, -50], [43, -51], [46, -40], [0, -36]), c.milk, [
-      path('M-32-46l4-2M-18-49l4 2M-4-47l4-2M12-48l4 2M26-46l4-2', { stroke: c.mist, lines: 1 }),
+      path('M-32-46l4-2M-18-49l4 2M-4-47l4-2M12-48l4 2M26-46l4-2', { stroke: c.mist, inkScale: 1 }),
     ]),
     ...[-1, 1].map((side) => solid(box(side * 51 - 7, -34, 14, 11, 5), c.honey)),
     solid('M-50-46C-20-38 20-38 50-46V-16C50-5 42 0 30 0H-30C-42 0-50-5-50-16Z', c.rose, [

@@ -15,7 +15,7 @@ import {
   tube,
 } from '../../model/pieces.ts';
 import * as flowers from './greenThumbs/flowers.ts';
-import * as green from './greenThumbs/green.ts';
+import * as withNollo from './greenThumbs/withNollo.ts';
 import * as harvest from './greenThumbs/harvest.ts';
 import * as neighbours from './greenThumbs/neighbours.ts';
 import * as pots from './greenThumbs/pots.ts';
@@ -62,9 +62,9 @@ const busyBee = () => {
     ]);
   return group([
     ...Array.from({ length: 11 }, (_, i) => {
-      const way = 2.6 + i * 0.62;
-      const far = 13 + Math.max(0, i - 8) * 7;
-      return circle(80 + Math.cos(way) * far, -92 + Math.sin(way) * far, 2.8, { fill: c.gold });
+      const angle = 2.6 + i * 0.62;
+      const distance = 13 + Math.max(0, i - 8) * 7;
+      return circle(80 + Math.cos(angle) * distance, -92 + Math.sin(angle) * distance, 2.8, { fill: c.gold });
     }),
     bucket(-47),
     bucket(47),
@@ -102,7 +102,7 @@ export const drawings: Drawings = {
   302026: neighbours.birdBath,
   302027: neighbours.plantHospital,
   302028: neighbours.gnomeOnBreak,
-  302029: green.greenhouse,
-  302030: green.flowerCrown,
-  302031: green.beanstalkNap,
+  302029: withNollo.greenhouse,
+  302030: withNollo.flowerCrown,
+  302031: withNollo.beanstalkNap,
 };

@@ -53,7 +53,7 @@ const periodDay = () =>
         [-46, 5],
       ),
       c.milk,
-      [path('M-44-8C-20-4 20-4 44-8', { stroke: c.blush, lines: 1.6 })],
+      [path('M-44-8C-20-4 20-4 44-8', { stroke: c.blush, inkScale: 1.6 })],
     ),
     place(alive(sky.drop(c.rose), { mood: { eyes: 'half', mouth: 'slant', cheeks: c.blush }, arms: 'hug' }), {
       y: -9,
@@ -116,7 +116,7 @@ const breathingWhale = () =>
           fill: c.blue,
           details: [
             ellipse(0, 2, 45, 36, { fill: c.milk }),
-            path('M-24-22V4M-8-28V4M8-28V4M24-22V4', { stroke: c.sky, lines: 1.4 }),
+            path('M-24-22V4M-8-28V4M8-28V4M24-22V4', { stroke: c.sky, inkScale: 1.4 }),
           ],
         },
       ]),
@@ -132,7 +132,7 @@ const nolloTheNurse = () => {
   const winding = (y: number, turn: number) =>
     place(
       solid('M-80-9C-30 2 30 2 80-9V9C30 20-30 20-80 9Z', c.milk, [
-        path('M-80 4C-30 15 30 15 80 4', { stroke: c.mist, lines: 0.9 }),
+        path('M-80 4C-30 15 30 15 80 4', { stroke: c.mist, inkScale: 0.9 }),
       ]),
       { y, turn },
     );
@@ -173,7 +173,7 @@ const nolloTheNurse = () => {
           ],
         }),
         solid(oval(12, -15, 11, 12), c.milk, [
-          path('M12-15C14-18 9-19 8-15C8-10 17-10 18-16C18-23 5-23 4-14', { stroke: c.mist, lines: 1 }),
+          path('M12-15C14-18 9-19 8-15C8-10 17-10 18-16C18-23 5-23 4-14', { stroke: c.mist, inkScale: 1 }),
         ]),
         solid(oval(21, -20, 6.4, 6), c.cream),
         place(

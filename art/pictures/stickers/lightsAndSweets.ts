@@ -175,7 +175,7 @@ const skyLanterns = () => {
           path(blob([0, -34], [26, -20], [34, 8], [-34, 8], [-26, -20]), { fill: c.gold }),
           path('M-12-92C-26-60-24-30-15 4M12-92C26-60 24-30 15 4', {
             stroke: c.cream,
-            lines: 1,
+            inkScale: 1,
             opacity: 0.55,
           }),
         ]),

@@ -52,7 +52,7 @@ const smallPlane = () =>
   place(
     [
       alive(plane(), { mood: 'happy', at: { x: -27, y: -39, scale: 0.66 } }),
-      ...[-39, -15].map((x) => path(oval(x, -37, 10), { stroke: c.honey, lines: 2.4 })),
+      ...[-39, -15].map((x) => path(oval(x, -37, 10), { stroke: c.honey, inkScale: 2.4 })),
       line('M-5-39L12-46', c.honey, 2.4),
     ],
     { turn: 12 },

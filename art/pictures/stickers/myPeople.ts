@@ -51,7 +51,7 @@ const matchingMugs = () =>
   group([
     path('M-5-72C-26-88-52-104-44-126C-36-142-10-140 0-120C10-140 36-142 44-126C50-108 32-92 8-80', {
       stroke: c.lilac,
-      lines: 3,
+      inkScale: 3,
     }),
     place(alive(vessel('cup', { fill: c.rose }), { mood: 'loved' }), { x: -46, turn: -4, scale: 1.06 }),
     place(alive(vessel('cup', { fill: c.lilac }), { mood: 'happy' }), {

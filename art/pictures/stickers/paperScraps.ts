@@ -59,10 +59,10 @@ const stringTag = () =>
   );
 
 const laceDoily = () => {
-  const ring = (count: number, far: number) =>
+  const ring = (count: number, distance: number) =>
     Array.from({ length: count }, (_, i): Point => {
-      const way = (i * 2 * Math.PI) / count;
-      return [Math.cos(way) * far, Math.sin(way) * far];
+      const angle = (i * 2 * Math.PI) / count;
+      return [Math.cos(angle) * distance, Math.sin(angle) * distance];
     });
   return group([
     joined(

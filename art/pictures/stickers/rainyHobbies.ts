@@ -54,7 +54,7 @@ const yarnAndNeedles = () =>
       solid(oval(0, -42, 42), c.rose, [
         path(
           'M-46-52C-20-78 24-78 46-50M-42-64C-14-88 26-86 44-62M-32-78C-10-92 16-92 34-76M-44-24C-28-6 22-6 44-24M-36-12C-16 2 18 2 36-12',
-          { stroke: c.blush, lines: 1.8 },
+          { stroke: c.blush, inkScale: 1.8 },
         ),
       ]),
       { mood: 'content' },
@@ -77,12 +77,12 @@ const bookworm = () =>
           [26, 27, 27, 27],
         ),
         fill: c.mint,
-        details: [path('M-20-42L10-38M-14-54L24-50M-12-66L22-64', { stroke: c.leaf, lines: 1.3 })],
+        details: [path('M-20-42L10-38M-14-54L24-50M-12-66L22-64', { stroke: c.leaf, inkScale: 1.3 })],
       },
       { outline: oval(0, -90, 31, 27), fill: c.mint },
     ]),
     face('happy', { y: -90, scale: 0.78 }),
-    ...[-14, 14].map((x) => path(oval(x, -88, 10.8), { stroke: c.violet, lines: 2 })),
+    ...[-14, 14].map((x) => path(oval(x, -88, 10.8), { stroke: c.violet, inkScale: 2 })),
     line('M-3-89C-1-91 1-91 3-89', c.violet, 2),
   ]);
 

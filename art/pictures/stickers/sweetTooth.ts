@@ -36,7 +36,7 @@ const meltingCone = () =>
     solid('M-27-46H27L5-2C3 1-3 1-5-2Z', c.honey, [
       path('M-30-30L4 6M-22-46L14-6M-4-46L22-18M30-30L-4 6M22-46L-14-6M4-46L-22-18', {
         stroke: c.wood,
-        lines: 1,
+        inkScale: 1,
       }),
     ]),
     solid(oval(0, -84, 25, 23), c.mint),

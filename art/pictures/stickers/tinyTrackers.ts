@@ -11,7 +11,7 @@ import {
   type Shape,
 } from '../../model/pieces.ts';
 
-const flat = (d: string, fill: string) => path(d, { fill, stroke: ink, lines: 2 });
+const flat = (d: string, fill: string) => path(d, { fill, stroke: ink, inkScale: 2 });
 const stroke = (d: string, fill: string, width: number) =>
   group([path(d, { stroke: ink, width: width + 6.8 }), path(d, { stroke: fill, width })]);
 const badge =
@@ -86,7 +86,7 @@ export const drawings: Drawings = {
   111010: badge(
     c.honey,
     flat('M-34-20C-22-26-8-25 0-17C8-25 22-26 34-20V20C22 14 8 15 0 23C-8 15-22 14-34 20Z', c.milk),
-    path('M0-17V22', { stroke: ink, lines: 2 }),
+    path('M0-17V22', { stroke: ink, inkScale: 2 }),
   ),
   111011: badge(
     c.mint,
@@ -100,7 +100,7 @@ export const drawings: Drawings = {
       [
         stroke('M0-38V2', c.wood, 5),
         flat('M-12 2H12L21 32C14 35-14 35-21 32Z', c.gold),
-        path('M-7 16L-10 30M0 16V31M7 16L10 30', { stroke: ink, lines: 1.4 }),
+        path('M-7 16L-10 30M0 16V31M7 16L10 30', { stroke: ink, inkScale: 1.4 }),
         flat(box(-14, -3, 28, 10, 4), c.rose),
       ],
       { at: { turn: 32, y: 1 } },
@@ -116,7 +116,7 @@ export const drawings: Drawings = {
     c.biscuit,
     stroke('M-11-14V-22C-11-27 11-27 11-22V-14', c.cocoa, 4.4),
     flat(box(-31, -15, 62, 42, 8), c.cocoa),
-    path('M-30 4H30', { stroke: ink, lines: 2 }),
+    path('M-30 4H30', { stroke: ink, inkScale: 2 }),
     flat(box(-6, -2, 12, 12, 3), c.gold),
   ),
   111015: badge(c.violet, friend(13, -4, c.mint), friend(-13, 2, c.gold)),

@@ -131,7 +131,7 @@ const nolloScores = () =>
       path(blob([-30, -131], [-20, -124], [-24, -112], [-36, -112], [-40, -124]), { fill: c.night }),
       path('M-30-131V-146M-20-124L-6-128M-24-112L-16-100M-36-112L-44-100M-40-124L-54-128', {
         stroke: c.night,
-        lines: 1.2,
+        inkScale: 1.2,
       }),
     ]),
     place(picture({ pose: 'jump', lift: 0, expression: { eyes: 'happy', mouth: 'laugh', cheeks: c.rose } }), {

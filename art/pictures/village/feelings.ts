@@ -70,10 +70,10 @@ const cheer = () =>
 
 function luck(): Shape {
   const leaf = (turn: number, scale = 4.3) => {
-    const way = (turn * Math.PI) / 180;
+    const angle = (turn * Math.PI) / 180;
     return place(solid(heart, c.leaf, [path('M0 4.400V-2', { stroke: c.mint, width: 1.1 })], 0.7), {
-      x: 22 * Math.sin(way),
-      y: -60 - 22 * Math.cos(way),
+      x: 22 * Math.sin(angle),
+      y: -60 - 22 * Math.cos(angle),
       turn,
       scale,
     });

@@ -75,7 +75,7 @@ export const yesPlease = () =>
     place([shiningEye(-19), shiningEye(19)], { y: -65, scale: 1.24 }),
     pair(
       solid(blob([1, -14], [9, -16], [11, -28], [7, -38], [1, -38]), c.cream, [
-        path('M5-38V-33', { stroke: ink, lines: 0.8 }),
+        path('M5-38V-33', { stroke: ink, inkScale: 0.8 }),
       ]),
     ),
   ]);
@@ -214,7 +214,7 @@ export const boredFlat = () =>
         fill: c.cream,
       },
     ]),
-    path('M-31-4V0M-27-4V0M27-4V0M31-4V0', { stroke: ink, lines: 0.8 }),
+    path('M-31-4V0M-27-4V0M27-4V0M31-4V0', { stroke: ink, inkScale: 0.8 }),
     place(headPicture({ eyes: 'half', mouth: 'flat', cheeks: false, ears: 'low' }), { y: -42, scale: 1.42 }),
   ]);
 

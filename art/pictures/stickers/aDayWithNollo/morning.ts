@@ -130,13 +130,13 @@ export const toothpasteSmile = () =>
       0.8,
     ),
     solid('M-15 10C-5 13 5 13 15 10C15 28-15 28-15 10Z', c.milk, [
-      path('M-20 17.5H20M-5 8V30M5 8V30', { stroke: ink, lines: 0.8 }),
+      path('M-20 17.5H20M-5 8V30M5 8V30', { stroke: ink, inkScale: 0.8 }),
     ]),
     place(
       [
         solid(box(-9, -13, 20, 11, 3), c.sky),
         rod('M-8 0H58', c.violet, 6),
-        solid(oval(41, 1, 11, 10), c.cream, [path('M36-3V2M41-4V1M46-3V2', { stroke: ink, lines: 0.8 })]),
+        solid(oval(41, 1, 11, 10), c.cream, [path('M36-3V2M41-4V1M46-3V2', { stroke: ink, inkScale: 0.8 })]),
       ],
       { x: 24, y: 20, turn: 26 },
     ),
@@ -253,8 +253,8 @@ export const helloThere = () =>
     ),
     solid(box(26, -112, 34, 118, 6), c.violet, [
       path('M20-120H34V20H20Z', { fill: c.lilac }),
-      path('M34-120V20', { stroke: c.plum, lines: 0.8 }),
+      path('M34-120V20', { stroke: c.plum, inkScale: 0.8 }),
     ]),
     solid(oval(47, -50, 5), c.gold),
-    solid(oval(29, -22, 10, 8.6), c.cream, [path('M22-25H28M22-20H28', { stroke: ink, lines: 0.8 })]),
+    solid(oval(29, -22, 10, 8.6), c.cream, [path('M22-25H28M22-20H28', { stroke: ink, inkScale: 0.8 })]),
   ]);

@@ -146,7 +146,7 @@ export const sunnySpot = () =>
         [12, 12, 13],
       ),
       c.cream,
-      [path('M-80 8H-76M-80 12H-76', { stroke: ink, lines: 0.8 })],
+      [path('M-80 8H-76M-80 12H-76', { stroke: ink, inkScale: 0.8 })],
     ),
     place(headPicture({ eyes: 'shut', mouth: 'cat', cheeks: c.rose }), {
       x: -24,

@@ -81,7 +81,7 @@ export const verySmallHero = () =>
     ),
     ...[-52, 52].map((x) =>
       solid(oval(x, -102, 9.4, 8.4), c.cream, [
-        path(`M${x - 3}-108V-103M${x + 3}-108V-103`, { stroke: ink, lines: 0.8 }),
+        path(`M${x - 3}-108V-103M${x + 3}-108V-103`, { stroke: ink, inkScale: 0.8 }),
       ]),
     ),
   ]);

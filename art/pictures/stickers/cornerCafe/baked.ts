@@ -20,7 +20,10 @@ export const blueberryMuffin = () =>
   around(
     group([
       solid('M-38-46H38L28-5C27-1 25 0 21 0H-21C-25 0-27-1-28-5Z', c.mint, [
-        path('M-28-60L-19 10M-14-60L-10 10M0-60V10M14-60L10 10M28-60L19 10', { stroke: c.leaf, lines: 1.2 }),
+        path('M-28-60L-19 10M-14-60L-10 10M0-60V10M14-60L10 10M28-60L19 10', {
+          stroke: c.leaf,
+          inkScale: 1.2,
+        }),
       ]),
       solid(
         blob(

@@ -12,11 +12,11 @@ export function bristling(spine: Point[], widths: number[]): string {
           [[(x + nextX) / 2, (y + nextY) / 2], ((wide + widths[i + 1]) / 2) * 1.3],
         ];
   });
-  const side = (way: number) =>
+  const side = (direction: number) =>
     along.map(([[x, y], wide], i): Point => {
       const [[fromX, fromY]] = along[Math.max(0, i - 1)];
       const [[toX, toY]] = along[Math.min(along.length - 1, i + 1)];
-      const turn = Math.atan2(toY - fromY, toX - fromX) + way * (i % 2 ? 1.2 : 1.57);
+      const turn = Math.atan2(toY - fromY, toX - fromX) + direction * (i % 2 ? 1.2 : 1.57);
       return [x + (Math.cos(turn) * wide) / 2, y + (Math.sin(turn) * wide) / 2];
     });
   const [tipX, tipY] = spine[spine.length - 1];

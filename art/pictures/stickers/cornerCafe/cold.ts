@@ -177,6 +177,8 @@ export const cookieJar = () => {
       ],
       { x: -4, y: -102, turn: -15 },
     ),
-    solid(oval(14, -121, 12, 10), coats.nollo.fur, [path('M9-125H4M9-119H3', { stroke: ink, lines: 0.9 })]),
+    solid(oval(14, -121, 12, 10), coats.nollo.fur, [
+      path('M9-125H4M9-119H3', { stroke: ink, inkScale: 0.9 }),
+    ]),
   ]);
 };

@@ -36,7 +36,7 @@ export const tinyEspresso = () =>
     saucer(c.mint, 68),
     place(alive(vessel('cup', { fill: c.milk }), { mood: 'excited' }), { x: -3, y: -5, scale: 0.86 }),
     solid(box(30, -13, 27, 12, 4), c.biscuit, [
-      path('M37-20V10M44-20V10M51-20V10', { stroke: c.wood, lines: 0.9 }),
+      path('M37-20V10M44-20V10M51-20V10', { stroke: c.wood, inkScale: 0.9 }),
     ]),
     steam(-12, -74),
     steam(6, -74),
@@ -181,7 +181,7 @@ export const mokaPot = () =>
       turn: 34,
     }),
     solid('M-27-52L-32-82L-47-94C-50-97-48-100-44-100H33C36-100 38-98 37-95L27-52Z', c.mist, [
-      path('M-14-110L-11-40M12-110L10-40', { stroke: c.slate, lines: 1 }),
+      path('M-14-110L-11-40M12-110L10-40', { stroke: c.slate, inkScale: 1 }),
       path('M14-110H60V-40H10Z', { fill: c.slate, opacity: 0.3 }),
     ]),
     solid('M-28-44L-40-7C-41-2-38 0-34 0H34C38 0 41-2 40-7L28-44Z', '#DEDBEA'),
@@ -260,7 +260,7 @@ export const greenWhisk = () =>
       [
         solid('M-12-94H12L10-42H-10Z', c.biscuit, [line('M-20-72H20M-20-68H20', c.wood, 1)]),
         solid(symmetricBlob([0, -48], [13, -46], [25, -24], [19, -1], [0, 2]), c.biscuit, [
-          path([-26, -16, -6, 6, 16, 26].map(tines).join(''), { stroke: c.wood, lines: 1 }),
+          path([-26, -16, -6, 6, 16, 26].map(tines).join(''), { stroke: c.wood, inkScale: 1 }),
           path('M-40-10C-20-16 0-4 14-10S30-14 40-10V20H-40Z', { fill: c.leaf }),
         ]),
         solid(box(-13, -52, 26, 8, 4), c.violet),
@@ -273,7 +273,7 @@ export const greenWhisk = () =>
         solid(
           blob([-45, -50], [-26, -59], [-10, -61], [4, -66], [20, -61], [45, -50], [20, -41], [-20, -41]),
           c.leaf,
-          [path('M-16-53C-4-59 12-57 18-51', { stroke: c.mint, lines: 2 })],
+          [path('M-16-53C-4-59 12-57 18-51', { stroke: c.mint, inkScale: 2 })],
         ),
         solid('M-50-50C-32-37 32-37 50-50C51-20 34-4 20-4L18 0H-18L-20-4C-34-4-51-20-50-50Z', c.night),
         face('content', { y: -24, scale: 0.84 }, c.night),

@@ -18,10 +18,12 @@ import {
 import { mapleMark } from './maple.ts';
 
 export const gardenRake = () => {
-  const teeth = [-45, -30, -15, 0, 15, 30, 45].map((turn): [along: (far: number) => Point, turn: number] => {
-    const way = ((turn - 90) * Math.PI) / 180;
-    return [(far) => [Math.cos(way) * far, Math.sin(way) * far - 20], turn];
-  });
+  const teeth = [-45, -30, -15, 0, 15, 30, 45].map(
+    (turn): [along: (distance: number) => Point, turn: number] => {
+      const angle = ((turn - 90) * Math.PI) / 180;
+      return [(distance) => [Math.cos(angle) * distance, Math.sin(angle) * distance - 20], turn];
+    },
+  );
   const speared = (tooth: number, fill: string, lean: number) => {
     const [along, turn] = teeth[tooth] ?? teeth[0];
     const [x, y] = along(94);
@@ -64,7 +66,7 @@ export const plaidBlanket = () => {
     solid(box(-47, -82, 95, 34, 14), c.rose, [
       ...plaid,
       path('M-36-90H36V-40H-36Z', { fill: c.rose }),
-      path('M-36-90V-40M36-90V-40', { stroke: c.milk, lines: 1.2 }),
+      path('M-36-90V-40M36-90V-40', { stroke: c.milk, inkScale: 1.2 }),
     ]),
     face('cozy', { x: 0, y: -68, scale: 0.84 }),
   ]);

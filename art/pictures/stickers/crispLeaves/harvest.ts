@@ -126,7 +126,7 @@ export const cornCob = () =>
         solid(symmetricBlob([0, -116], [14, -110], [28, -84], [31, -48], [22, -10], [0, 0]), c.gold, [
           path(
             'M-18-130V20M-6-130V20M6-130V20M18-130V20M-40-104H40M-40-92H40M-40-80H40M-40-68H40M-40-56H40M-40-44H40M-40-32H40',
-            { stroke: '#F0B75A', lines: 1.1 },
+            { stroke: '#F0B75A', inkScale: 1.1 },
           ),
         ]),
         { mood: 'happy', calm: true, at: { x: 0, y: -66, scale: 0.76 } },

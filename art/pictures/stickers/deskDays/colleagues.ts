@@ -152,7 +152,7 @@ export const slothOnFriday = () => {
         animal('sloth', { lying: true, mood: { eyes: 'shut', mouth: 'smile', cheeks: c.rose } }),
         place(
           [
-            path('M-38 1H38', { stroke: ink, lines: 1.6 }),
+            path('M-38 1H38', { stroke: ink, inkScale: 1.6 }),
             pair(solid('M5-4H29C31 8 25 14 17 14C8 14 4 8 5-4Z', c.night)),
             line('M-24 1L-20 7M10 1L14 7', c.lilac, 1.4),
           ],

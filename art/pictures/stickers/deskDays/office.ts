@@ -66,7 +66,7 @@ export const cleanWhiteboard = () =>
     ...[-50, 50].map((x) => solid(oval(x, 17, 7), c.night)),
     solid(box(-68, -100, 136, 84, 9), c.slate),
     path(box(-60, -92, 120, 68, 5), { fill: c.milk, stroke: ink }),
-    path('M-46-64C-32-92-20-86-14-76C-8-66 4-68 12-80', { stroke: c.violet, lines: 2.6 }),
+    path('M-46-64C-32-92-20-86-14-76C-8-66 4-68 12-80', { stroke: c.violet, inkScale: 2.6 }),
     ...[
       [28, c.rose],
       [40, c.gold],
@@ -164,7 +164,7 @@ export const payday = () => {
     solid(box(-44, -68, 88, 30, 8), c.plum),
     alive(
       solid(box(-50, -58, 100, 60, 13), c.blue, [
-        path(box(-45, -53, 90, 50, 9), { stroke: c.sky, lines: 1 }),
+        path(box(-45, -53, 90, 50, 9), { stroke: c.sky, inkScale: 1 }),
       ]),
       { mood: { eyes: 'happy', mouth: 'laugh', cheeks: c.rose }, at: { x: -6, y: -32, scale: 1 } },
     ),

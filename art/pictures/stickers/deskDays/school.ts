@@ -69,7 +69,7 @@ export const examBrain = () => {
     face({ eyes: 'squeeze', mouth: 'grit', cheeks: c.rose }, { y: -46, scale: 0.92 }),
     path(oval(-16.6, -43, 12.6) + oval(16.6, -43, 12.6) + 'M-4-44C-2-46 2-46 4-44', {
       stroke: ink,
-      lines: 1.5,
+      inkScale: 1.5,
     }),
     place(book('lying', { fill: c.blue }), { y: -97, scale: 1.36, turn: -3 }),
   ]);

@@ -198,7 +198,7 @@ export const rolledDiploma = () => {
         `M${x} -30C${x} -36 ${x + 4} -34 ${x + 4} -28C${x + 4} -16 ${x - 5} -18 ${x - 5} -30C${x - 5} -46 ${x + 7} -46 ${x + 8} -30`,
         {
           stroke: c.wood,
-          lines: 1.3,
+          inkScale: 1.3,
         },
       ),
     ]);

@@ -33,7 +33,7 @@ export const noodleSoup = () =>
   group([
     rod('M-30-118L66-96M-30-108L68-82', c.wood, 4.4),
     solid('M-22-34L-20-106C-20-124-6-126-2-116C2-126 14-124 14-112L20-34Z', c.gold, [
-      path('M-11-112V-20M-2-112V-20M7-110L10-20', { stroke: '#E0A050', lines: 1.5 }),
+      path('M-11-112V-20M-2-112V-20M7-110L10-20', { stroke: '#E0A050', inkScale: 1.5 }),
     ]),
     rod('M22-106L66-96M24-94L68-82', c.wood, 4.4),
     place(
@@ -73,7 +73,7 @@ export const goldenCurry = () => {
         solid(symmetricBlob([0, -84], [25, -78], [43, -54], [50, -26], [42, -10], [0, -5]), c.milk, [
           path('M-14-72l4-3M14-68l5 2M30-52l4 3M-34-50l3-4M36-26l4 1M-42-24l4-2', {
             stroke: c.mist,
-            lines: 1.2,
+            inkScale: 1.2,
           }),
         ]),
         face({ eyes: 'shut', mouth: 'cat', cheeks: c.rose }, { y: -40, scale: 0.9 }),
@@ -107,7 +107,7 @@ const dumpling = (angle: number, look: Expression) =>
       solid(oval(0, 0, 24, 22.6), c.milk, [
         path('M-2-16C-8-15-12-11-13-6M2-16C8-15 12-11 13-6M-4-18C-12-20-19-15-21-9M4-18C12-20 19-15 21-9', {
           stroke: c.wood,
-          lines: 0.9,
+          inkScale: 0.9,
         }),
       ]),
       solid(oval(0, -18, 5.4, 4.4), c.milk, [], 0.6),
@@ -155,7 +155,7 @@ export const greenSalad = () =>
             [18, 14],
           ),
           fill,
-          [path('M0 20V-20M0 2L-11-8M0 2L11-8', { stroke: c.mint, lines: 1.6 })],
+          [path('M0 20V-20M0 2L-11-8M0 2L11-8', { stroke: c.mint, inkScale: 1.6 })],
         ),
         { x, y, turn },
       ),

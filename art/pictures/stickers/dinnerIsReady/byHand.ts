@@ -76,7 +76,7 @@ export const loadedTaco = () =>
 const sushi = (look: Expression, blanket: string, stripes: string) =>
   group([
     solid(box(-33, -56, 66, 56, 15), c.milk, [
-      path('M-24-10l4-2M14-8l5 1M24-16l3-3M-8-6l4 1', { stroke: c.mist, lines: 1.2 }),
+      path('M-24-10l4-2M14-8l5 1M24-16l3-3M-8-6l4 1', { stroke: c.mist, inkScale: 1.2 }),
     ]),
     face(look, { y: -26, scale: 0.8 }),
     solid(
@@ -138,7 +138,7 @@ export const riceTriangle = () =>
           path(box(-19, -21, 38, 40, 3), { fill: '#4F4670' }),
           path('M-8-80l4-3M8-72l5 2M28-30l4 3M-34-26l3-4M36-12l4 1M-40-10l4-2', {
             stroke: c.mist,
-            lines: 1.2,
+            inkScale: 1.2,
           }),
         ]),
         face({ eyes: 'happy', mouth: 'laugh', cheeks: c.rose }, { y: -46, scale: 0.86 }),
@@ -240,7 +240,7 @@ export const chickpeaWrap = () =>
         solid(oval(x, y, 15, 14), '#B97A4E', [
           path(`M${x - 6} ${y - 4}h.1M${x + 4} ${y - 6}h.1M${x} ${y + 2}h.1M${x + 8} ${y + 2}h.1`, {
             stroke: c.biscuit,
-            lines: 1.8,
+            inkScale: 1.8,
           }),
         ]),
       ),

@@ -72,7 +72,7 @@ export const noodleWaterfall = () => {
         [-19, -160],
       ),
       c.gold,
-      [path(strands, { stroke: '#E0A050', lines: 1.5 })],
+      [path(strands, { stroke: '#E0A050', inkScale: 1.5 })],
     ),
     place(headPicture({ eyes: 'happy', mouth: 'munch', cheeks: c.rose }), {
       x: -51,

@@ -231,7 +231,7 @@ export const lobsterDate = () =>
         solid(box(-27, -34, 54, 68, 5), c.cream, [
           path(box(-22, -29, 44, 58, 3), { stroke: c.gold, width: 2 }),
           line('M-10-20H14M-14-11H14M-4-2H14', c.slate, 1.4),
-          path('M-14 6H14M-10 8C-10 24 10 24 10 8Z', { fill: c.leaf, stroke: c.leaf, lines: 1.4 }),
+          path('M-14 6H14M-10 8C-10 24 10 24 10 8Z', { fill: c.leaf, stroke: c.leaf, inkScale: 1.4 }),
           circle(0, 23, 2.6, { fill: c.leaf }),
         ]),
       ],

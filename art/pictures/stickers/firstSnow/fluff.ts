@@ -4,7 +4,7 @@ import { blob, type Point } from '../../../model/pieces.ts';
 export const fluff = (x: number, y: number, r: number, tufts = 13) =>
   blob(
     ...Array.from({ length: tufts * 2 }, (_, i): Point => {
-      const [way, far] = [(i * Math.PI) / tufts, r * (i % 2 ? 0.95 : 1.04)];
-      return [x + Math.cos(way) * far, y + Math.sin(way) * far];
+      const [angle, distance] = [(i * Math.PI) / tufts, r * (i % 2 ? 0.95 : 1.04)];
+      return [x + Math.cos(angle) * distance, y + Math.sin(angle) * distance];
     }),
   );

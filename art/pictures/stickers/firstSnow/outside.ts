@@ -183,7 +183,7 @@ export const frostedWindow = () =>
       c.sky,
       [0, 90, 180, 270].map((turn) => place(place(fern, { x: -43, y: -43 }), { y: -60, turn })),
     ),
-    place(path(heart, { fill: c.blue, stroke: c.milk, lines: 1.6 }), { y: -57, scale: 5.4 }),
+    place(path(heart, { fill: c.blue, stroke: c.milk, inkScale: 1.6 }), { y: -57, scale: 5.4 }),
     face('content', { y: -61, scale: 0.66 }, c.milk),
     solid(box(-62, -16, 124, 15, 6), c.wood),
     solid(

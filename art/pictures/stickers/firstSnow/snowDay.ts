@@ -69,7 +69,7 @@ export const cabinInSnow = () =>
     ),
   ]);
 
-const foot = () =>
+const globeBase = () =>
   group([
     solid('M-40-24H40L49-5C50-1 48 1 45 1H-45C-48 1-50-1-49-5Z', c.wood, [
       path('M-60-12H60', { stroke: c.biscuit, width: 4 }),
@@ -120,7 +120,7 @@ export const snowGlobeNap = () => {
     place(curledUp(), { x: 2, y: -41, scale: 0.72 }),
     path(glass, { stroke: ink }),
     gleam('M-44-88C-41-102-33-111-23-117'),
-    foot(),
+    globeBase(),
   ]);
 };
 
@@ -237,7 +237,7 @@ export const cocoaSoak = () => {
       ],
       { at: { y: -56 }, clip: 'M-100-260H100V-18C50-8-50-8-100-18Z' },
     ),
-    path('M-34-68C-20-62 20-62 34-68', { stroke: c.biscuit, lines: 1.4 }),
+    path('M-34-68C-20-62 20-62 34-68', { stroke: c.biscuit, inkScale: 1.4 }),
     place(solid(box(-9, -8, 18, 14, 5), c.blush), { x: -46, y: -76, turn: 12 }),
     solid(wall, c.blue, [
       path('M-80-50H80V-22H-80Z', { fill: c.sky }),

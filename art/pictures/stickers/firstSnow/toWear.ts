@@ -96,7 +96,7 @@ export const endlessScarf = () => {
 const boot = (mood: Mood) =>
   group([
     solid('M-26-84H18V-52C20-42 52-44 53-18V-6H-27V-30Z', c.blue, [
-      path('M-40-64C-20-56 10-56 30-64', { stroke: c.sky, lines: 1.4 }),
+      path('M-40-64C-20-56 10-56 30-64', { stroke: c.sky, inkScale: 1.4 }),
     ]),
     solid(blob([-30, -16], [10, -17], [52, -16], [58, -8], [52, 0], [10, 0], [-28, 0], [-34, -8]), c.plum),
     solid(
@@ -188,5 +188,5 @@ export const firesideSocks = () =>
     ...[-48, -16, 18, 50].map((x, i) => flame({ x, y: 22, scale: i % 2 ? 1.1 : 0.9 })),
     place(sock(c.blue, c.sky, 'content'), { x: -38, y: -8, turn: 4 }),
     place(sock(c.rose, c.blush, 'cozy'), { x: 32, y: -8, turn: -3 }),
-    solid(box(-66, 16, 132, 15, 7), c.wood, [path('M-50 22H-16M8 26H44', { stroke: c.cocoa, lines: 1 })]),
+    solid(box(-66, 16, 132, 15, 7), c.wood, [path('M-50 22H-16M8 26H44', { stroke: c.cocoa, inkScale: 1 })]),
   ]);

@@ -134,8 +134,8 @@ export const littleStove = () =>
 
 const cutouts = [0, 60, 120, 180, 240, 300]
   .map((turn) => {
-    const at = (distance: number, more: number) => {
-      const angle = ((turn + more - 90) * Math.PI) / 180;
+    const at = (distance: number, degrees: number) => {
+      const angle = ((turn + degrees - 90) * Math.PI) / 180;
       return `${(Math.cos(angle) * distance).toFixed(1)} ${(Math.sin(angle) * distance).toFixed(1)}`;
     };
     return `M${at(32, 0)}L${at(39, 9)}L${at(49, 0)}L${at(39, -9)}Z`;

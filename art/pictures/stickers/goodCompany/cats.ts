@@ -57,7 +57,7 @@ export const sideEye = () =>
     glance([-4.6, 1], { fur: c.sky, lid: -2.4 }),
   );
 
-const flake = (x: number, y: number, turn = 0) =>
+const popcornPiece = (x: number, y: number, turn = 0) =>
   place(
     solid(blob([-5, -1], [-6, -6], [-1, -8], [3, -6], [7, -5], [7, 1], [3, 4], [-2, 5], [-6, 3]), c.cream, [
       circle(0, -1, 1.6, { fill: c.gold }),
@@ -99,12 +99,12 @@ export const popcornReady = () =>
         [-11, -21, 70],
         [1, -21, 10],
       ] as const
-    ).map(([x, y, turn]) => flake(x - 4, y, turn)),
+    ).map(([x, y, turn]) => popcornPiece(x - 4, y, turn)),
     solid('M-25-20H17L12 8C12 10 10 12 8 12H-16C-18 12-20 10-20 8Z', c.milk, [
       path('M-18-24L-14 16M-4-24V16M10-24L6 16', { stroke: c.honey, width: 6 }),
     ]),
     solid(oval(-23, -6, 7.4, 7), c.cream),
-    flake(20, -45, 20),
+    popcornPiece(20, -45, 20),
     solid(
       tube(
         [
@@ -249,7 +249,7 @@ export const shyHello = () =>
         width: 4.4,
       }),
     ]),
-    solid(oval(-9, -34, 9, 8), c.mint, [path('M-15-37H-10M-15-32H-10', { stroke: ink, lines: 0.8 })]),
+    solid(oval(-9, -34, 9, 8), c.mint, [path('M-15-37H-10M-15-32H-10', { stroke: ink, inkScale: 0.8 })]),
   ]);
 
 export const confusedZivi = () =>
@@ -335,7 +335,7 @@ export const dorasPepTalk = () => {
       line('M-54-64H-26M-54-54H-20M-54-44H-28', c.mist, 1.6),
     ]),
     solid(oval(-68, -51, 8, 31), c.honey),
-    solid(oval(-26, -33, 8.4, 8), fur, [path('M-29-38V-34M-24-38V-34', { stroke: ink, lines: 0.8 })]),
+    solid(oval(-26, -33, 8.4, 8), fur, [path('M-29-38V-34M-24-38V-34', { stroke: ink, inkScale: 0.8 })]),
     line('M-84-66C-88-56-88-46-84-36M-94-74C-101-58-101-44-94-28', c.violet, 2.4),
   ]);
 };

@@ -73,7 +73,7 @@ export const sulkingDrop = () => {
 
 const fist = (x: number, y: number) =>
   solid(oval(x, y, 9, 8.4), c.honey, [
-    path(`M${x - 3}${y - 4}v4M${x + 2} ${y - 4.4}v4`, { stroke: ink, lines: 0.8 }),
+    path(`M${x - 3}${y - 4}v4M${x + 2} ${y - 4.4}v4`, { stroke: ink, inkScale: 0.8 }),
   ]);
 export const firedUp = () =>
   group([
@@ -202,6 +202,6 @@ export const fakeSmile = () =>
       ],
       { x: 2, y: -24, turn: -5 },
     ),
-    solid(oval(-33, -20, 8, 7.4), c.blue, [path('M-31-22H-27M-31-18H-27', { stroke: ink, lines: 0.8 })]),
-    solid(oval(36, -25, 8, 7.4), c.blue, [path('M34-27H30M34-23H30', { stroke: ink, lines: 0.8 })]),
+    solid(oval(-33, -20, 8, 7.4), c.blue, [path('M-31-22H-27M-31-18H-27', { stroke: ink, inkScale: 0.8 })]),
+    solid(oval(36, -25, 8, 7.4), c.blue, [path('M34-27H30M34-23H30', { stroke: ink, inkScale: 0.8 })]),
   ]);

@@ -184,7 +184,7 @@ export const wormWithHat = () =>
               [28, 30, 34, 48],
             ),
             fill: c.blush,
-            details: [path('M16-62L44-40M30-76L66-54', { stroke: c.rose, lines: 1.2 })],
+            details: [path('M16-62L44-40M30-76L66-54', { stroke: c.rose, inkScale: 1.2 })],
           },
         ]),
       ],
@@ -197,7 +197,7 @@ export const wormWithHat = () =>
         solid(symmetricBlob([0, -27], [20, -23], [31, -8], [28, 1], [0, 4]), c.wood, [
           path('M-34-14L-14 6M-24-26L8 6M-4-30L28 2M34-14L14 6M24-26L-8 6M4-30L-28 2', {
             stroke: c.cocoa,
-            lines: 1,
+            inkScale: 1,
           }),
         ]),
       ],

@@ -197,7 +197,7 @@ export const pottedBasil = () => {
     tuft(13, -64, 14, 1.05),
     alive(
       solid(box(-35, -62, 70, 62, 8), c.mist, [
-        path('M-40-54H40M-40-8H40', { stroke: c.slate, lines: 1.2 }),
+        path('M-40-54H40M-40-8H40', { stroke: c.slate, inkScale: 1.2 }),
         path('M-40-47H40V-15H-40Z', { fill: c.rose }),
       ]),
       { mood: { eyes: 'happy', mouth: 'cat', cheeks: c.blush }, at: { y: -34, scale: 0.78 } },

@@ -66,7 +66,7 @@ export const broomDance = () =>
         rod('M0-46V-112', c.wood, 8),
         alive(
           solid('M-19-44H19L34-3C22 3 12-2 0 2C-12-2-22 3-34-3Z', c.gold, [
-            path('M-22-14L-25 4M-8-14V4M8-14V4M22-14L25 4', { stroke: c.honey, lines: 1.4 }),
+            path('M-22-14L-25 4M-8-14V4M8-14V4M22-14L25 4', { stroke: c.honey, inkScale: 1.4 }),
           ]),
           { mood: { eyes: 'shut', mouth: 'smile', cheeks: c.rose }, at: { y: -27, scale: 0.72 } },
         ),

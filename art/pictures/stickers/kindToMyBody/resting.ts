@@ -80,7 +80,7 @@ export const dayTwoLioness = () =>
     ),
     ...[-54, -14].map((x) =>
       solid(oval(x, -8, 11, 7), '#F7C873', [
-        path(`M${x - 3}-6V-3M${x + 3}-6V-3`, { stroke: c.cocoa, lines: 0.8 }),
+        path(`M${x - 3}-6V-3M${x + 3}-6V-3`, { stroke: c.cocoa, inkScale: 0.8 }),
       ]),
     ),
   ]);

@@ -200,7 +200,7 @@ export const headacheStorm = () => {
       ),
     ),
     solid(symmetricBlob([0, -74], [22, -74], [44, -58], [54, -32], [46, -8], [26, 0], [0, 2]), c.sky, [
-      path('M-44-30l9 9M42-16l8-9M-20-6l10 2M20-8l8-6M-38-54l9 4', { stroke: c.milk, lines: 2 }),
+      path('M-44-30l9 9M42-16l8-9M-20-6l10 2M20-8l8-6M-38-54l9 4', { stroke: c.milk, inkScale: 2 }),
     ]),
     gleam('M-41-46C-37-55-32-59-27-61'),
     face({ eyes: 'squeeze', mouth: 'wobble', cheeks: c.blush }, { y: -36, scale: 1 }),
@@ -270,7 +270,7 @@ export const upsetTummy = () =>
     face({ eyes: 'droopy', mouth: 'wobble', cheeks: c.leaf }, { y: -56, scale: 0.94 }),
     path('M1-17C2-20-4-20-4-16C-4-11 7-11 7-18C7-26-11-26-11-16C-11-4 14-4 14-17', {
       stroke: c.violet,
-      lines: 2,
+      inkScale: 2,
     }),
     line('M-72-77C-80-84-68-90-76-98M-62-79C-58-86-68-90-62-98', c.leaf, 2.2),
   ]);

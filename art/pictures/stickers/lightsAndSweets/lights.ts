@@ -171,7 +171,7 @@ export const glassBauble = () => {
   }).flat();
   return group([
     joined(needles, 1),
-    path('M-66-124C-30-136 20-138 74-122', { stroke: c.wood, lines: 2.4 }),
+    path('M-66-124C-30-136 20-138 74-122', { stroke: c.wood, inkScale: 2.4 }),
     rod('M0-132V-98', c.gold, 2.6),
     solid(box(-11, -101, 22, 15, 4), c.gold),
     solid(oval(0, -44, 48), c.violet, [
@@ -194,7 +194,7 @@ export const marigoldArch = () => {
           0.8,
         ),
         solid(oval(0, 0, 13), fill),
-        path('M-6-3C-3-8 3-8 6-3M-6 3C-3 8 3 8 6 3', { stroke: '#D97F3C', lines: 0.9 }),
+        path('M-6-3C-3-8 3-8 6-3M-6 3C-3 8 3 8 6 3', { stroke: '#D97F3C', inkScale: 0.9 }),
       ],
       { x, y, scale },
     );

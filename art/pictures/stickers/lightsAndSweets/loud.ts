@@ -48,7 +48,7 @@ export const lionDancer = () => {
         [17, 17, 19],
       ),
       fill,
-      [path(`M${x - 8}-2v5M${x - 3}-2v5`, { stroke: ink, lines: 0.8 })],
+      [path(`M${x - 8}-2v5M${x - 3}-2v5`, { stroke: ink, inkScale: 0.8 })],
     );
   const mouth = blob(
     [-64, -42],
@@ -76,7 +76,7 @@ export const lionDancer = () => {
           [0, 1, 2, 3, 4, 5].map((i) =>
             path(`M${i * 20 - 10 + (row % 2) * 10}-${78 - row * 17}a10 11 0 0 0 20 0`, {
               stroke: c.rose,
-              lines: 1.8,
+              inkScale: 1.8,
             }),
           ),
         ),
@@ -187,7 +187,7 @@ export const dragonBoat = () => {
         fill: c.rose,
         details: [
           ...Array.from({ length: 11 }, (_, i) =>
-            path(`M${i * 16 - 70}-12a8 9 0 0 0 16 0`, { stroke: c.gold, lines: 1.6 }),
+            path(`M${i * 16 - 70}-12a8 9 0 0 0 16 0`, { stroke: c.gold, inkScale: 1.6 }),
           ),
           path('M-90-36H120V-22H-90Z', { fill: c.gold }),
         ],
@@ -321,7 +321,7 @@ export const carpStreamers = () => {
           [-24, -8, 8, 24].map((y) =>
             path(`M${48 + column * 15} ${y + (column % 2 ? 8 : 0) - 8}a9 8 0 0 1 0 16`, {
               stroke: scales,
-              lines: 1.8,
+              inkScale: 1.8,
             }),
           ),
         ),

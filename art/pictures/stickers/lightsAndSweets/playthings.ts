@@ -57,7 +57,7 @@ export const partyPopper = () =>
 export const paperCrown = () =>
   group([
     solid('M-62-74L-31-46L0-88L31-46L62-74L52-4C34 4-34 4-52-4Z', c.gold, [
-      path('M-31-46L-26 6M31-46L26 6M0-88V-60', { stroke: c.honey, lines: 1.2 }),
+      path('M-31-46L-26 6M31-46L26 6M0-88V-60', { stroke: c.honey, inkScale: 1.2 }),
       path('M-80-14C-30-2 30-2 80-14V20H-80Z', { fill: c.plum }),
       ...[-36, -18, 0, 18, 36].map((x) => circle(x, -3 - Math.abs(x) * 0.06, 2.6, { fill: c.gold })),
     ]),
@@ -85,7 +85,7 @@ export const luckyEnvelope = () =>
   group([
     place(
       [
-        solid(oval(0, 0, 33), c.gold, [path(oval(0, 0, 26), { stroke: c.honey, lines: 1.6 })]),
+        solid(oval(0, 0, 33), c.gold, [path(oval(0, 0, 26), { stroke: c.honey, inkScale: 1.6 })]),
         face({ eyes: 'open', mouth: 'smile', cheeks: false }, { y: -8, scale: 0.74 }),
         gleam('M-24-12C-22-18-18-22-13-25'),
       ],
@@ -102,7 +102,7 @@ export const luckyEnvelope = () =>
           {
             outline: blob([-27, 0], [-18, -13], [0, -17], [16, -8], [21, 0], [16, 8], [0, 17], [-18, 13]),
             fill: c.gold,
-            details: [path('M0-12A8 12 0 0 1 0 12M9-9A7 9 0 0 1 9 9', { stroke: c.honey, lines: 1.4 })],
+            details: [path('M0-12A8 12 0 0 1 0 12M9-9A7 9 0 0 1 9 9', { stroke: c.honey, inkScale: 1.4 })],
           },
         ]),
         circle(-14, -3, 3, { fill: ink }),
@@ -270,7 +270,7 @@ export const featherMask = () => {
             [-60, -55],
             [-30, -54],
           ),
-          { stroke: c.gold, lines: 1.6 },
+          { stroke: c.gold, inkScale: 1.6 },
         ),
       ],
     ),

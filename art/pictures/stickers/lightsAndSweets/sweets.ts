@@ -63,9 +63,9 @@ export const mooncake = () => {
   });
   return group([
     solid(`M8-6L${rim.join('L')}Z`, c.honey, [
-      path(oval(0, 0, 45), { stroke: '#DE8E43', lines: 1.4 }),
+      path(oval(0, 0, 45), { stroke: '#DE8E43', inkScale: 1.4 }),
       ...Array.from({ length: 8 }, (_, i) =>
-        place(path('M0-24C-9-30-9-40 0-43C9-40 9-30 0-24Z', { stroke: '#DE8E43', lines: 1.4 }), {
+        place(path('M0-24C-9-30-9-40 0-43C9-40 9-30 0-24Z', { stroke: '#DE8E43', inkScale: 1.4 }), {
           turn: i * 45 + 22,
         }),
       ),
@@ -88,7 +88,7 @@ export const riceCakes = () => {
   const cake = (fill: string, mark: string, mood: 'happy' | 'content' | 'loved') =>
     group([
       solid(symmetricBlob([0, -62], [28, -56], [47, -34], [51, -10], [38, 1], [0, 2]), fill, [
-        path('M-49-12C-42-42-22-54 0-54C22-54 42-42 49-12', { stroke: mark, lines: 1.8 }),
+        path('M-49-12C-42-42-22-54 0-54C22-54 42-42 49-12', { stroke: mark, inkScale: 1.8 }),
       ]),
       face(mood, { y: -26, scale: 0.86 }),
     ]);
@@ -179,8 +179,8 @@ export const sugarSkull = () => {
           circle(x, -106 + Math.abs(x) * 0.24, 3.6, { fill: i % 2 ? c.gold : c.rose }),
         ),
         path('M0-84C-16-92-8-102 0-96C8-102 16-92 0-84Z', { fill: c.rose }),
-        path(curl, { stroke: c.violet, lines: 1.6 }),
-        place(path(curl, { stroke: c.mint, lines: 1.6 }), { flip: true }),
+        path(curl, { stroke: c.violet, inkScale: 1.6 }),
+        place(path(curl, { stroke: c.mint, inkScale: 1.6 }), { flip: true }),
         ...[-10, 0, 10].map((x) => circle(x, -4, 2.2, { fill: x ? c.gold : c.rose })),
       ],
     ),

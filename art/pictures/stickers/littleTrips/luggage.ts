@@ -62,7 +62,7 @@ export const trustyBackpack = () =>
       path('M-20-120V-70M20-120V-70', { stroke: c.wood, width: 6 }),
     ]),
     line('M-38-97C-42-103-31-106-31-97C-31-92-36-92-36-96', ink, 1),
-    solid(box(-35, -58, 70, 52, 14), '#D5F3E7', [path('M-50-52H50', { stroke: c.leaf, lines: 1.6 })]),
+    solid(box(-35, -58, 70, 52, 14), '#D5F3E7', [path('M-50-52H50', { stroke: c.leaf, inkScale: 1.6 })]),
     face('happy', { y: -34, scale: 0.8 }),
   ]);
 
@@ -73,7 +73,7 @@ export const foldedMap = () =>
         path('M-80-100H-24V20H-80ZM22-100H80V20H22Z', { fill: c.mint }),
         path(blob([-70, -96], [-40, -92], [-46, -72], [-70, -66]), { fill: c.sky }),
         path(blob([70, 10], [40, 4], [48, -18], [70, -24]), { fill: c.honey, opacity: 0.7 }),
-        path('M-24-100V10M22-100V10', { stroke: c.leaf, lines: 1.2 }),
+        path('M-24-100V10M22-100V10', { stroke: c.leaf, inkScale: 1.2 }),
       ]),
       path('M-50-16C-58-40-44-58-26-62C-6-68-6-80 12-78C26-76 28-66 38-64', {
         stroke: c.violet,
@@ -108,7 +108,7 @@ export const compass = () =>
     solid(box(-12, -92, 24, 12, 5), c.wood),
     solid(oval(0, -42, 50, 47), c.honey),
     solid(oval(0, -42, 38, 36), c.cream, [
-      path('M0-80V-72M0-12V-4M-40-42H-32M32-42H40', { stroke: c.wood, lines: 2 }),
+      path('M0-80V-72M0-12V-4M-40-42H-32M32-42H40', { stroke: c.wood, inkScale: 2 }),
     ]),
     face({ eyes: 'open', mouth: 'smile', cheeks: c.blush }, { y: -47, scale: 0.82 }),
     path(oval(0, -39, 5), { fill: c.cream }),

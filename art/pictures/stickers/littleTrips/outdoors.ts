@@ -47,7 +47,7 @@ export const campfire = () =>
       place(
         [
           solid(box(-50, -9, 96, 18, 9), c.wood, [line('M-30-2H-6M4 3H30', c.cocoa, 1.2)]),
-          solid(oval(-44, 0, 8, 9), c.biscuit, [path(oval(-44, 0, 3.4, 4), { stroke: c.wood, lines: 1 })]),
+          solid(oval(-44, 0, 8, 9), c.biscuit, [path(oval(-44, 0, 3.4, 4), { stroke: c.wood, inkScale: 1 })]),
         ],
         { y: -12, turn: side * 15, flip: side > 0 },
       ),

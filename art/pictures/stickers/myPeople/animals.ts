@@ -269,7 +269,7 @@ export const duckFamilyWalk = () => {
       [
         rod('M-14-4V6M14-4V6M-20 7H-8M8 7H20', c.honey, 4),
         solid(symmetricBlob(...back), c.gold, [
-          path('M-12-70C-6-64 6-64 12-70', { stroke: c.honey, lines: 1 }),
+          path('M-12-70C-6-64 6-64 12-70', { stroke: c.honey, inkScale: 1 }),
         ]),
         solid(blob([-40, -46], [-50, -30], [-44, -16], [-34, -24]), c.gold),
         solid(blob([40, -46], [50, -30], [44, -16], [34, -24]), c.gold),

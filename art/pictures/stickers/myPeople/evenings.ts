@@ -82,7 +82,7 @@ export const rooftopTwo = () => {
     solid(
       'M-84 0H84C88 0 90 2 92 5L108 44C110 50 106 54 100 54H-100C-106 54-110 50-108 44L-92 5C-90 2-88 0-84 0Z',
       c.rose,
-      [path(tiles, { stroke: '#C9556F', lines: 1.1 })],
+      [path(tiles, { stroke: '#C9556F', inkScale: 1.1 })],
     ),
     solid(box(-92, -5, 184, 13, 6.5), c.blush),
     place(

@@ -59,8 +59,8 @@ export const mendedHeart = () => {
       [
         path(seam, { stroke: ink, width: 8.4 }),
         path(seam, { stroke: c.gold, width: 5.4 }),
-        path('M1-61L18-70M18-37L33-49', { stroke: ink, lines: 4 }),
-        path('M1-61L18-70M18-37L33-49', { stroke: c.milk, lines: 2 }),
+        path('M1-61L18-70M18-37L33-49', { stroke: ink, inkScale: 4 }),
+        path('M1-61L18-70M18-37L33-49', { stroke: c.milk, inkScale: 2 }),
       ],
     ),
     gleam('M-38-58C-38-66-33-72-27-74'),
@@ -113,7 +113,7 @@ export const loveLetter = () =>
               'M-24-38C-18-44-16-32-10-38C-4-44-2-32 4-38M-24-24C-18-30-16-18-10-24C-4-30-2-18 4-24C10-30 12-18 18-24M-24-10C-18-16-16-4-10-10',
               {
                 stroke: c.violet,
-                lines: 1.8,
+                inkScale: 1.8,
               },
             ),
             place(kiss, { x: 14, y: -5, turn: -12, scale: 1.1 }),
@@ -280,7 +280,7 @@ export const photoStrip = () => {
     return group([
       path(hole, { fill }),
       group([place(headPicture(mood, who), { y: y + 27, scale: 0.98 })], { clip: hole }),
-      path(hole, { stroke: ink, lines: 0.9 }),
+      path(hole, { stroke: ink, inkScale: 0.9 }),
     ]);
   };
   return place(
@@ -350,7 +350,7 @@ export const simpleRing = () =>
     ]),
     path(oval(0, -58, 22, 23), { stroke: ink, width: 12 }),
     path(oval(0, -58, 22, 23), { stroke: c.gold, width: 8.6 }),
-    path('M-21-64C-19-73-12-79-4-81', { stroke: c.milk, lines: 1.6 }),
+    path('M-21-64C-19-73-12-79-4-81', { stroke: c.milk, inkScale: 1.6 }),
     solid(symmetricBlob([0, -46], [30, -47], [48, -44], [50, -34], [0, -30]), c.milk),
     solid(box(-58, -42, 116, 44, 12), c.rose, [path('M-70-37H70', { stroke: c.blush, width: 4 })]),
     face({ eyes: 'shut', mouth: 'cat', cheeks: '#E0607C' }, { y: -21, scale: 0.84 }),
@@ -368,9 +368,9 @@ const rose = (fill: string, at: Parameters<typeof place>[1]) =>
         1.4,
       ),
       solid(oval(0, 0, 9.6), fill, [
-        path('M2-1C0-4-4-1-2 2C1 5 6 2 5-2C3-8-6-7-7 0', { stroke: ink, lines: 0.8 }),
+        path('M2-1C0-4-4-1-2 2C1 5 6 2 5-2C3-8-6-7-7 0', { stroke: ink, inkScale: 0.8 }),
       ]),
-      path('M-14-4C-14-10-9-14-4-15M14 3C13 9 8 13 3 14', { stroke: ink, lines: 0.7 }),
+      path('M-14-4C-14-10-9-14-4-15M14 3C13 9 8 13 3 14', { stroke: ink, inkScale: 0.7 }),
     ],
     at,
   );
@@ -446,7 +446,7 @@ export const babyBottle = () =>
   group([
     solid(symmetricBlob([0, -128], [8, -126], [9, -114], [19, -104], [20, -94], [0, -92]), c.biscuit),
     solid(box(-27, -100, 54, 18, 7), c.mint, [
-      path('M-18-104V-78M-9-104V-78M0-104V-78M9-104V-78M18-104V-78', { stroke: c.leaf, lines: 0.9 }),
+      path('M-18-104V-78M-9-104V-78M0-104V-78M9-104V-78M18-104V-78', { stroke: c.leaf, inkScale: 0.9 }),
     ]),
     solid(symmetricBlob([0, -84], [26, -84], [42, -70], [46, -42], [44, -10], [30, 0], [0, 1]), '#E4F2FC', [
       path('M-60-72C-30-66 20-77 60-71V20H-60Z', { fill: c.milk }),

@@ -90,7 +90,7 @@ export const softPillow = () => {
     feather(64, -34, -92),
     feather(-24, 20, -93),
     solid(seam(1), c.lilac, [
-      path(seam(0.88), { stroke: c.violet, lines: 1.2 }),
+      path(seam(0.88), { stroke: c.violet, inkScale: 1.2 }),
       line('M-22-52C-10-44 10-44 22-52M-10-60C-4-57 4-57 10-60', c.violet, 1.4),
     ]),
     face({ eyes: 'shut', mouth: 'cat', cheeks: c.rose }, { y: -30, scale: 1.12 }),
@@ -107,7 +107,7 @@ export const sleepMask = () =>
       [
         path(symmetricBlob([0, -24], [30, -29], [55, -24], [63, -6], [52, 14], [30, 19], [15, 6], [0, -3]), {
           stroke: c.lilac,
-          lines: 1,
+          inkScale: 1,
         }),
         pair(line('M20-4C26 6 46 6 52-4M24 1L20 7M32 4L30 11M41 4L43 11M48 0L53 6', c.gold, 1.8)),
       ],
@@ -264,7 +264,7 @@ export const whiteLantern = () =>
     paperLantern(c.milk, c.gold),
     path('M-15-80C-38-62-38-34-15-16M15-80C38-62 38-34 15-16M0-82V-68M0-28V-16', {
       stroke: c.lilac,
-      lines: 1.3,
+      inkScale: 1.3,
     }),
     face({ eyes: 'shut', mouth: 'smile', cheeks: c.rose }, { y: -52, scale: 0.86 }),
     place(smallMoth(), { x: 38, y: -4, turn: 48, scale: 1.1 }),
@@ -362,7 +362,7 @@ export const nightSnack = () =>
   group([
     solid(box(-30, -120, 76, 122, 12), c.lilac, [
       path(box(-22, -112, 60, 106, 6), { fill: '#FFE9A8' }),
-      path('M-30-78H50M-30-44H50', { stroke: c.honey, lines: 1.6 }),
+      path('M-30-78H50M-30-44H50', { stroke: c.honey, inkScale: 1.6 }),
     ]),
     solid(box(-14, -102, 12, 23, 4), c.milk, [], 1),
     solid(oval(10, -88, 9), c.rose, [], 1),

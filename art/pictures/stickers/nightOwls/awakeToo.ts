@@ -70,14 +70,14 @@ export const fireflyLamp = () => {
     pair(solid(blob([14, -46], [36, -78], [62, -84], [74, -66], [62, -44], [36, -32]), '#E4F2FC')),
     pair(
       group([
-        path('M9-104C10-114 14-120 21-123', { stroke: c.plum, lines: 2.4 }),
+        path('M9-104C10-114 14-120 21-123', { stroke: c.plum, inkScale: 2.4 }),
         solid(oval(22, -124, 5), c.gold),
       ]),
     ),
     solid(symmetricBlob([0, -56], [20, -52], [25, -38], [20, -24], [0, -20]), c.plum),
     solid(symmetricBlob([0, -38], [22, -34], [32, -14], [27, 10], [10, 24], [0, 28]), c.gold, [
       path(symmetricBlob([0, -26], [14, -22], [20, -10], [15, 6], [0, 14]), { fill: '#FFF0C4' }),
-      path('M-50-20C-20-12 20-12 50-20M-50 4C-20 13 20 13 50 4', { stroke: c.honey, lines: 1.6 }),
+      path('M-50-20C-20-12 20-12 50-20M-50 4C-20 13 20 13 50 4', { stroke: c.honey, inkScale: 1.6 }),
     ]),
     solid(symmetricBlob([0, -112], [24, -108], [39, -88], [38, -66], [24, -50], [0, -47]), c.plum),
     face({ eyes: 'happy', mouth: 'laugh', cheeks: c.rose }, { y: -80, scale: 0.96 }, c.plum),
@@ -92,7 +92,7 @@ export const mothInPajamas = () => {
     solid(
       blob([0, -36], [17, -30], [22, -14], [14, 2], [9, 10], [-9, 10], [-14, 2], [-22, -14], [-17, -30]),
       c.gold,
-      [path('M-5 10L-7-10L0-4L7-10L5 10', { stroke: c.honey, lines: 1.4 })],
+      [path('M-5 10L-7-10L0-4L7-10L5 10', { stroke: c.honey, inkScale: 1.4 })],
     ),
     solid(box(-9, 9, 18, 11, 4), c.slate),
     gleam('M-14-16C-13-22-10-26-6-28'),

@@ -162,7 +162,7 @@ export const redPlanet = () =>
     solid(box(-12, -114, 36, 17, 5), c.milk, [path('M-20-104H40V-90H-20Z', { fill: c.lilac })]),
     rod('M-12-105H-24', c.slate, 3),
     solid('M-50-118L-24-114L-27-99L-54-104Z', c.blue, [
-      path('M-38-120L-42-98', { stroke: c.sky, lines: 1.2 }),
+      path('M-38-120L-42-98', { stroke: c.sky, inkScale: 1.2 }),
     ]),
     ...[-10, 6, 22].map((x, i) => place(wheel(x, 7), { y: i === 1 ? -88 : -87 })),
     alive(

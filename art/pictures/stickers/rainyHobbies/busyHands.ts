@@ -39,7 +39,7 @@ export const paintTubes = () => {
 
 const button = (fill: string, r: number, holes = 4) =>
   group([
-    solid(oval(0, 0, r), fill, [path(oval(0, 0, r * 0.72), { stroke: c.plum, lines: 0.8, opacity: 0.5 })]),
+    solid(oval(0, 0, r), fill, [path(oval(0, 0, r * 0.72), { stroke: c.plum, inkScale: 0.8, opacity: 0.5 })]),
     ...(holes === 4
       ? [
           [-1, -1],
@@ -64,7 +64,7 @@ export const sewingKit = () =>
       { x: 56, y: -42, turn: 14 },
     ),
     solid(box(-28, -86, 64, 72, 12), c.violet, [
-      path('M-50-78L50-70M-50-22L50-14M-50-32L50-24', { stroke: c.lilac, lines: 1.4 }),
+      path('M-50-78L50-70M-50-22L50-14M-50-32L50-24', { stroke: c.lilac, inkScale: 1.4 }),
     ]),
     solid(box(-38, -104, 84, 20, 8), c.honey),
     solid(box(-38, -18, 84, 20, 8), c.honey),
@@ -179,7 +179,7 @@ export const clayPot = () =>
       [
         path('M-60-24C-20-18 20-20 60-28M-60-66C-20-62 20-66 60-72', {
           stroke: c.cocoa,
-          lines: 1.2,
+          inkScale: 1.2,
           opacity: 0.6,
         }),
         ellipse(36, -42, 5, 8, { fill: c.cocoa, opacity: 0.6, at: { turn: 0 } }),

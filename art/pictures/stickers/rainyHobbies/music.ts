@@ -43,7 +43,7 @@ export const headphonesOn = () => {
 export const favoriteRecord = () =>
   group([
     solid(oval(34, -52, 46), c.night, [
-      path(oval(34, -52, 38) + oval(34, -52, 31) + oval(34, -52, 24), { stroke: '#7E73A0', lines: 1 }),
+      path(oval(34, -52, 38) + oval(34, -52, 31) + oval(34, -52, 24), { stroke: '#7E73A0', inkScale: 1 }),
       path(oval(34, -52, 16), { fill: c.honey }),
       circle(34, -52, 3, { fill: ink }),
     ]),
@@ -81,7 +81,7 @@ export const smallGuitar = () =>
   place(
     [
       solid(box(-9, -132, 18, 74, 4), c.wood, [
-        path('M-20-116H20M-20-102H20M-20-88H20M-20-76H20', { stroke: c.biscuit, lines: 1.2 }),
+        path('M-20-116H20M-20-102H20M-20-88H20M-20-76H20', { stroke: c.biscuit, inkScale: 1.2 }),
       ]),
       ...[-1, 1].flatMap((side) => [-152, -138].map((y) => solid(oval(side * 18, y, 6, 5), c.violet))),
       solid(
@@ -108,7 +108,9 @@ export const smallGuitar = () =>
       ),
       path('M-19-28C-19-6 19-6 19-28Z', { fill: '#8E3F63', stroke: ink }),
       path('M-9-16C-4-22 4-22 9-16C4-10-4-10-9-16Z', { fill: c.rose }),
-      ...[-16, 16].map((x) => place(path('M-6 2C-4-5 4-5 6 2', { stroke: ink, lines: 1.6 }), { x, y: -42 })),
+      ...[-16, 16].map((x) =>
+        place(path('M-6 2C-4-5 4-5 6 2', { stroke: ink, inkScale: 1.6 }), { x, y: -42 }),
+      ),
       ...[-29, 29].map((x) => ellipse(x, -33, 6, 4, { fill: c.rose })),
       line('M-4.5-126V-2M-1.5-126V-2M1.5-126V-2M4.5-126V-2', c.cream, 0.6),
       solid(box(-13, -5, 26, 7, 3), c.wood),
@@ -125,7 +127,7 @@ export const uprightPiano = () =>
     place([eyesOf({ eyes: 'happy' }), cheeksOf({ cheeks: c.rose })], { y: -74, scale: 1.16 }),
     solid(box(-68, -54, 136, 32, 10), c.cocoa),
     path(box(-58, -49, 116, 22, 8), { fill: c.milk, stroke: ink }),
-    path([-43, -29, -15, 0, 15, 29, 43].map((x) => `M${x}-48V-28`).join(''), { stroke: ink, lines: 0.8 }),
+    path([-43, -29, -15, 0, 15, 29, 43].map((x) => `M${x}-48V-28`).join(''), { stroke: ink, inkScale: 0.8 }),
     ...[-43, -29, 0, 15, 43].map((x) => path(box(x - 4, -49, 8, 13, 2), { fill: ink })),
     place(
       vessel('flowerpot', {

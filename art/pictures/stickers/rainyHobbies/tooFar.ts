@@ -71,7 +71,7 @@ export const cricketViolinist = () => {
         outline: symmetricBlob([0, -66], [20, -58], [27, -34], [19, -10], [0, -4]),
         fill: skin,
         details: [
-          path('M-40-34C-10-28 10-28 40-34M-40-20C-10-14 10-14 40-20', { stroke: c.leaf, lines: 1.6 }),
+          path('M-40-34C-10-28 10-28 40-34M-40-20C-10-14 10-14 40-20', { stroke: c.leaf, inkScale: 1.6 }),
         ],
       },
     ]),
@@ -151,7 +151,7 @@ export const singingShower = () =>
       [
         rod('M0 0V30', c.violet, 6),
         solid(oval(0, -10, 10, 15), c.honey, [
-          path('M-20-10H20M-20-4H20M-20-16H20', { stroke: c.cream, lines: 1.2 }),
+          path('M-20-10H20M-20-4H20M-20-16H20', { stroke: c.cream, inkScale: 1.2 }),
         ]),
       ],
       { x: -32, y: -45, turn: 28 },
@@ -379,7 +379,7 @@ export const oneCatBand = () => {
     place(
       [
         solid(box(-5, -74, 10, 42, 3), c.wood, [
-          path('M-10-64H10M-10-54H10M-10-44H10', { stroke: c.biscuit, lines: 1 }),
+          path('M-10-64H10M-10-54H10M-10-44H10', { stroke: c.biscuit, inkScale: 1 }),
         ]),
         solid(box(-9, -88, 18, 17, 5), c.honey),
         solid(
@@ -415,7 +415,7 @@ export const oneCatBand = () => {
         [11, 12, 14],
       ),
       c.cream,
-      [path('M1-21H6M1-16H6', { stroke: ink, lines: 0.8 })],
+      [path('M1-21H6M1-16H6', { stroke: ink, inkScale: 0.8 })],
     ),
     solid(
       tube(

@@ -40,7 +40,7 @@ export const beachBall = () => {
       {
         fill,
         stroke: ink,
-        lines: 0.8,
+        inkScale: 0.8,
       },
     );
   };
@@ -186,7 +186,7 @@ export const beachTowel = () => {
     solid(oval(-5, -102, 39, 14), c.sky, [
       path('M-5-102C-5-106 6-106 6-101C6-95-18-95-18-103C-18-112 20-112 20-101C20-90-32-90-32-102', {
         stroke: ink,
-        lines: 0.9,
+        inkScale: 0.9,
       }),
     ]),
     face({ eyes: 'shut', mouth: 'smile', cheeks: c.rose }, { x: 2, y: -49, scale: 0.62 }),
@@ -396,11 +396,11 @@ export const strawHat = () =>
           [-72, -2],
         ),
         '#F9D68E',
-        [path('M-80-10C-40-22 40-22 74 0M-60-22C-20-32 30-32 70-14', { stroke: c.honey, lines: 1.2 })],
+        [path('M-80-10C-40-22 40-22 74 0M-60-22C-20-32 30-32 70-14', { stroke: c.honey, inkScale: 1.2 })],
       ),
       solid('M-46-18C-52-70-34-96 0-96S52-70 46-18C20-8-20-8-46-18Z', '#F9D68E', [
         path('M-60-44C-20-34 20-34 60-44V-20C20-2-20-2-60-20Z', { fill: c.violet }),
-        path('M-34-86L-26-78M-20-90L-12-82M8-92L16-84M24-88L32-80', { stroke: c.honey, lines: 1.2 }),
+        path('M-34-86L-26-78M-20-90L-12-82M8-92L16-84M24-88L32-80', { stroke: c.honey, inkScale: 1.2 }),
       ]),
       face({ eyes: 'shut', mouth: 'smile', cheeks: c.rose }, { y: -62, scale: 0.82 }),
       place(

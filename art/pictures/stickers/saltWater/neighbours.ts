@@ -182,7 +182,7 @@ export const gullThief = () =>
         solid(blob([-18, -20], [0, -28], [18, -20], [14, -2], [-14, -2]), c.blush),
         solid(blob([-14, -38], [0, -47], [15, -38], [14, -22], [-13, -22]), c.milk),
         solid('M-18-6H18L3 40C2 43-2 43-3 40Z', c.honey, [
-          path('M-20-14L16 30M-8-14L24 26M20-14L-16 30M8-14L-24 26', { stroke: c.wood, lines: 1 }),
+          path('M-20-14L16 30M-8-14L24 26M20-14L-16 30M8-14L-24 26', { stroke: c.wood, inkScale: 1 }),
         ]),
         solid(oval(4, -50, 5), c.rose),
       ],
@@ -211,7 +211,9 @@ export const octopusToDo = () => {
     place(
       [
         rod('M0 14V-26', c.honey, 5),
-        solid(box(-7, -44, 14, 18, 4), c.milk, [path('M-10-36H10M-10-30H10', { stroke: c.sky, lines: 1.2 })]),
+        solid(box(-7, -44, 14, 18, 4), c.milk, [
+          path('M-10-36H10M-10-30H10', { stroke: c.sky, inkScale: 1.2 }),
+        ]),
       ],
       { x: -89, y: -36, turn: -16 },
     ),
@@ -321,7 +323,7 @@ export const lighthouse = () =>
     solid('M-25-92H25L36 4H-36Z', c.milk, [path('M-60-92H60V-74H-60ZM-60-26H60V-6H-60Z', { fill: c.rose })]),
     face({ eyes: 'happy', mouth: 'smile', cheeks: c.rose }, { y: -52, scale: 0.7 }),
     solid(box(-17, -124, 34, 30, 5), '#FFEBB0', [
-      path('M-6-130V-90M6-130V-90', { stroke: c.honey, lines: 1.2 }),
+      path('M-6-130V-90M6-130V-90', { stroke: c.honey, inkScale: 1.2 }),
     ]),
     solid('M-24-122C-20-142-6-146 0-152C6-146 20-142 24-122Z', c.rose),
     solid(oval(0, -152, 5), c.gold),

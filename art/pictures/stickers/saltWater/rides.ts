@@ -254,12 +254,12 @@ export const tidePool = () => {
       [
         joined(
           [0, 72, 144, 216, 288].map((turn) => {
-            const way = (turn * Math.PI) / 180;
+            const angle = (turn * Math.PI) / 180;
             return {
               outline: tube(
                 [
                   [0, 0],
-                  [Math.sin(way) * 16, -Math.cos(way) * 16],
+                  [Math.sin(angle) * 16, -Math.cos(angle) * 16],
                 ],
                 [16, 8],
               ),

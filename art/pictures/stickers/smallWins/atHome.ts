@@ -70,7 +70,7 @@ export const sinkIsEmpty = () => {
   const plate = (x: number, y: number, r: number, fill: string) =>
     group([
       solid(oval(x, y, r), fill),
-      path(oval(x, y, r * 0.72), { fill: c.milk, stroke: ink, lines: 0.7, opacity: 0.75 }),
+      path(oval(x, y, r * 0.72), { fill: c.milk, stroke: ink, inkScale: 0.7, opacity: 0.75 }),
     ]);
   return group([
     plate(-36, -58, 34, c.lilac),
@@ -190,7 +190,7 @@ export const foundMyKeys = () => {
       [
         rod('M0 8V46M0 44H10M0 34H8', fill, 6),
         solid(oval(0, 0, 14), fill),
-        path(oval(0, -3, 4.6), { fill: c.violet, stroke: ink, lines: 0.8 }),
+        path(oval(0, -3, 4.6), { fill: c.violet, stroke: ink, inkScale: 0.8 }),
       ],
       { x: 26, y: -62, turn },
     );

@@ -132,7 +132,7 @@ export const goldenPencil = () =>
           solid('M-27-74L-5-112C-2-117 2-117 5-112L27-74V-7C27-2 24 0 20 0H-20C-24 0-27-2-27-7Z', c.gold, [
             path('M-40-130H40V-74L27-68L14-76L0-68L-14-76L-27-68L-40-74Z', { fill: c.cream }),
             path('M-40-130H40V-100H-40Z', { fill: c.honey }),
-            path('M-13-66V-10M13-66V-10', { stroke: c.honey, lines: 1, opacity: 0.5 }),
+            path('M-13-66V-10M13-66V-10', { stroke: c.honey, inkScale: 1, opacity: 0.5 }),
             path('M-40-10H40V10H-40Z', { fill: c.blush }),
           ]),
           {

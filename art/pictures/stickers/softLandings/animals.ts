@@ -135,7 +135,7 @@ export const hedgehogBall = () => {
     path(gap, { stroke: ink }),
     ...[-24, -4].map((x) =>
       solid(oval(x, 33, 8.4, 6.6), c.biscuit, [
-        path(`M${x - 2.4} 34v4M${x + 2.4} 34v4`, { stroke: ink, lines: 0.8 }),
+        path(`M${x - 2.4} 34v4M${x + 2.4} 34v4`, { stroke: ink, inkScale: 0.8 }),
       ]),
     ),
   ]);
@@ -159,7 +159,7 @@ export const elephantInRain = () => {
         front: [
           solid(tube(trunk, [20, 17, 14, 12, 12]), fur),
           path(oval(0, 2, 9.4, 9), { fill: fur }),
-          path('M-4 15H4', { stroke: c.blue, lines: 0.9 }),
+          path('M-4 15H4', { stroke: c.blue, inkScale: 0.9 }),
         ],
       },
       { mood: { eyes: 'droopy', mouth: 'flat', brows: 'worried', cheeks: c.blush }, legs: 'sit' },
@@ -201,7 +201,7 @@ export const porcupineBalloon = () => {
         rod('M0 30C-4 38 4 42 0 48', c.violet, 1.6),
         solid('M-5 32L0 25L5 32Z', c.rose),
         solid(symmetricBlob([0, -32], [18, -28], [27, -12], [23, 8], [10, 22], [0, 27]), c.rose),
-        path('M-15-12C-14-18-10-22-6-24', { stroke: c.milk, opacity: 0.8, lines: 1.8 }),
+        path('M-15-12C-14-18-10-22-6-24', { stroke: c.milk, opacity: 0.8, inkScale: 1.8 }),
       ],
       { x: 98, y: -166, turn: 6 },
     ),

@@ -30,8 +30,8 @@ export const wiltedDaisy = () =>
       [
         joined(
           [-150, -110, -70, -30, 10, 150, 190].map((turn) => {
-            const way = (turn * Math.PI) / 180;
-            return { outline: oval(Math.cos(way) * 25, Math.sin(way) * 25, 11), fill: c.milk };
+            const angle = (turn * Math.PI) / 180;
+            return { outline: oval(Math.cos(angle) * 25, Math.sin(angle) * 25, 11), fill: c.milk };
           }),
           0.8,
         ),

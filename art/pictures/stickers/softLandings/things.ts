@@ -157,7 +157,7 @@ const shard = (corners: string, at: Place) =>
         ],
         { clip: corners },
       ),
-      group([path(corners, { stroke: ink, lines: 2 })], { clip: mug }),
+      group([path(corners, { stroke: ink, inkScale: 2 })], { clip: mug }),
     ],
     at,
   );
@@ -238,7 +238,7 @@ export const sinkingBoat = () =>
       [
         path('M-60 10C-50 5-42 5-32 10M-4 14C6 9 14 9 24 14M38 6C46 2 52 2 60 6', {
           stroke: c.sky,
-          lines: 1.5,
+          inkScale: 1.5,
         }),
       ],
     ),
@@ -342,7 +342,7 @@ export const wobblyJelly = () => {
   return group([
     solid(blob([-74, -3], [-50, -9], [0, -10], [50, -9], [74, -3], [54, 9], [-54, 9]), c.lilac),
     ...[-1, 1].map((side) =>
-      place([path(shape, { fill: c.blush, stroke: c.rose, lines: 1.4 })], {
+      place([path(shape, { fill: c.blush, stroke: c.rose, inkScale: 1.4 })], {
         x: side * 9,
         y: 1,
         turn: side * 4,
@@ -380,7 +380,7 @@ export const emergencyChocolate = () => {
       ],
       { clip: pane },
     ),
-    path('M-22-72L-10-86M-20-60L6-88', { stroke: c.milk, lines: 2, opacity: 0.7 }),
+    path('M-22-72L-10-86M-20-60L6-88', { stroke: c.milk, inkScale: 2, opacity: 0.7 }),
   ]);
 };
 
@@ -397,7 +397,7 @@ export const patchedBear = () =>
       ],
     }),
     circle(18, -57, 9.4, { fill: '#C98F66' }),
-    solid(oval(18, -57, 8.4), c.lilac, [path(oval(18, -57, 5.4), { stroke: c.violet, lines: 0.8 })]),
+    solid(oval(18, -57, 8.4), c.lilac, [path(oval(18, -57, 5.4), { stroke: c.violet, inkScale: 0.8 })]),
     line('M15.6-59.4L20.4-54.6M20.4-59.4L15.6-54.6', c.plum, 1.3),
     place(
       [
@@ -419,7 +419,7 @@ export const lightAhead = () => {
   }).join('');
   return group([
     solid(blob([-82, 0], [-74, -12], [-50, -10], [50, -10], [74, -12], [82, 0], [50, 10], [-50, 10]), c.leaf),
-    solid(arch(66, 118), c.mist, [path(`${stones}M-70-26H-44M70-26H44`, { stroke: c.slate, lines: 1.4 })]),
+    solid(arch(66, 118), c.mist, [path(`${stones}M-70-26H-44M70-26H44`, { stroke: c.slate, inkScale: 1.4 })]),
     solid(arch(45, 97), '#4A4380', [
       path(arch(33, 76), { fill: '#3D3568' }),
       path(arch(21, 56), { fill: '#322B57' }),

@@ -25,7 +25,7 @@ import {
 export const cupcake = () =>
   group([
     solid('M-34-38H34L25-5C24-1 22 0 18 0H-18C-22 0-24-1-25-5Z', c.mint, [
-      path('M-24-50L-17 10M-12-50L-8 10M0-50V10M12-50L8 10M24-50L17 10', { stroke: c.leaf, lines: 1.2 }),
+      path('M-24-50L-17 10M-12-50L-8 10M0-50V10M12-50L8 10M24-50L17 10', { stroke: c.leaf, inkScale: 1.2 }),
     ]),
     solid(symmetricBlob([0, -122], [14, -112], [20, -100], [10, -92], [0, -90]), c.lilac),
     solid(blob([-30, -86], [-24, -102], [0, -107], [26, -104], [31, -88], [16, -80], [-16, -78]), c.lilac),
@@ -160,7 +160,7 @@ export const fishWaffle = () =>
 const churro = (x: number, turn: number, high: number) =>
   place(
     solid(`M-9 20V${-high}C-9${-high - 11} 9${-high - 11} 9 ${-high}V20Z`, c.honey, [
-      path(`M-3 30V${-high - 2}M4 30V${-high - 2}`, { stroke: c.wood, lines: 1.5 }),
+      path(`M-3 30V${-high - 2}M4 30V${-high - 2}`, { stroke: c.wood, inkScale: 1.5 }),
       ...dots(c.milk, 1.4, [-6, -high + 6], [1, -high + 16], [6, -high + 4], [-6, -high + 28]),
     ]),
     { x, turn },

@@ -86,18 +86,18 @@ export const chocolateBar = () =>
 
 const arms = 9;
 export const giantLollipop = () => {
-  const far = 54;
-  const edge = (turn: number): Point => [Math.cos(turn) * far * 1.1, Math.sin(turn) * far * 1.1];
+  const distance = 54;
+  const edge = (turn: number): Point => [Math.cos(turn) * distance * 1.1, Math.sin(turn) * distance * 1.1];
   const petal = (i: number) => {
     const [from, to] = [(i * 2 * Math.PI) / arms, ((i + 1) * 2 * Math.PI) / arms];
     const bend = (turn: number): Point => [
-      Math.cos(turn - 1.1) * far * 0.7,
-      Math.sin(turn - 1.1) * far * 0.7,
+      Math.cos(turn - 1.1) * distance * 0.7,
+      Math.sin(turn - 1.1) * distance * 0.7,
     ];
     const [a, b] = [edge(from), edge(to)];
     const [p, q] = [bend(from), bend(to)];
     return path(
-      `M0 0Q${p.join(' ')} ${a.join(' ')}A${far * 1.1} ${far * 1.1} 0 0 1 ${b.join(' ')}Q${q.join(' ')} 0 0Z`,
+      `M0 0Q${p.join(' ')} ${a.join(' ')}A${distance * 1.1} ${distance * 1.1} 0 0 1 ${b.join(' ')}Q${q.join(' ')} 0 0Z`,
       {
         fill: [c.rose, c.mint, c.gold][i % 3],
       },
@@ -106,7 +106,7 @@ export const giantLollipop = () => {
   return group([
     rod('M0 46V98', c.cream, 8),
     solid(
-      oval(0, 0, far),
+      oval(0, 0, distance),
       c.milk,
       Array.from({ length: arms }, (_, i) => petal(i)),
     ),
@@ -163,7 +163,7 @@ export const syrupBalls = () =>
       'M-62-42C-40-34 40-34 62-42C60-18 40-8 14-6V0H26C32 0 32 9 26 9H-26C-32 9-32 0-26 0H-14V-6C-40-8-60-18-62-42Z',
       c.mist,
       [
-        path('M-70-28C-40-18 40-18 70-28', { stroke: c.slate, lines: 1.4 }),
+        path('M-70-28C-40-18 40-18 70-28', { stroke: c.slate, inkScale: 1.4 }),
         ...[-32, -11, 11, 32].map((x) => circle(x, -13, 2.4, { fill: c.slate })),
       ],
     ),

@@ -87,7 +87,7 @@ export const shavedIce = () =>
           ),
           { fill: c.rose },
         ),
-        path('M-20-92l6-2M14-100l6 3M-34-74l5-3M28-80l6 2', { stroke: c.milk, lines: 1.4 }),
+        path('M-20-92l6-2M14-100l6 3M-34-74l5-3M28-80l6 2', { stroke: c.milk, inkScale: 1.4 }),
       ],
     ),
     solid(

@@ -304,7 +304,7 @@ export const teamHuddle = () => {
           [15, 17, 21],
         ),
         coats[character].fur,
-        [path('M-3.4-9V-2M3.4-9V-2', { stroke: ink, lines: 0.8 })],
+        [path('M-3.4-9V-2M3.4-9V-2', { stroke: ink, inkScale: 0.8 })],
       ),
       { turn },
     );
@@ -357,7 +357,7 @@ export const rollerDiscoNollo = () => {
             return path(box(column * 9, row * 11, 9, 11), {
               fill: facets[(column * 2 + row * 3 + 24 + (row % 2 ? 1 : 0)) % 6],
               stroke: c.plum,
-              lines: 0.7,
+              inkScale: 0.7,
             });
           }),
           { clip: ball },

@@ -25,7 +25,7 @@ export const basketball = () =>
     solid(oval(0, -52, 37), c.honey, [
       path('M0-100V0M-50-52H50M-34-100C-14-74-14-30-34-4M34-100C14-74 14-30 34-4', {
         stroke: c.wood,
-        lines: 1.5,
+        inkScale: 1.5,
       }),
       path(oval(0, -48, 29, 17), { fill: c.honey }),
     ]),
@@ -53,7 +53,7 @@ export const tennisMatch = () =>
       [
         rod('M-7-22L0-4L7-22', c.rose, 5),
         solid(box(-7, -6, 14, 58, 6), c.wood, [
-          path('M-20 6L20 14M-20 20L20 28M-20 34L20 42', { stroke: c.biscuit, lines: 1.6 }),
+          path('M-20 6L20 14M-20 20L20 28M-20 34L20 42', { stroke: c.biscuit, inkScale: 1.6 }),
         ]),
         path(oval(0, -66, 40, 46), { fill: '#EDF6F2' }),
         group(
@@ -61,7 +61,7 @@ export const tennisMatch = () =>
             path(
               [-32, -20, -8, 4, 16, 28].map((x) => `M${x}-120V-10`).join('') +
                 [-104, -92, -80, -68, -56, -44, -32].map((y) => `M-50 ${y}H50`).join(''),
-              { stroke: c.mist, lines: 1.2 },
+              { stroke: c.mist, inkScale: 1.2 },
             ),
           ],
           { clip: oval(0, -66, 40, 46) },
@@ -103,9 +103,9 @@ export const volleyballHands = () => {
     ]);
   return group([
     solid(oval(0, -82, 46), c.milk, [
-      path('M-60-96C-20-122 30-114 60-92V-150H-60Z', { fill: c.blue, stroke: ink, lines: 0.8 }),
+      path('M-60-96C-20-122 30-114 60-92V-150H-60Z', { fill: c.blue, stroke: ink, inkScale: 0.8 }),
       path('M-60-106C-20-132 30-124 60-104', { stroke: c.sky, width: 4 }),
-      path('M-60-64C-24-52 24-52 60-66V-20H-60Z', { fill: c.rose, stroke: ink, lines: 0.8 }),
+      path('M-60-64C-24-52 24-52 60-66V-20H-60Z', { fill: c.rose, stroke: ink, inkScale: 0.8 }),
       path('M-60-52C-24-40 24-40 60-54', { stroke: c.blush, width: 4 }),
     ]),
     face({ eyes: 'happy', mouth: 'laugh', cheeks: c.rose }, { y: -84, scale: 0.96 }),
@@ -156,12 +156,12 @@ export const baseballGlove = () =>
     ),
     line('M-8-104V-90M18-103V-90', ink, 0.9),
     solid(oval(-2, -70, 26), c.milk, [
-      path('M-34-92C-20-82-20-58-34-48M30-92C16-82 16-58 30-48', { stroke: c.rose, lines: 1.8 }),
+      path('M-34-92C-20-82-20-58-34-48M30-92C16-82 16-58 30-48', { stroke: c.rose, inkScale: 1.8 }),
     ]),
     solid(
       blob([-46, -50], [-26, -56], [0, -52], [28, -56], [46, -50], [46, -22], [30, 0], [-26, 0], [-46, -22]),
       '#C58556',
-      [path('M-60-45C-20-50 20-44 60-46', { stroke: c.biscuit, lines: 1.6 })],
+      [path('M-60-45C-20-50 20-44 60-46', { stroke: c.biscuit, inkScale: 1.6 })],
     ),
     face({ eyes: 'shut', mouth: 'cat', cheeks: c.rose }, { y: -28, scale: 0.92 }),
   ]);
@@ -182,7 +182,7 @@ export const shuttlecock = () =>
             [i * 9 + 6, -34],
           ),
           fill: c.milk,
-          details: [path(`M${i * 8}-30L${i * 23}-104`, { stroke: c.mist, lines: 1.4 })],
+          details: [path(`M${i * 8}-30L${i * 23}-104`, { stroke: c.mist, inkScale: 1.4 })],
         })),
         1,
       ),

@@ -117,12 +117,12 @@ export const yogaMat = () =>
       ),
     ),
     solid('M-36-102H36V-8C36-2 32 2 26 2H-26C-32 2-36-2-36-8Z', c.lilac, [
-      path('M-26-120V20M26-120V20', { stroke: c.violet, lines: 1.4, opacity: 0.5 }),
+      path('M-26-120V20M26-120V20', { stroke: c.violet, inkScale: 1.4, opacity: 0.5 }),
     ]),
     solid(oval(0, -102, 38, 17), c.violet, [
       path('M2-102C-4-106-14-102-10-97C-2-90 18-94 16-103C14-113-20-114-24-101', {
         stroke: c.lilac,
-        lines: 2.2,
+        inkScale: 2.2,
       }),
     ]),
     face({ eyes: 'shut', mouth: 'smile', cheeks: c.rose }, { y: -52, scale: 0.8 }),
@@ -184,7 +184,7 @@ export const swimGoggles = () => {
         ),
         { fill: c.milk, stroke: ink },
       ),
-      place(path('M-7 2C-5-5 5-5 7 2', { stroke: ink, lines: 1.6 }), { x: side * 30, y: -27 }),
+      place(path('M-7 2C-5-5 5-5 7 2', { stroke: ink, inkScale: 1.6 }), { x: side * 30, y: -27 }),
     ]);
   return group([
     solid(symmetricBlob([0, -70], [40, -64], [54, -34], [50, 0], [30, 20], [0, 22]), c.sky),
@@ -217,7 +217,7 @@ export const stopwatch = () =>
       solid(oval(0, -46, 50), c.mist),
       solid(oval(0, -46, 39), c.milk, [
         path('M0-46V-90A44 44 0 0 1 36-64Z', { fill: c.blush }),
-        path('M0-84V-77M39-46H32M-39-46H-32M0-8V-15', { stroke: c.slate, lines: 2 }),
+        path('M0-84V-77M39-46H32M-39-46H-32M0-8V-15', { stroke: c.slate, inkScale: 2 }),
       ]),
       rod('M0-62L10-76', c.rose, 3),
       face({ eyes: 'wide', mouth: 'grit', cheeks: c.rose }, { y: -48, scale: 0.8 }),

@@ -158,7 +158,7 @@ export const kiteWeather = () => {
           [
             path('M0-80V-9H70V-80Z', { fill: c.blue }),
             path('M0-9V80H-70V-9Z', { fill: c.blue }),
-            path('M-70-9H70M0-80V80', { stroke: c.milk, lines: 1.6 }),
+            path('M-70-9H70M0-80V80', { stroke: c.milk, inkScale: 1.6 }),
           ],
         ),
         solid(oval(0, -9, 30, 21), c.cream),

@@ -34,11 +34,11 @@ export const inkRain = () => {
         path(
           [0, 72, 144, 216, 288]
             .map((turn) => {
-              const way = (turn * Math.PI) / 180;
-              return oval(Math.sin(way) * 7, -Math.cos(way) * 7, 5);
+              const angle = (turn * Math.PI) / 180;
+              return oval(Math.sin(angle) * 7, -Math.cos(angle) * 7, 5);
             })
             .join(''),
-          { fill: c.lilac, stroke: c.violet, lines: 1.4 },
+          { fill: c.lilac, stroke: c.violet, inkScale: 1.4 },
         ),
         { x, y: y - high - 4 },
       ),
@@ -92,7 +92,9 @@ export const inkRain = () => {
     drop(55, -74, 1.7),
     drop(76, -72, 1.4),
     place(vessel('jar', { filling: c.violet, full: 0.5 }), { x: -55, y: -8, scale: 0.58 }),
-    solid(oval(-37, -28, 7.4, 6.8), c.cream, [path('M-46-30H-40M-46-26H-40', { stroke: ink, lines: 0.8 })]),
+    solid(oval(-37, -28, 7.4, 6.8), c.cream, [
+      path('M-46-30H-40M-46-26H-40', { stroke: ink, inkScale: 0.8 }),
+    ]),
   ]);
 };
 
@@ -109,7 +111,7 @@ export const bottledStorm = () => {
         [13, 15, 15],
       ),
       c.cream,
-      [path(`M${side * 24}-29H${side * 31}M${side * 24}-24H${side * 31}`, { stroke: ink, lines: 0.8 })],
+      [path(`M${side * 24}-29H${side * 31}M${side * 24}-24H${side * 31}`, { stroke: ink, inkScale: 0.8 })],
     );
   return group([
     picture({

@@ -33,7 +33,7 @@ export const hailDrummers = () => {
     rod('M-42-4C-66 4-62 20-34 12', c.slate, 3.4),
     alive(
       solid('M-33-60C-32-64-29-66-24-66H24C29-66 32-64 33-60L42 0H-42Z', c.mist, [
-        path('M-60-55H60', { stroke: c.slate, lines: 1.4 }),
+        path('M-60-55H60', { stroke: c.slate, inkScale: 1.4 }),
       ]),
       { mood: { eyes: 'squeeze', mouth: 'wobble', cheeks: c.rose }, at: { y: -33, scale: 0.96 } },
     ),

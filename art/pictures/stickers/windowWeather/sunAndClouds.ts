@@ -129,7 +129,7 @@ const flake = (x: number, y: number, r: number) =>
   group([
     solid(oval(x, y, r), c.sky, [], 1),
     ...[0, 60, 120].map((turn) =>
-      place(path(`M0-${r * 0.6}V${r * 0.6}`, { stroke: c.milk, lines: 1.5 }), { x, y, turn }),
+      place(path(`M0-${r * 0.6}V${r * 0.6}`, { stroke: c.milk, inkScale: 1.5 }), { x, y, turn }),
     ),
   ]);
 export const snowCloud = () => {
@@ -159,9 +159,9 @@ export const snowCloud = () => {
 
 export const heatWave = () => {
   const rays = Array.from({ length: 12 }, (_, i) => {
-    const way = ((i * 30 - 75) * Math.PI) / 180;
-    const [x, y] = [Math.cos(way), Math.sin(way)];
-    const limp = way + Math.cos(way) * 0.62;
+    const angle = ((i * 30 - 75) * Math.PI) / 180;
+    const [x, y] = [Math.cos(angle), Math.sin(angle)];
+    const limp = angle + Math.cos(angle) * 0.62;
     return {
       outline: tube(
         [
@@ -175,7 +175,7 @@ export const heatWave = () => {
   });
   const fan = group([
     solid('M0 4L-38-26C-26-46 26-46 38-26Z', c.sky, [
-      path('M0 4L-25-38M0 4L-9-44M0 4L9-44M0 4L25-38', { stroke: c.blue, lines: 1.4 }),
+      path('M0 4L-25-38M0 4L-9-44M0 4L9-44M0 4L25-38', { stroke: c.blue, inkScale: 1.4 }),
     ]),
     rod('M0 0V12', c.wood, 5),
   ]);
@@ -209,7 +209,7 @@ export const puddle = () =>
       ),
       c.blue,
       [
-        path(oval(0, -21, 52, 25), { stroke: c.sky, lines: 1.8 }),
+        path(oval(0, -21, 52, 25), { stroke: c.sky, inkScale: 1.8 }),
         path(oval(0, -21, 40, 19), { fill: c.sky }),
       ],
     ),
