@@ -96,15 +96,15 @@ export const toolbox = () =>
   ]);
 
 export const movingBoxes = () => {
-  const packed = (
+  const boxWithFace = (
     at: { x: number; y: number; scale: number; turn?: number },
     look: Parameters<typeof face>[0],
   ) => place([container('box'), face(look, { y: -26, scale: 0.86 })], at);
   return group([
     place(lamp({ stand: c.violet }), { x: -14, y: -122, scale: 0.56, turn: -6 }),
-    packed({ x: -12, y: -74, scale: 0.74, turn: -3 }, { eyes: 'wide', mouth: 'laugh', cheeks: c.rose }),
-    packed({ x: 52, y: 2, scale: 0.66, turn: 3 }, { eyes: 'squeeze', mouth: 'wobble', cheeks: c.rose }),
-    packed({ x: -20, y: 0, scale: 1.14 }, { eyes: 'happy', mouth: 'cat', cheeks: c.rose }),
+    boxWithFace({ x: -12, y: -74, scale: 0.74, turn: -3 }, { eyes: 'wide', mouth: 'laugh', cheeks: c.rose }),
+    boxWithFace({ x: 52, y: 2, scale: 0.66, turn: 3 }, { eyes: 'squeeze', mouth: 'wobble', cheeks: c.rose }),
+    boxWithFace({ x: -20, y: 0, scale: 1.14 }, { eyes: 'happy', mouth: 'cat', cheeks: c.rose }),
   ]);
 };
 

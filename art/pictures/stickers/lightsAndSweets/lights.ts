@@ -23,7 +23,7 @@ import {
   tube,
 } from '../../../model/pieces.ts';
 
-const onRing = (count: number, distance: number, from = 0) =>
+const pointsOnRing = (count: number, distance: number, from = 0) =>
   Array.from({ length: count }, (_, i): Point => {
     const angle = ((i * 360) / count + from - 90) * (Math.PI / 180);
     return [Math.cos(angle) * distance, Math.sin(angle) * distance];
@@ -32,7 +32,7 @@ const onRing = (count: number, distance: number, from = 0) =>
 export const midnightFireworks = () => {
   const burst = (fill: string, tips: string, count: number) =>
     group([
-      ...onRing(count, 1).map(([x, y]) =>
+      ...pointsOnRing(count, 1).map(([x, y]) =>
         solid(
           tube(
             [
@@ -47,8 +47,8 @@ export const midnightFireworks = () => {
           1,
         ),
       ),
-      ...onRing(count, 39, 180 / count).map(([x, y]) => solid(oval(x, y, 5), tips, [], 0.8)),
-      ...onRing(count, 76).map(([x, y]) => solid(oval(x, y, 4.6), tips, [], 0.8)),
+      ...pointsOnRing(count, 39, 180 / count).map(([x, y]) => solid(oval(x, y, 5), tips, [], 0.8)),
+      ...pointsOnRing(count, 76).map(([x, y]) => solid(oval(x, y, 4.6), tips, [], 0.8)),
       solid(oval(0, 0, 28), tips),
     ]);
   return group([
@@ -190,7 +190,7 @@ export const marigoldArch = () => {
     place(
       [
         joined(
-          onRing(10, 15).map(([px, py]) => ({ outline: oval(px, py, 6.6), fill })),
+          pointsOnRing(10, 15).map(([px, py]) => ({ outline: oval(px, py, 6.6), fill })),
           0.8,
         ),
         solid(oval(0, 0, 13), fill),
@@ -208,7 +208,7 @@ export const marigoldArch = () => {
     place(
       [
         joined(
-          onRing(12, 27).map(([px, py]) => ({ outline: oval(px, py, 9), fill: c.honey })),
+          pointsOnRing(12, 27).map(([px, py]) => ({ outline: oval(px, py, 9), fill: c.honey })),
           0.8,
         ),
         solid(oval(0, 0, 25), c.gold),

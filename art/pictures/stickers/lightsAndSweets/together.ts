@@ -85,7 +85,7 @@ export const nollosWish = () =>
   ]);
 
 /** An arm in a sleeve that reaches from the edge toward the center. `angle` is its direction in degrees. */
-const reaching = (
+const reachingArm = (
   angle: number,
   { fill, sleeve, paw = fill }: { fill: string; sleeve: string; paw?: string },
 ) => {
@@ -139,9 +139,9 @@ export const everyonesTable = () => {
       });
     }),
     face({ eyes: 'happy', mouth: 'laugh', cheeks: c.rose }, { y: -5, scale: 0.8 }),
-    reaching(-142, { fill: c.cream, sleeve: c.violet }),
-    reaching(-38, { fill: coats['friend-dora'].fur, sleeve: c.mint }),
-    reaching(142, { fill: coats['friend-dav'].fur, sleeve: c.gold, paw: c.milk }),
-    reaching(38, { fill: coats.rududi.fur, sleeve: c.plum }),
+    reachingArm(-142, { fill: c.cream, sleeve: c.violet }),
+    reachingArm(-38, { fill: coats['friend-dora'].fur, sleeve: c.mint }),
+    reachingArm(142, { fill: coats['friend-dav'].fur, sleeve: c.gold, paw: c.milk }),
+    reachingArm(38, { fill: coats.rududi.fur, sleeve: c.plum }),
   ]);
 };

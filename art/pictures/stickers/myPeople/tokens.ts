@@ -404,7 +404,7 @@ export const roseBouquet = () =>
     ),
   ]);
 
-const popped = joined(
+const popcorn = joined(
   (
     [
       [-15, 5, 13],
@@ -421,7 +421,7 @@ const popped = joined(
 export const movieForTwo = () => {
   const kernel = (side: number) =>
     place(
-      [popped, face({ eyes: 'shut', mouth: 'smile', cheeks: c.rose }, { x: side * -3, y: -6, scale: 0.62 })],
+      [popcorn, face({ eyes: 'shut', mouth: 'smile', cheeks: c.rose }, { x: side * -3, y: -6, scale: 0.62 })],
       {
         x: side * 32,
         y: -98,
@@ -431,7 +431,7 @@ export const movieForTwo = () => {
     );
   return group([
     ...[-38, -13, 13, 38].map((x, i) =>
-      place([popped, circle(0, -8, 6, { fill: c.gold })], { x, y: -70, turn: i * 50, scale: 0.6 }),
+      place([popcorn, circle(0, -8, 6, { fill: c.gold })], { x, y: -70, turn: i * 50, scale: 0.6 }),
     ),
     kernel(-1),
     kernel(1),
