@@ -372,7 +372,7 @@ export const beasts = {
         '#B9C3E3',
       ),
       path(oval(0, 2, 9.4, 9), { fill: '#B9C3E3' }),
-      path('M-4 15H4M-3 21H4', { stroke: c.blue, lines: 0.9 }),
+      path('M-4 15H4M-3 21H4', { stroke: c.blue, inkScale: 0.9 }),
     ],
   },
   hippo: {

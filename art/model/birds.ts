@@ -139,7 +139,7 @@ export const birds = {
       pair(ellipse(17, -52, 18, 18, { fill: c.cream })),
       path('M-12-24l4 4 4-4M4-24l4 4 4-4M-4-13l4 4 4-4M-20-13l4 4 4-4M12-13l4 4 4-4', {
         stroke: c.biscuit,
-        lines: 1.4,
+        inkScale: 1.4,
       }),
     ],
     beakFill: c.honey,
@@ -264,7 +264,7 @@ export function bird(kind: Bird, { mood = 'idle', arms = 'down', legs, prop, wor
           beakFill,
           isOpen ? [ellipse(0, 8, 5.4, 6, { fill: '#8E3F63' })] : [],
         ),
-        ...(isOpen || beak !== 'bill' ? [] : [path('M-12 1C-7 6 7 6 12 1', { stroke: ink, lines: 0.8 })]),
+        ...(isOpen || beak !== 'bill' ? [] : [path('M-12 1C-7 6 7 6 12 1', { stroke: ink, inkScale: 0.8 })]),
       ],
       { y: -47 },
     ),

@@ -19,7 +19,7 @@ type Body = { shape: Shape; at?: Place };
 const feelers = (y: number, tip: string = ink) =>
   pair(
     group([
-      path(`M9 ${y}C10 ${y - 10} 14 ${y - 16} 21 ${y - 19}`, { stroke: c.plum, lines: 2.2 }),
+      path(`M9 ${y}C10 ${y - 10} 14 ${y - 16} 21 ${y - 19}`, { stroke: c.plum, inkScale: 2.2 }),
       solid(oval(22, y - 20, 4), tip),
     ]),
   );
@@ -177,7 +177,7 @@ export const bugs = {
         ),
         fill: c.blush,
         details: [
-          path('M-40-22L20-38M22-40L20 10M42-50L38 10', { stroke: c.rose, lines: 1.2, opacity: 0.6 }),
+          path('M-40-22L20-38M22-40L20 10M42-50L38 10', { stroke: c.rose, inkScale: 1.2, opacity: 0.6 }),
         ],
       },
     ]),

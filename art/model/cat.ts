@@ -180,7 +180,7 @@ function palm([, [ex, ey], [x, y]]: Arm): Shape[] {
 }
 const toes = ([, , [x, y]]: Arm) =>
   [-2, 2].map((dy) =>
-    path(`M${x + (x < 0 ? 2.6 : -2.6)} ${y + dy}h${x < 0 ? 3.4 : -3.4}`, { stroke: ink, lines: 0.8 }),
+    path(`M${x + (x < 0 ? 2.6 : -2.6)} ${y + dy}h${x < 0 ? 3.4 : -3.4}`, { stroke: ink, inkScale: 0.8 }),
   );
 
 export type CatOptions = {

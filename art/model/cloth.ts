@@ -106,7 +106,7 @@ const cuts = {
         ...marks,
         path('M-28-26C-16-32-8-28-4-18M12-34C22-30 26-22 24-12M-40-10C-30-14-22-12-16-6', {
           stroke: c.plum,
-          lines: 0.9,
+          inkScale: 0.9,
           opacity: 0.6,
         }),
       ],

@@ -43,10 +43,10 @@ const containers = {
     group([
       ...(inside ? [solid('M-42-46H42L34-58H-34Z', dark), inside] : []),
       solid('M-46-44H46L38-7C37-2 34 0 29 0H-29C-34 0-37-2-38-7Z', fill, [
-        path('M-60-33H60M-60-21H60M-60-9H60', { stroke: c.cocoa, lines: 1, opacity: 0.6 }),
+        path('M-60-33H60M-60-21H60M-60-9H60', { stroke: c.cocoa, inkScale: 1, opacity: 0.6 }),
         path(
           'M-36-44V-33M-18-44V-33M0-44V-33M18-44V-33M36-44V-33M-27-33V-21M-9-33V-21M9-33V-21M27-33V-21M-36-21V-9M-18-21V-9M0-21V-9M18-21V-9M36-21V-9M-27-9V0M-9-9V0M9-9V0M27-9V0',
-          { stroke: c.cocoa, lines: 1, opacity: 0.6 },
+          { stroke: c.cocoa, inkScale: 1, opacity: 0.6 },
         ),
       ]),
       solid(box(-50, -50, 100, 12, 6), fill),
@@ -57,7 +57,7 @@ const containers = {
       solid('M-40-44H40L34-60H-34Z', dark),
       ...(inside ? [inside] : []),
       solid(box(-50, -44, 100, 44, 6), fill, [
-        path(box(-42, -37, 84, 30, 4), { stroke: c.cocoa, lines: 1, opacity: 0.5 }),
+        path(box(-42, -37, 84, 30, 4), { stroke: c.cocoa, inkScale: 1, opacity: 0.5 }),
       ]),
       solid(box(-11, -26, 22, 9, 4.5), c.gold),
     ]),

@@ -83,7 +83,7 @@ export function house({
           )
         : path(
             'M-44-57A9 9 0 0 0-26-57A9 9 0 0 0-8-57A9 9 0 0 0 10-57A9 9 0 0 0 28-57A9 9 0 0 0 46-57M-26-72A9 9 0 0 0-8-72A9 9 0 0 0 10-72A9 9 0 0 0 28-72',
-            { stroke: c.plum, lines: 1, opacity: 0.6 },
+            { stroke: c.plum, inkScale: 1, opacity: 0.6 },
           ),
     ]),
     ...(snow

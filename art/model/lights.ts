@@ -60,7 +60,11 @@ export const paperLantern = (fill: string = c.rose, trim: string = c.gold): Shap
     rod('M0-86V-104', trim, 2.4),
     rod('M0-8V12M-5 0V9M5 0V9', trim, 2.4),
     solid(symmetricBlob([0, -86], [26, -82], [44, -62], [45, -40], [28, -16], [0, -10]), fill, [
-      path('M-14-90C-30-66-30-30-14-6M14-90C30-66 30-30 14-6', { stroke: c.milk, lines: 1.2, opacity: 0.5 }),
+      path('M-14-90C-30-66-30-30-14-6M14-90C30-66 30-30 14-6', {
+        stroke: c.milk,
+        inkScale: 1.2,
+        opacity: 0.5,
+      }),
     ]),
     solid(box(-18, -91, 36, 10, 5), trim),
     solid(box(-18, -15, 36, 10, 5), trim),

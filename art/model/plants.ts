@@ -19,7 +19,7 @@ import { openingY, vessel } from './vessel.ts';
 export const leaf = (fill: string = c.leaf, at: Place = {}): Shape =>
   place(
     solid(blob([0, 0], [9, -10], [25, -11], [36, -3], [26, 6], [9, 7]), fill, [
-      path('M6-1C14-3 20-3 27-2.6', { stroke: ink, lines: 0.7 }),
+      path('M6-1C14-3 20-3 27-2.6', { stroke: ink, inkScale: 0.7 }),
     ]),
     at,
   );
@@ -45,7 +45,7 @@ const flowers = {
     ),
   rose: (fill: string) =>
     solid(oval(0, 0, 17), fill, [
-      path('M2-3C-3-5-6 1-1 4C5 7 10 0 7-6C2-14-12-9-11 2C-9 14 8 14 14 5', { stroke: ink, lines: 0.8 }),
+      path('M2-3C-3-5-6 1-1 4C5 7 10 0 7-6C2-14-12-9-11 2C-9 14 8 14 14 5', { stroke: ink, inkScale: 0.8 }),
     ]),
   bell: (fill: string) =>
     solid(

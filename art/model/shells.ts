@@ -9,7 +9,7 @@ const spiral = (fill: string, turn: string) =>
     solid(oval(20, -46, 35), fill, [
       path('M20-46C20-52 29-52 29-45C29-36 13-35 12-47C11-62 35-64 38-46C41-26 8-20 0-42', {
         stroke: turn,
-        lines: 2.4,
+        inkScale: 2.4,
       }),
     ]),
   ]);
@@ -59,7 +59,10 @@ export const turtle = ({ mood = 'idle', arms, legs = 'stand', prop, worn = [] }:
   arms
     ? group([
         solid(symmetricBlob([0, -84], [30, -80], [50, -60], [52, -36], [38, -14], [0, -9]), c.leaf, [
-          path('M-60-46H60M-30-46L-44-90M30-46L44-90M-30-46L-44 0M30-46L44 0', { stroke: c.mint, lines: 2 }),
+          path('M-60-46H60M-30-46L-44-90M30-46L44-90M-30-46L-44 0M30-46L44 0', {
+            stroke: c.mint,
+            inkScale: 2,
+          }),
         ]),
         alive(
           group([
@@ -115,7 +118,7 @@ export const turtle = ({ mood = 'idle', arms, legs = 'stand', prop, worn = [] }:
         solid('M-24-14C-26-50-8-74 18-74C44-74 62-50 60-14C60-8-24-8-24-14Z', c.leaf, [
           path('M18-76L4-50L18-28L40-36L42-60L18-76M4-50L-26-44M18-28L12 0M40-36L66-22M42-60L60-68', {
             stroke: c.mint,
-            lines: 2,
+            inkScale: 2,
           }),
         ]),
         solid('M-27-17C0-10 36-10 63-17C67-17 67-8 62-7C36-2 0-2-26-7C-31-8-31-17-27-17Z', c.mint),

@@ -52,7 +52,7 @@ export function bite(thing: Shape, [x, y]: Point, r = 13): Shape {
     group([
       thing,
       group(
-        bitten.map(({ cx, cy, r: wide }) => path(oval(cx, cy, wide), { stroke: ink, lines: 2 })),
+        bitten.map(({ cx, cy, r: wide }) => path(oval(cx, cy, wide), { stroke: ink, inkScale: 2 })),
         { clip: `M${largestPartOf(thing).points.join('L')}Z` },
       ),
     ]),

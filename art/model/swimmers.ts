@@ -55,7 +55,7 @@ export const swimmers = {
           [-44, -10],
         ),
         fill: c.blue,
-        details: [belly(c.milk, -14), path('M-20-4V6M-6-3V6M8-4V6M22-8V6', { stroke: c.sky, lines: 1.2 })],
+        details: [belly(c.milk, -14), path('M-20-4V6M-6-3V6M8-4V6M22-8V6', { stroke: c.sky, inkScale: 1.2 })],
       },
     ]),
     at: { x: -10, y: -33, scale: 0.9 },

@@ -71,8 +71,8 @@ function notLooking(options: CatOptions): Shape {
   );
   return group([
     picture({ ...options, expression: { mouth: 'smile', cheeks: c.rose }, paws: 'chest' }),
-    path('M-41-60L-33-61M41-60L33-61', { stroke: ink, lines: 3 }),
-    solid(mask, c.violet, [path(mask, { stroke: c.lilac, lines: 2.6 })]),
-    path('M-24-60C-21-55-15-55-12-60M24-60C21-55 15-55 12-60', { stroke: c.milk, lines: 1.4 }),
+    path('M-41-60L-33-61M41-60L33-61', { stroke: ink, inkScale: 3 }),
+    solid(mask, c.violet, [path(mask, { stroke: c.lilac, inkScale: 2.6 })]),
+    path('M-24-60C-21-55-15-55-12-60M24-60C21-55 15-55 12-60', { stroke: c.milk, inkScale: 1.4 }),
   ]);
 }

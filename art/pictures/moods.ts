@@ -7,7 +7,7 @@ import { blob, box, circle, group, oval, path, place, type Point, type Shape } f
 
 const cat = (options: CatOptions, front: Shape[] = [], behind: Shape[] = []) =>
   group([...behind, picture(options), ...front]);
-const line = (d: string, stroke: string, lines = 1.4) => path(d, { stroke, lines });
+const line = (d: string, stroke: string, inkScale = 1.4) => path(d, { stroke, inkScale });
 
 const puddle = (rx: number, y = 0) => solid(oval(0, y, rx, 7), c.sky);
 

@@ -101,7 +101,7 @@ function parcel(open: boolean, lift = open ? 1 : 0, peek = open ? 1 : 0): Shape 
     solid(box(-56, -14, 112, 24, 7), c.violet, [path('M-10-20H10V20H-10Z', { fill: c.rose })]),
     pair(
       solid(blob([0, -16], [12, -34], [36, -38], [42, -24], [26, -14]), c.rose, [
-        path('M8-20C16-26 25-29 32-29', { stroke: ink, lines: 0.8 }),
+        path('M8-20C16-26 25-29 32-29', { stroke: ink, inkScale: 0.8 }),
       ]),
     ),
     solid(box(-8, -26, 16, 15, 6), c.rose),
@@ -140,7 +140,7 @@ function ringing(): Shape {
     gleam('M-6-6C-6-9-5-11-3-12'),
   ]);
   return group([
-    path('M-62-88C-68-82-68-74-62-68M-70-94C-79-84-79-72-70-62', { stroke: c.gold, lines: 1.6 }),
+    path('M-62-88C-68-82-68-74-62-68M-70-94C-79-84-79-72-70-62', { stroke: c.gold, inkScale: 1.6 }),
     picture({ pose: 'wave', expression: 'happy' }),
     place(bell, { x: -51, y: -76, turn: -16, scale: 1.05 }),
   ]);

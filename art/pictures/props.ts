@@ -41,7 +41,7 @@ function rail(): Shape {
   const hanger = (x: number, fill: string, long: number, mark: Shape) =>
     place(
       [
-        path('M0-2C0-8 6-6 4-2', { stroke: ink, lines: 1.2 }),
+        path('M0-2C0-8 6-6 4-2', { stroke: ink, inkScale: 1.2 }),
         solid(
           symmetricBlob(
             [0, 2.4],

@@ -157,7 +157,7 @@ function pancakes(): Dish {
 function tomatoSoup(): Dish {
   return {
     ...bowl(c.cream, { details: [path('M-46-22C-20-12 20-12 46-22', { stroke: c.rose, width: 3 })] }),
-    food: soup(c.rose, [path('M-16-37C-8-41 8-41 8-37S-4-34-2-37', { stroke: c.milk, lines: 1.4 })]),
+    food: soup(c.rose, [path('M-16-37C-8-41 8-41 8-37S-4-34-2-37', { stroke: c.milk, inkScale: 1.4 })]),
   };
 }
 
@@ -232,7 +232,7 @@ function noodleSoup(): Dish {
 
 function cheeseWedge(): Dish {
   const hole = (x: number, y: number, rx: number, ry = rx) =>
-    path(oval(x, y, rx, ry), { fill: c.honey, stroke: ink, lines: 0.8 });
+    path(oval(x, y, rx, ry), { fill: c.honey, stroke: ink, inkScale: 0.8 });
   return {
     food: group([
       slice('#FFE49A', c.gold, [hole(-16, -20, 6), hole(10, -11, 7.4), hole(26, -25, 4.6)], 34),
@@ -306,7 +306,7 @@ function croissant(): Dish {
       solid(oval(0, 0, rx, ry), c.honey, [
         path(`M${rx * 0.2} ${-ry}C${rx * 0.8}-5 ${rx * 0.6} 5 ${rx * 0.1} ${ry}`, {
           stroke: c.wood,
-          lines: 1.4,
+          inkScale: 1.4,
         }),
       ]),
       { x, y, turn, flip: x < 0 },
@@ -345,7 +345,7 @@ function pumpkinSoup(): Dish {
       [
         path('M-2-42C2-44 8-42 5-40C0-37-14-38-13-43C-11-49 14-49 18-43C20-39 14-36 8-36', {
           stroke: c.milk,
-          lines: 1.5,
+          inkScale: 1.5,
         }),
       ],
       { wide: 43, high: 42 },

@@ -146,7 +146,7 @@ export const shrimp = (at: Place) =>
           [5, 11, 13, 13, 11, 8],
         ),
         '#FF9C82',
-        [path('M-20-6L-7-2M-8-20L-3-4M14-18L4-4M22-1L6 1', { stroke: '#FFD0BD', lines: 1.4 })],
+        [path('M-20-6L-7-2M-8-20L-3-4M14-18L4-4M22-1L6 1', { stroke: '#FFD0BD', inkScale: 1.4 })],
         1.4,
       ),
     ],

@@ -157,7 +157,9 @@ export const hotpot = () =>
     [
       solid(oval(0, -31, 47, 9), c.cocoa, [ellipse(0, -30, 42, 6.6, { fill: c.honey })]),
       solid(blob([-40, -34], [-34, -41], [-26, -38], [-24, -31], [-34, -29]), c.leaf),
-      solid(oval(33, -35, 8, 7), c.milk, [path('M31-35C31-39 37-38 36-34', { stroke: c.rose, lines: 1.4 })]),
+      solid(oval(33, -35, 8, 7), c.milk, [
+        path('M31-35C31-39 37-38 36-34', { stroke: c.rose, inkScale: 1.4 }),
+      ]),
       group([
         solid(
           blob(
@@ -223,7 +225,7 @@ export const reading = () =>
       pose: 'sit',
     },
     [
-      pair(path(oval(18, -58, 11.4), { stroke: c.gold, lines: 1.8 })),
+      pair(path(oval(18, -58, 11.4), { stroke: c.gold, inkScale: 1.8 })),
       line('M-6.6-59C-3-61 3-61 6.6-59', c.gold, 1.8),
       solid('M-37-45L0-40L37-45V-2L0 4L-37-2Z', c.violet, [
         path('M-60-60H-33V10H-60ZM33-60H60V10H33Z', { fill: c.plum }),

@@ -70,7 +70,7 @@ export const hands: Record<string, () => Outfit> = {
   }),
   'hand-balloon-heart': () => ({
     hand: group([
-      path('M2 4C-8-10-24-8-30-22C-34-32-32-38-34-42', { stroke: c.rose, lines: 1 }),
+      path('M2 4C-8-10-24-8-30-22C-34-32-32-38-34-42', { stroke: c.rose, inkScale: 1 }),
       place(objects.heart(), { x: -35, y: -42, scale: 0.34, turn: -6 }),
     ]),
   }),
@@ -126,7 +126,7 @@ export const hands: Record<string, () => Outfit> = {
     hand: group([
       rod('M5 4L-10-8', c.wood, 4.4),
       solid(oval(-21, -17, 13.5), c.gold, [
-        circle(-21, -17, 9.6, { fill: '#E3F3FB', stroke: c.honey, lines: 0.7 }),
+        circle(-21, -17, 9.6, { fill: '#E3F3FB', stroke: c.honey, inkScale: 0.7 }),
       ]),
       gleam('M-27-18C-27-21-25-23-23-24'),
     ]),

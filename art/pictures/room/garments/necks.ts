@@ -58,7 +58,7 @@ export const necks: Record<string, () => Outfit> = {
     trunk: group([
       solid(symmetricBlob([0, -44], [21, -44], [23, -37], [18, -32.5], [0, -29]), c.rose),
       solid(oval(0, -24, 7), c.gold, [
-        path('M-8-23.500H8', { stroke: c.honey, lines: 1 }),
+        path('M-8-23.500H8', { stroke: c.honey, inkScale: 1 }),
         circle(0, -20.6, 1.7, { fill: ink }),
       ]),
       gleam('M-4-26.500L-2.600-28'),

@@ -50,11 +50,11 @@ export const tops: Record<string, () => Outfit> = {
     trunk: group([
       pair(solid('M7-28L12-46H18L12.500-28Z', c.sky, [], 0.6)),
       solid(trousers, c.sky, [
-        path('M-6-23H6V-17C6-14-6-14-6-17Z', { stroke: c.blue, lines: 1 }),
+        path('M-6-23H6V-17C6-14-6-14-6-17Z', { stroke: c.blue, inkScale: 1 }),
         line('M-28-12H-12M28-12H12', c.blue, 0),
         path('M9-11C12-14 16-12 16-9C19-8 18-4 15-5C13-2 8-4 10-7C7-8 7-10 9-11Z', { fill: c.violet }),
       ]),
-      pair(circle(9.4, -27, 1.8, { fill: c.gold, stroke: ink, lines: 0.6 })),
+      pair(circle(9.4, -27, 1.8, { fill: c.gold, stroke: ink, inkScale: 0.6 })),
     ]),
   }),
 };
