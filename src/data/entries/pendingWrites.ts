@@ -34,7 +34,7 @@ export function createPendingWrites() {
         const writes = pending.get(row.id);
         if (!writes?.open) return row;
         writes.stored = row;
-        return withPendingWrites(row, writes);
+        return askedNote(row, writes);
       });
       const seen = new Set(rows.map(({ id }) => id));
       for (const [id, { open }] of pending) if (!open || !seen.has(id)) pending.delete(id);
@@ -46,7 +46,7 @@ export function createPendingWrites() {
       const writes = pending.get(row.id);
       if (!writes) return row;
       Object.assign(writes, writes.open ? { stored: row } : noWrites(row));
-      return withPendingWrites(row, writes);
+      return askedNote(row, writes);
     },
 
     forget: (id: number) => void pending.delete(id),
@@ -75,7 +75,7 @@ export function createPendingWrites() {
       const writes = pending.get(row.id);
       if (!writes?.requested || !writes.stored) return { note: row, opened: row };
       return {
-        note: withPendingWrites(writes.stored, writes),
+        note: askedNote(writes.stored, writes),
         opened: { ...writes.stored, ...writes.landed },
       };
     },
@@ -91,7 +91,7 @@ const noWrites = (stored: NoteRow | undefined): Writes => ({
   failed: false,
 });
 
-function withPendingWrites(stored: NoteRow, { requested, landed, failed }: Writes): NoteRow {
+function askedNote(stored: NoteRow, { requested, landed, failed }: Writes): NoteRow {
   const overlay = requested && (failed ? landed : requested);
   return overlay ? { ...stored, ...overlay } : stored;
 }

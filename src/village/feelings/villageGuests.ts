@@ -32,16 +32,16 @@ export function villageGuestsNow(): readonly VillageGuest[] {
   if (!today) return NO_GUESTS;
   const { stays, places, sentHome } = villageFeelings.snapshot().value;
   const { friends } = villageState.get();
-  const friendOf = (id: string) => friends.find((friend) => friend.id === id && friend.house);
+  const findFriend = (id: string) => friends.find((friend) => friend.id === id && friend.house);
   return pickVisitors({
     feelings: villageInbox.get()?.feelings ?? [],
     stays,
     today,
     now: Date.now(),
     sentHome: sentHomeIds(sentHome, today.profileId),
-    mayVisit: (from) => friendOf(from) !== undefined,
+    mayVisit: (from) => findFriend(from) !== undefined,
   }).flatMap((visitor) => {
-    const friend = friendOf(visitor.from);
+    const friend = findFriend(visitor.from);
     if (!friend?.house) return [];
     const place = guestPlaceIn(places, today, visitor.from);
     const replied = visitor.replied ?? answersUnderWay.get().get(visitor.feelingId) ?? null;

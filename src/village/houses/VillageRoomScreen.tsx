@@ -28,7 +28,7 @@ import { HEART, useVillageTheme } from '../kit/villageTheme';
 import type { InboxGift } from '../records/VillageInbox';
 import { privacyLetsLook } from '../rules/privacy';
 import type { VillageVisitor } from '../rules/visitors';
-import { heartVillageNeighbour, visitVillageNeighbour } from '../store/friendActs';
+import { heartVillageNeighbour, visitVillageNeighbour } from '../store/friendActions';
 import { refreshVillage } from '../store/refreshVillage';
 import { useVillage } from '../store/villageState';
 import { FriendshipSheet } from './FriendshipSheet';

@@ -25,7 +25,7 @@ import { MyHouseSheet } from '../sheets/MyHouseSheet';
 import { SettingsSheet } from '../sheets/SettingsSheet';
 import { useVillageSocial } from '../sheets/useVillageSocial';
 import { noteVillageHomeNameAsked } from '../store/homeName';
-import { villageHomeNameDue } from '../store/profileActs';
+import { villageHomeNameDue } from '../store/profileActions';
 import { refreshVillage } from '../store/refreshVillage';
 import { useVillage } from '../store/villageState';
 import { Street } from './Street';

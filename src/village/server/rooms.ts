@@ -1,9 +1,9 @@
 import { clamp } from '@/app/runtime/clamp';
 import { numberOr } from '@/data/store/json';
 import { sanitizeRoom, sanitizeRooms } from '../records/PublicVillageRoom';
-import { askVillage, type VillageFailure, wordOf } from './askVillage';
+import { askVillage, type VillageFailure, statusReader } from './askVillage';
 
-const MOST_AT_ONCE = 10;
+const MAX_ROOMS_PER_REQUEST = 10;
 
 const roomPath = (id: string, rest = '') => `rooms/${encodeURIComponent(id)}${rest}`;
 
@@ -14,9 +14,9 @@ const orNotPublic = <T extends object>(answer: T | VillageFailure) =>
 type Wanted = { count: number; exclude: readonly string[] };
 
 export async function getVillageRooms({ count, exclude }: Wanted) {
-  const most = clamp(Math.floor(count), 1, MOST_AT_ONCE);
+  const limit = clamp(Math.floor(count), 1, MAX_ROOMS_PER_REQUEST);
   const known = exclude.length > 0 ? `&exclude=${exclude.map(encodeURIComponent).join()}` : '';
-  const answer = await askVillage(`rooms/next?count=${most}${known}`, {
+  const answer = await askVillage(`rooms/next?count=${limit}${known}`, {
     read: ({ rooms, exhausted }) =>
       Array.isArray(rooms)
         ? { status: 'ok' as const, rooms: sanitizeRooms(rooms), exhausted: exhausted === true }
@@ -50,12 +50,12 @@ export const getVillageLikes = (before: number | null) =>
   });
 
 export const putVillageLike = (roomId: string) =>
-  askVillage(roomPath(roomId, '/like'), { method: 'POST', read: wordOf('ok', 'already', 'gone') });
+  askVillage(roomPath(roomId, '/like'), { method: 'POST', read: statusReader('ok', 'already', 'gone') });
 
 export const removeVillageLike = (roomId: string) =>
-  askVillage(roomPath(roomId, '/like'), { method: 'DELETE', read: wordOf('ok') });
+  askVillage(roomPath(roomId, '/like'), { method: 'DELETE', read: statusReader('ok') });
 
 export type ReportReason = 'inappropriate' | 'other';
 
 export const sendVillageReport = (roomId: string, reason: ReportReason) =>
-  askVillage(roomPath(roomId, '/report'), { body: { reason }, read: wordOf('ok') });
+  askVillage(roomPath(roomId, '/report'), { body: { reason }, read: statusReader('ok') });

@@ -2,7 +2,7 @@ import { isFiniteNumber } from '@/data/store/json';
 import { sanitizeInbox } from '../records/VillageInbox';
 import type { VillageFeeling } from '../rules/feelings';
 import type { VillageGiftReply } from '../rules/giftWords';
-import { askVillage, friendshipIn, wordOf } from './askVillage';
+import { askVillage, friendshipIn, statusReader } from './askVillage';
 
 export const getVillageInbox = () =>
   askVillage('inbox', { read: (answer) => ({ status: 'ok' as const, ...sanitizeInbox(answer) }) });
@@ -11,8 +11,8 @@ export const sendVillageFeeling = (to: string, feeling: VillageFeeling) =>
   askVillage('feelings', {
     body: { to, feeling },
     read(answer) {
-      const word = wordOf('sent', 'limit')(answer);
-      if (!word) return wordOf('not_friends')(answer);
+      const word = statusReader('sent', 'limit')(answer);
+      if (!word) return statusReader('not_friends')(answer);
       const friendship = friendshipIn(answer);
       return friendship && { ...word, ...friendship };
     },
@@ -22,7 +22,7 @@ export const replyVillageFeeling = (feelingId: string, feeling: VillageFeeling) 
   askVillage(`feelings/${encodeURIComponent(feelingId)}/reply`, {
     body: { feeling },
     read(answer) {
-      if (answer.status !== 'ok') return wordOf('already', 'not_found', 'not_friends')(answer);
+      if (answer.status !== 'ok') return statusReader('already', 'not_found', 'not_friends')(answer);
       const friendship = friendshipIn(answer);
       return friendship && { status: 'ok' as const, ...friendship };
     },
@@ -51,7 +51,7 @@ export async function sendVillageGift(gift: SentGift) {
       if (!isFiniteNumber(fee)) return null;
       if (sent.status === 'sent')
         return { status: 'sent' as const, fee, ...(friendshipIn(sent) ?? NO_FRIENDSHIP) };
-      const refusal = wordOf('duplicate', 'limit', 'not_friends', 'same_device')(sent);
+      const refusal = statusReader('duplicate', 'limit', 'not_friends', 'same_device')(sent);
       return refusal && { ...refusal, fee };
     },
   });
@@ -61,7 +61,7 @@ export async function sendVillageGift(gift: SentGift) {
 export const openVillageGift = (giftId: string) =>
   askVillage(`gifts/${encodeURIComponent(giftId)}/open`, {
     method: 'POST',
-    read: wordOf('ok', 'not_found'),
+    read: statusReader('ok', 'not_found'),
   });
 
 export const replyVillageGift = (giftId: string, reply: VillageGiftReply) =>
@@ -70,5 +70,5 @@ export const replyVillageGift = (giftId: string, reply: VillageGiftReply) =>
     read: (answer) =>
       answer.status === 'ok'
         ? { status: 'ok' as const, ...(friendshipIn(answer) ?? NO_FRIENDSHIP) }
-        : wordOf('already', 'not_found')(answer),
+        : statusReader('already', 'not_found')(answer),
   });

@@ -7,7 +7,7 @@ import { QuietButton } from '../kit/QuietButton';
 import { useOnOpen } from '../kit/useOnOpen';
 import { VillageSheet } from '../kit/VillageSheet';
 import type { VillagePrivacy } from '../rules/privacy';
-import { nameVillageHome, saveVillageProfile } from '../store/profileActs';
+import { nameVillageHome, saveVillageProfile } from '../store/profileActions';
 import { useVillage } from '../store/villageState';
 import { HomeNameForm } from './HomeNameForm';
 

@@ -20,7 +20,7 @@ const NEAR_DUST = buildAboutMeDust(1800, 0.4, 22);
 
 const LOOP_MS = 120_000;
 const GALAXY_FLATTENING = 0.56;
-const MIN_DUST_OPACITY = 0.3125;
+const DUST_FLOOR = 0.3125;
 const SHOOTING_STAR_MS = 900;
 const SHOOTING_STAR_TAIL = 0.22;
 
@@ -109,7 +109,7 @@ type DustProps = {
 function Dust({ batches, clock, laps, phase }: DustProps) {
   const opacity = useDerivedValue(() => {
     const wave = 0.5 + 0.5 * Math.sin(2 * Math.PI * (clock.get() * laps + phase));
-    return MIN_DUST_OPACITY + (1 - MIN_DUST_OPACITY) * wave;
+    return DUST_FLOOR + (1 - DUST_FLOOR) * wave;
   });
   return <RedrawnLayer kit={specksOf(batches)} time={opacity} area={EVERYWHERE} draw={drawSpecks} />;
 }
