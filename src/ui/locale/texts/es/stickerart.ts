@@ -21,12 +21,12 @@ export const stickerart: Translation<typeof english> = {
   'room.pass.nov.box.tabNew': 'Nuevos',
   'room.pass.nov.box.tabPickedA11y': '%{tab}, elegidos',
   'stickerResult.seasonPack.takeFirst': {
-    one: 'Quedarme con el primero',
-    other: 'Quedarme con los %{count} primeros',
+    one: 'El primero',
+    other: 'Los %{count} primeros',
   },
   'stickerResult.seasonPack.takeNew': {
-    one: 'Quedarme con el nuevo',
-    other: 'Quedarme con los %{count} nuevos',
+    one: 'El nuevo',
+    other: 'Los %{count} nuevos',
   },
   'stickerResult.seasonPack.otherGoes': 'Los otros vuelven al paquete.',
   'surpriseMoment.eyebrow': 'Todo el paquete de invierno',

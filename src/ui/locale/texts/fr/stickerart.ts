@@ -12,7 +12,7 @@ export const stickerart: Translation<typeof english> = {
   'stickerResult.seasonPack.ofSeason': 'L’un d’eux est arrivé avec la neige.',
   'stickerResult.seasonPack.fresh': 'Tout juste sortis du chaudron.',
   'stickerResult.seasonPack.chip': 'Hiver',
-  'stickerResult.seasonPack.redraw': 'Piocher encore une fois',
+  'stickerResult.seasonPack.redraw': 'Repiocher',
   'stickerResult.seasonPack.redrawHint': {
     one: 'Tu peux toujours garder celui-ci.',
     other: 'Tu peux toujours garder ces %{count}-là.',

@@ -156,10 +156,10 @@ export const streaks: Translation<typeof english> = {
     one: 'Le feu est de retour : %{count} jour',
     other: 'Le feu est de retour : %{count} jours',
   },
-  'streakEmber.restoreCoins': 'La réveiller pour %{cost}',
+  'streakEmber.restoreCoins': 'Réveiller pour %{cost}',
   'streakEmber.need': 'La réveiller coûte %{need} pièces. Tu as %{c}.',
   'streakEmber.receipt': 'Pièces dépensées : %{cost}. Reste : %{c}',
-  'streakEmber.freeSave': 'La réveiller gratuitement',
+  'streakEmber.freeSave': 'Réveil gratuit',
   'streakEmber.freeUsed': 'Le réveil gratuit a déjà servi',
   'streakEmber.cardTitle': {
     one: '%{progress} sur 3 pour réveiller %{count} jour',
