@@ -14,6 +14,10 @@ export type DrawnView = {
    * For texts only: their lines and the styles of their letters. `room` is the space inside the view's padding and
    * border.
    */
-  words?: Pick<TextLayout, 'lines' | 'runs' | 'isShort'> & { room: Box; align: string; isCutOff: boolean };
+  words?: Pick<TextLayout, 'lines' | 'runs' | 'isTruncated'> & {
+    room: Box;
+    align: string;
+    isCutOff: boolean;
+  };
   children: DrawnView[];
 };
