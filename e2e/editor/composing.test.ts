@@ -24,7 +24,9 @@ test('formats the rest of a word that is being composed, and reports the format 
   await begin('<div>a</div>');
   await keyboard.compose('eg');
   await choose('setBold');
-  await expect.poll(async () => (await editor.heard('SELECTION_CHANGE')).at(-1)).toContain('setBold');
+  await expect
+    .poll(async () => (await editor.receivedMessages('SELECTION_CHANGE')).at(-1))
+    .toContain('setBold');
   await keyboard.compose('egg');
   await choose('setItalic');
   await keyboard.compose('eggs');

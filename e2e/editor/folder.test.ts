@@ -13,7 +13,7 @@ test('an entry that is created while the list shows a folder goes into that fold
   await page.getByTestId('journal-folders').click();
   await press(page, 'Trips');
 
-  const begun = async (title: string) => {
+  const writeAndWait = async (title: string) => {
     await button(page, 'Folder: Trips').waitFor();
     await tapText(page);
     await page.keyboard.type(title);
@@ -23,9 +23,9 @@ test('an entry that is created while the list shows a folder goes into that fold
       .waitFor();
   };
   await press(page, 'Write an entry');
-  await begun('From the sidebar');
+  await writeAndWait('From the sidebar');
   await page.keyboard.press('Alt+n');
-  await begun('By the keyboard');
+  await writeAndWait('By the keyboard');
   await page.getByTestId('note-header-save').click();
   expect(await page.getByTestId(/^journal-entry-/).count()).toBe(3);
   await page.getByTestId('journals-tab-calendar').click();

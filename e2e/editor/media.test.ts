@@ -138,6 +138,6 @@ test('iPhone photos have the right orientation and colors, and a damaged one is 
   const { width, height } = await stored.metadata();
   expect(width / height).toBeCloseTo(3 / 4);
   const colours = [...(await stored.resize(1, 4, { fit: 'fill' }).raw().toBuffer())];
-  expect(colours[1], 'the red is pale where nobody heeds the profile').toBeLessThan(45);
+  expect(colours[1], 'red is paler if the color profile is ignored').toBeLessThan(45);
   expect(colours.at(-2), 'green is below').toBeGreaterThan(150);
 });

@@ -51,9 +51,9 @@ test('characters typed before a press on Bold is handled are bold too', async ()
   });
   await bold.evaluate((button) => {
     button.addEventListener('pointerup', () => {
-      const question = new XMLHttpRequest();
-      question.open('GET', '/busy', false);
-      question.send();
+      const request = new XMLHttpRequest();
+      request.open('GET', '/busy', false);
+      request.send();
     });
   });
   await bold.click();

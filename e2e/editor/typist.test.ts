@@ -16,7 +16,7 @@ async function writeAndRead(random: () => number) {
   const typist = await startTypist(random, steps);
   try {
     for (let count = 0; count < ACTS; count += 1) await typist.act();
-    for (const [stands, typed] of await typist.readAgain()) expect(stands).toBe(typed);
+    for (const [actual, typed] of await typist.reopenAll()) expect(actual).toBe(typed);
     expect(typist.pageErrors).toEqual([]);
   } catch (error) {
     await typist.picture('the typist');
