@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ScreenProps } from '@/app/navigation/routes';
 import { useHideTabBar } from '@/app/screen/tabBar/useHideTabBar';
 import { RoomCta } from '@/ui/buttons/RoomCta';
+import { asHeading } from '@/ui/locale/asHeading';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
@@ -94,7 +95,10 @@ export function ThanksBookScreen({ navigation, route }: ScreenProps<'ThanksBook'
   };
   return (
     <ThanksCanvas>
-      <ThanksHeader title={formatBookMonth(monthKey, locale)} onBack={() => navigation.goBack()} />
+      <ThanksHeader
+        title={asHeading(formatBookMonth(monthKey, locale), locale)}
+        onBack={() => navigation.goBack()}
+      />
       <StageAndTools
         toolsStyle={[styles.tools, { paddingBottom: bottom + 24 }]}
         tools={

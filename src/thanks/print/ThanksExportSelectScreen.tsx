@@ -6,6 +6,7 @@ import Svg, { Circle, Path } from 'react-native-svg';
 import type { ScreenProps } from '@/app/navigation/routes';
 import { useHideTabBar } from '@/app/screen/tabBar/useHideTabBar';
 import { RoomCta } from '@/ui/buttons/RoomCta';
+import { asHeading } from '@/ui/locale/asHeading';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { OneLineText } from '@/ui/text/OneLineText';
@@ -81,7 +82,7 @@ type RowProps = { book: ThanksMonthBook; isSelected: boolean; onPress: (monthKey
 
 function MonthRow({ book, isSelected, onPress }: RowProps) {
   const { t, locale } = useSettings().i18n;
-  const month = formatBookMonth(book.monthKey, locale);
+  const month = asHeading(formatBookMonth(book.monthKey, locale), locale);
   return (
     <Pressable
       accessibilityRole="checkbox"

@@ -1,3 +1,4 @@
+import { asHeading } from '@/ui/locale/asHeading';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { bookSlips, buildThanksLibrary, formatBookRangeStart, formatBookTitle } from '../books/thanksBooks';
 import { useThanks } from '../store/useThanks';
@@ -14,11 +15,13 @@ export function useThanksCollection(monthKeys: readonly string[]) {
   const newest = books.at(-1);
   const range = rangeOf(books.map(({ monthKey }) => monthKey));
 
-  function rangeOf(months: readonly string[]): string {
-    const [first, last] = [months[0], months.at(-1)];
+  function rangeOf(keys: readonly string[]): string {
+    const [first, last] = [keys[0], keys.at(-1)];
     if (!first || !last) return '';
     const to = formatBookTitle(last, locale);
-    return first === last ? to : t('thanks.exportRange', { from: formatBookRangeStart(first, locale), to });
+    const months =
+      first === last ? to : t('thanks.exportRange', { from: formatBookRangeStart(first, locale), to });
+    return asHeading(months, locale);
   }
 
   const collection: ThanksCollection = {
