@@ -56,7 +56,13 @@ const ledger: RoomLedger = {
 it.each([
   ['skips a copy that was sold already', 'tea-table', ['bought:1', 'bought:2'], 'bought:2', 30],
   ['finds the only purchase of a surface', 'wall-stars-lilac', [], 'bought:3', 60],
-  ['offers nothing for the starter furniture', 'cozy-wood-bed', ['starter:cozy-wood-bed'], undefined, undefined],
+  [
+    'offers nothing for the starter furniture',
+    'cozy-wood-bed',
+    ['starter:cozy-wood-bed'],
+    undefined,
+    undefined,
+  ],
   ['offers nothing for the starter wall', 'wall-dabs', [], undefined, undefined],
 ])('%s', (_, itemId, instanceIds, purchaseId, amount) => {
   const quote = saleQuote(ledger, { itemId, instanceIds });

@@ -51,7 +51,7 @@ export const RoomItemCard = memo(function RoomItemCard(props: RoomItemCardProps)
   const status = isStored && props.salePrice === undefined ? null : statusOf(props);
   const artHeight = size * artShare(isStored, Boolean((place || caption) && status));
   const art = fitTileArt(item, size * ART_WIDTH, artHeight);
-  const label = [i18n.t(item.nameKey), spoken(status, i18n), caption, place && i18n.t(PLACES[place])];
+  const label = [i18n.t(item.nameKey), describeStatus(status, i18n), caption, place && i18n.t(PLACES[place])];
   return (
     <Pressable
       accessibilityRole="button"
@@ -129,7 +129,7 @@ function statusOf({ item, ...card }: RoomItemCardProps): CardStatus {
   return { kind: 'price', amount: item.price, isQuiet: !card.affordable };
 }
 
-function spoken(status: CardStatus | null, { t }: I18n): string {
+function describeStatus(status: CardStatus | null, { t }: I18n): string {
   if (!status) return '';
   return 'amount' in status ? t('room.coinsA11y', { count: status.amount }) : t(status.labelKey);
 }

@@ -33,7 +33,7 @@ export async function answerVillageVisitor(
       await noteAnswered(visitor, answer);
       return 'queued';
     }
-    await settle(visitor, answer, reply);
+    await processReply(visitor, answer, reply);
     return reply.status;
   });
 }
@@ -43,11 +43,11 @@ export async function resendAnswer({
   ...visitor
 }: VillageSends['answer']): Promise<'done' | 'retry'> {
   const reply = await replyVillageFeeling(visitor.feelingId, answer);
-  await settle(visitor, answer, reply);
+  await processReply(visitor, answer, reply);
   return isVillageFailure(reply) && !reply.rejected ? 'retry' : 'done';
 }
 
-async function settle(visitor: Visitor, answer: VillageFeeling, reply: Answer): Promise<void> {
+async function processReply(visitor: Visitor, answer: VillageFeeling, reply: Answer): Promise<void> {
   if (isVillageFailure(reply)) return noteVillageFailure(reply);
   const { feelingId, from } = visitor;
   if (reply.status === 'not_found' || reply.status === 'not_friends') {

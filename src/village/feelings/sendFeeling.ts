@@ -19,17 +19,17 @@ export async function sendFeelingToNeighbour(
     await noteSentFeeling(to, feeling);
     return 'queued';
   }
-  await settle(to, feeling, answer);
+  await processReply(to, feeling, answer);
   return answer.status;
 }
 
 export async function resendFeeling({ to, feeling }: VillageSends['feeling']): Promise<'done' | 'retry'> {
   const answer = await sendVillageFeeling(to, feeling);
-  await settle(to, feeling, answer);
+  await processReply(to, feeling, answer);
   return isVillageFailure(answer) && !answer.rejected ? 'retry' : 'done';
 }
 
-async function settle(to: string, feeling: VillageFeeling, answer: Answer): Promise<void> {
+async function processReply(to: string, feeling: VillageFeeling, answer: Answer): Promise<void> {
   if (isVillageFailure(answer)) return noteVillageFailure(answer);
   if (answer.status === 'not_friends') return updateVillageNeighbour(to, null);
   const { points, level } = answer;

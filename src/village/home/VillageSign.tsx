@@ -2,7 +2,7 @@ import { Pressable, StyleSheet } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import Svg, { Line, Path, Polyline, Rect } from 'react-native-svg';
 import { yardScale } from '@/room/mailbox/yardPlacement';
-import { useYardBelowBar } from '@/room/screen/house/yardRoom';
+import { useYardBelowBar } from '@/room/screen/house/yardHeights';
 import { useRoomScreen } from '@/room/screen/RoomScreenContext';
 import { rtlMirror } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';

@@ -12,7 +12,7 @@ import { clearOfNollosLine, VISITOR_BUBBLE } from '@/room/companion/visitors/lin
 import type { RoomMetrics } from '@/room/model/roomDesign';
 import { ROOM_CHARACTER_DESIGN_WIDTH, ROOM_LAYERS } from '@/room/scene/measures';
 import { useRoomScreen } from '@/room/screen/RoomScreenContext';
-import { useIsTakingPicture } from '@/room/screen/speech/useIsPictured';
+import { useIsTakingPicture } from '@/room/screen/speech/useIsTakingPicture';
 import { useElapsed } from '@/ui/motion/clocks/useElapsed';
 import { useMotionLoop } from '@/ui/motion/clocks/useMotionLoop';
 import { EASE_IN_OUT, EASE_OUT } from '@/ui/motion/keyframes/keyframes';

@@ -18,7 +18,7 @@ import { useRoomLighting, useRoomSceneLighting } from '@/room/scene/light/useRoo
 import { RoomScene } from '@/room/scene/RoomScene';
 import { sceneLayout } from '@/room/scene/sceneLayout';
 import { useSky } from '@/room/scene/sky/useSky';
-import { visibleCatSpot } from '@/room/screen/house/homeSpot';
+import { visibleCatSpot } from '@/room/screen/house/visibleCatSpot';
 import { useCatDepth } from '@/room/screen/house/useCatDepth';
 import { rtlMirror } from '@/ui/locale/direction';
 import { formatNumber } from '@/ui/locale/formatNumber';

@@ -31,12 +31,12 @@ export function useIdleSquash({
   const active = on && isIdle && !reduceMotion && !held;
 
   useEffect(() => {
-    if (active || held) settle(clock);
+    if (active || held) stopSquash(clock);
   }, [active, held, clock]);
-  useEffect(() => () => settle(clock), [clock]);
+  useEffect(() => () => stopSquash(clock), [clock]);
   useTaps(tapReactNonce, () => {
     tappedAt.current = performance.now();
-    settle(clock);
+    stopSquash(clock);
   });
 
   useIdleBeats(
@@ -53,7 +53,7 @@ export function useIdleSquash({
   return clock;
 }
 
-function settle(clock: SharedValue<number>) {
+function stopSquash(clock: SharedValue<number>) {
   cancelAnimation(clock);
   clock.set(NOLLO_SQUASH_MS);
 }

@@ -52,7 +52,8 @@ export function useStoredSpot(
     before.current = now;
     const isNewSpot = !isSameSpot(now.spot, old.spot);
     const isNewRoom = width !== old.room.width || height !== old.room.height || floor !== old.room.floor;
-    const isOwnSpot = isNewSpot && landingSpot.current !== undefined && isSameSpot(now.spot, landingSpot.current);
+    const isOwnSpot =
+      isNewSpot && landingSpot.current !== undefined && isSameSpot(now.spot, landingSpot.current);
     if (isNewSpot) landingSpot.current = undefined;
     if (isNewRoom) placeAt(inOtherRoom(body.rest.get(), now.spot, old.room, now.room));
     else if (isNewSpot && !isOwnSpot) moveTo(spotPoint(now.spot, now.room));

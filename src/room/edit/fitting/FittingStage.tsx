@@ -26,7 +26,10 @@ export function FittingStage({ outfit, width, visibleHeight }: Props) {
   const character = useRoom((room) => room.character);
   const reduceMotion = usePrefersReducedMotion();
   const [tap, setTap] = useState<{ nonce: number; side: 'left' | 'right' }>({ nonce: 0, side: 'left' });
-  const scale = Math.max(0, Math.min(width / FITTING_DESIGN.width, (visibleHeight - HEADER_WALL_HEIGHT) / RUG_BOTTOM));
+  const scale = Math.max(
+    0,
+    Math.min(width / FITTING_DESIGN.width, (visibleHeight - HEADER_WALL_HEIGHT) / RUG_BOTTOM),
+  );
   const room = { width, height: FITTING_DESIGN.height * scale };
   return (
     <View style={styles.stage}>

@@ -60,7 +60,11 @@ export function RoomEditCircle({ item, size, ring = 3, delay = 0 }: Props) {
     borderColor: hasHighlight
       ? interpolateColor(highlighted.get(), [0, 1], ['#FFFFFF', AppColors.successGreen])
       : '#FFFFFF',
-    transform: [{ scale: appearScale.get() * (1 + HIGHLIGHT_GAIN * highlighted.get()) * (1 - PRESS_DIP * pressed.get()) }],
+    transform: [
+      {
+        scale: appearScale.get() * (1 + HIGHLIGHT_GAIN * highlighted.get()) * (1 - PRESS_DIP * pressed.get()),
+      },
+    ],
   }));
   return (
     <Animated.View entering={chromeIn(delay)} exiting={chromeOut}>

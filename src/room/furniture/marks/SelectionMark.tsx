@@ -45,7 +45,9 @@ export function SelectionMark({ box, room, instanceId, signals, bob, testID }: P
     const isMoving = markId.get() === instanceId;
     const x = isMoving ? markX.get() : restX;
     const top = isMoving ? markTop.get() : restTop;
-    return { transform: [{ translateX: x - size / 2 }, { translateY: -(top + gap + bobHeight * bobProgress.get()) }] };
+    return {
+      transform: [{ translateX: x - size / 2 }, { translateY: -(top + gap + bobHeight * bobProgress.get()) }],
+    };
   });
   return (
     <Animated.View style={[styles.mark, { width: size, height: size }, positionStyle]} testID={testID}>

@@ -58,10 +58,10 @@ const OAK: RoofPalette = { sprigDark: '#D68A45', sprigLight: '#F0B25E', sprigBer
 
 export function roofPalette({ shape, colors }: RoofLook): RoofPalette {
   const own = Object.fromEntries(OWN_KEYS[shape].map((key) => [key, colors[key]]));
-  return { ...own, ...FIXED[shape], ...mixed(shape, colors) };
+  return { ...own, ...FIXED[shape], ...mixPalette(shape, colors) };
 }
 
-function mixed(shape: RoofShape, colors: RoofLook['colors']): RoofPalette {
+function mixPalette(shape: RoofShape, colors: RoofLook['colors']): RoofPalette {
   const overRoof = (key: string, share: number) => {
     const [color, { roof }] = [colors[key], colors];
     return color && roof ? mixHex(roof, color, share) : undefined;

@@ -14,7 +14,7 @@ import { useIsInCareMode } from '../care/useIsInCareMode';
 import { useRoomScreen } from '../RoomScreenContext';
 import { CatSpeech } from '../speech/CatSpeech';
 import { HomeCat } from './HomeCat';
-import { visibleCatSpot } from './homeSpot';
+import { visibleCatSpot } from './visibleCatSpot';
 import { useOwnFurniture } from './useOwnFurniture';
 import { useCatDepth } from './useCatDepth';
 import { useHouseLook } from './useHouseLook';

@@ -19,7 +19,7 @@ import { useRoomSceneLighting, type RoomLighting } from '@/room/scene/light/useR
 import { ROOM_CHARACTER_DESIGN_WIDTH } from '@/room/scene/measures';
 import { RoomScene } from '@/room/scene/RoomScene';
 import type { SceneLayout } from '@/room/scene/sceneLayout';
-import { visibleCatSpot } from '@/room/screen/house/homeSpot';
+import { visibleCatSpot } from '@/room/screen/house/visibleCatSpot';
 import { useRoom } from '@/room/state/roomState';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { useShop } from '../ShopContext';

@@ -20,7 +20,7 @@ export async function replyToVillageGift(
     dropVillageInboxGift(giftId);
     return 'queued';
   }
-  settle(giftId, from, answer);
+  processReply(giftId, from, answer);
   return answer.status;
 }
 
@@ -30,11 +30,11 @@ export async function resendGiftReply({
   reply,
 }: VillageSends['giftReply']): Promise<'done' | 'retry'> {
   const answer = await replyVillageGift(giftId, reply);
-  settle(giftId, from, answer);
+  processReply(giftId, from, answer);
   return isVillageFailure(answer) && !answer.rejected ? 'retry' : 'done';
 }
 
-function settle(giftId: string, from: string, answer: Answer) {
+function processReply(giftId: string, from: string, answer: Answer) {
   if (isVillageFailure(answer)) return noteVillageFailure(answer);
   dropVillageInboxGift(giftId);
   if (answer.status !== 'ok') return;
