@@ -25,9 +25,9 @@ import {
   bowl,
   roundedPolygon,
   fish,
-  glassy,
+  glassVessel,
   halfEgg,
-  portion,
+  remainingPart,
   pot,
   salmon,
   shrimp,
@@ -367,7 +367,7 @@ function shrimpSkewer(): Dish {
 function berryYogurt(): Dish {
   const cup = 'M-31-56H31L25-7C24-2 21 0 16 0H-16C-21 0-24-2-25-7Z';
   return {
-    ...glassy(cup, 'M-24-48L-21-24'),
+    ...glassVessel(cup, 'M-24-48L-21-24'),
     food: (left) =>
       group([
         ...(left === 1 ? [berry(-9, -53, 8.5), berry(9, -54, 9)] : []),
@@ -479,7 +479,7 @@ function popcorn(): Dish {
       inner: c.blush,
       details: [path('M-28-60L-21 6M-11-60L-8 6M11-60L8 6M28-60L21 6', { stroke: c.rose, width: 7.5 })],
     }),
-    food: (left) => place(portion(corn, left), { y: (1 - left) * 4 }),
+    food: (left) => place(remainingPart(corn, left), { y: (1 - left) * 4 }),
   };
 }
 
@@ -637,6 +637,6 @@ function steamedDumplings(): Dish {
       inner: c.leaf,
       details: [path('M-50-25C-20-13 20-13 50-25M-50-7C-20 3 20 3 50-7', { stroke: c.biscuit, width: 4 })],
     }),
-    food: (left) => group(portion([dumpling(0, -41), dumpling(-20, -33), dumpling(20, -33)], left)),
+    food: (left) => group(remainingPart([dumpling(0, -41), dumpling(-20, -33), dumpling(20, -33)], left)),
   };
 }

@@ -32,9 +32,9 @@ import {
   roundedPolygon,
   fish,
   glass,
-  glassy,
+  glassVessel,
   glaze,
-  portion,
+  remainingPart,
   pot,
   slice,
   soup,
@@ -162,7 +162,7 @@ function cheesyMacaroni(): Dish {
     food: (left) =>
       group([
         path(oval(0, -37 + (1 - left) * 4, 25 + left * 7, 3 + left * 3.4), { fill: c.honey }),
-        ...portion(
+        ...remainingPart(
           [
             [-19, -40, -20],
             [18, -40, 24],
@@ -382,7 +382,7 @@ function fishCookies(): Dish {
       { x, y: -28, turn, scale: 0.98 },
     );
   const cookies = [cookie(-20, 76, c.wood), cookie(20, 104, c.wood), cookie(0, 91, c.honey)];
-  return { food: (left) => group(portion(cookies, left)) };
+  return { food: (left) => group(remainingPart(cookies, left)) };
 }
 
 function spaghetti(): Dish {
@@ -460,7 +460,7 @@ function peachJelly(): Dish {
   const cup = 'M-37-44H37C36-20 24-9 12-8V-6C20-5 23-3 23 0H-23C-23-3-20-5-12-6V-8C-24-9-36-20-37-44Z';
   const within = 'M-37-44H37C36-20 24-9 12-8H-12C-24-9-36-20-37-44Z';
   return {
-    ...glassy(cup, 'M-29-36C-28-28-25-23-21-19'),
+    ...glassVessel(cup, 'M-29-36C-28-28-25-23-21-19'),
     food: (left) =>
       group(
         [
@@ -630,7 +630,7 @@ function roastedChestnuts(): Dish {
     food: (left) =>
       group([
         ...(left === 1 ? [place(sign('steam'), { x: -16, y: -69, scale: 0.8 })] : []),
-        ...portion(
+        ...remainingPart(
           [
             [-17, -44, -14],
             [17, -44, 18],
@@ -685,7 +685,8 @@ function cinnamonStars(): Dish {
   const biscuit = (x: number, y: number, turn: number) =>
     place(solid(star(21), c.wood, [path(star(16), { fill: c.milk })]), { x, y, turn });
   return {
-    food: (left) => group(portion([biscuit(-20, -18, -6), biscuit(20, -18, 14), biscuit(0, -42, 8)], left)),
+    food: (left) =>
+      group(remainingPart([biscuit(-20, -18, -6), biscuit(20, -18, 14), biscuit(0, -42, 8)], left)),
   };
 }
 

@@ -34,7 +34,7 @@ import {
   glaze,
   holly,
   lemon,
-  portion,
+  remainingPart,
   pot,
   salmon,
   shrimp,
@@ -167,7 +167,7 @@ function sushiBoat(): Dish {
     ]),
     food: (left) =>
       group(
-        portion(
+        remainingPart(
           [
             pillow(-17, -45, salmon, '#FFC9AF'),
             roll(4, -46, c.rose),
@@ -428,7 +428,7 @@ function sundaeTower(): Dish {
               place(path(star, { fill: c.gold }), { x: 28, y: -70, scale: 0.6 }),
             ]
           : []),
-        ...portion(scoops, left),
+        ...remainingPart(scoops, left),
         ...(left === 1 ? [solid(oval(0, -76, 4.6, 4.4), c.rose, [], 0.8)] : []),
       ]),
     bowl: group([
@@ -460,7 +460,7 @@ function macaronTower(): Dish {
     macaron(13, -19, c.lilac),
     macaron(0, -38, c.blush),
   ];
-  return { food: (left) => group(portion(tower, left)) };
+  return { food: (left) => group(remainingPart(tower, left)) };
 }
 
 function sundayRoast(): Dish {
