@@ -46,12 +46,12 @@ it('adds missing Cyrillic letters, and doesn’t embed fonts that have to be dow
 
 it.each([
   { font: {}, isUsed: true },
-  { font: { id: 'AB'.repeat(32) }, taken: false },
-  { font: { uri: 'https://fonts.example/a.ttf' }, taken: false },
-  { font: { uri: "file:///a.ttf');}body{display:none" }, taken: false },
+  { font: { id: 'AB'.repeat(32) }, isUsed: false },
+  { font: { uri: 'https://fonts.example/a.ttf' }, isUsed: false },
+  { font: { uri: "file:///a.ttf');}body{display:none" }, isUsed: false },
 ])(
   'uses the device’s fonts only if all of them are safe to insert into the style sheet: $font',
-  async ({ font, taken }) => {
+  async ({ font, isUsed }) => {
     const safe = {
       id: 'ab'.repeat(32),
       uri: 'file:///system/fonts/a.ttf',
@@ -60,7 +60,7 @@ it.each([
     const resolve = vi.spyOn(systemFonts, 'resolve').mockResolvedValueOnce([safe, { ...safe, ...font }]);
     const css = await systemEditorFontCss('ko');
     resolve.mockRestore();
-    expect(css.match(/@font-face.*'wght' 400/g)?.length ?? 0).toBe(taken ? 2 : 0);
-    expect(css).toMatch(taken ? /font:'NolloSystem(ab)+',.*,system-ui;\}$/ : /font:system-ui;\}$/);
+    expect(css.match(/@font-face.*'wght' 400/g)?.length ?? 0).toBe(isUsed ? 2 : 0);
+    expect(css).toMatch(isUsed ? /font:'NolloSystem(ab)+',.*,system-ui;\}$/ : /font:system-ui;\}$/);
   },
 );
