@@ -62,7 +62,7 @@ export function useStickerEditor({ sourceUri, onSaving, onSaved }: StickerEditor
     const preview = previewRef.current;
     if (saving || !preview) return saving;
     const storing = preview.makeSnapshot().then(saveSticker);
-    files.neededFor(storing);
+    files.deleteAfter(storing);
     onSaving?.(storing);
     storing.catch((error: unknown) => reportError(t('failedToAddCustomSticker'), error, 'save'));
     const leaving = storing.then((fileName) => openController.signal.aborted || onSaved(fileName));
