@@ -15,9 +15,9 @@ export function entrySelectionReducer(
 ): EntrySelectionState {
   switch (action.type) {
     case 'hold':
-      return selectionOf(toggled(selectedEntryIds(state), action.id));
+      return selectionOf(toggleId(selectedEntryIds(state), action.id));
     case 'tap':
-      return state.mode === 'on' ? selectionOf(toggled(state.ids, action.id)) : state;
+      return state.mode === 'on' ? selectionOf(toggleId(state.ids, action.id)) : state;
     case 'visible': {
       const ids = selectedEntryIds(state);
       const kept = new Set([...ids].filter((id) => action.ids.has(id)));
@@ -41,7 +41,7 @@ export const isEntrySelected = (state: EntrySelectionState, id: number): boolean
 const selectionOf = (ids: ReadonlySet<number>): EntrySelectionState =>
   ids.size > 0 ? { mode: 'on', ids } : ENTRY_SELECTION_OFF;
 
-function toggled(ids: ReadonlySet<number>, id: number): ReadonlySet<number> {
+function toggleId(ids: ReadonlySet<number>, id: number): ReadonlySet<number> {
   const next = new Set(ids);
   if (!next.delete(id)) next.add(id);
   return next;

@@ -22,7 +22,7 @@ export function sanitizeStreakSavedDays(list: unknown): StreakSavedDay[] {
     const receipt = receiptOf(value);
     if (!receipt) continue;
     const other = held.get(receipt.day);
-    if (!other || replaces(receipt, other)) held.set(receipt.day, receipt);
+    if (!other || isPreferredTo(receipt, other)) held.set(receipt.day, receipt);
   }
   return Array.from(held.values()).toSorted((one, other) => (one.day < other.day ? -1 : 1));
 }
@@ -33,7 +33,7 @@ export const mergeStreakSavedDays = (current: unknown, incoming: unknown): Strea
 
 const RANK = { support: 0, coins: 1, plus_free: 2 };
 
-function replaces(receipt: StreakSavedDay, held: StreakSavedDay): boolean {
+function isPreferredTo(receipt: StreakSavedDay, held: StreakSavedDay): boolean {
   if (receipt.method === 'support' && held.method === 'support') return receipt.grant < held.grant;
   if (receipt.method === 'plus_free' && held.method === 'plus_free') return receipt.month < held.month;
   return RANK[receipt.method] > RANK[held.method];

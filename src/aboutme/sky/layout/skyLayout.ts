@@ -1,4 +1,4 @@
-import { boundsOf, type Box, boxAround, BoxGrid, holds, type Point } from './boxes';
+import { boundsOf, type Box, boxAround, BoxGrid, containsBox, type Point } from './boxes';
 import {
   ABOUT_ME_KIND_LABEL,
   aboutMeKindLabelBox,
@@ -293,7 +293,7 @@ function moveApart(
     };
     const findAtHome = (home: Box) => {
       if (full.has(home)) return undefined;
-      const place = find((point) => boxesAt(point).every((box) => holds(home, box)) && isClear(point));
+      const place = find((point) => boxesAt(point).every((box) => containsBox(home, box)) && isClear(point));
       if (!place) full.add(home);
       return place;
     };

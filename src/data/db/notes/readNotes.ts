@@ -197,12 +197,12 @@ async function readNotesAsJson(): Promise<NoteRow[]> {
        WHERE id > ? AND deleted_at IS NULL ORDER BY id LIMIT ${NOTES_PER_CHUNK}`,
       [notes.at(-1)?.id ?? Number.MIN_SAFE_INTEGER],
     );
-    notes.push(...unpacked(part));
+    notes.push(...unpackRows(part));
     if (part.length < NOTES_PER_CHUNK) return notes;
   }
 }
 
-function unpacked(rows: readonly { packed: string }[]): NoteRow[] {
+function unpackRows(rows: readonly { packed: string }[]): NoteRow[] {
   return rows.map(({ packed }) => {
     const values: unknown[] = JSON.parse(packed);
     const note: Record<string, unknown> = {};

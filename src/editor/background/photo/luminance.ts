@@ -14,7 +14,7 @@ const WANTED_CONTRAST = 16;
  */
 export function veiledLuminance(luminance: number, tone: PhotoTone, veil: number): number {
   if (tone === 'asIs') return luminance;
-  const grey = encoded(luminance) * (1 - veil);
+  const grey = toSrgbChannel(luminance) * (1 - veil);
   return linear(tone === 'lighter' ? grey + veil : grey);
 }
 
@@ -32,4 +32,5 @@ export function veilFor(luminance: number, tone: PhotoTone, theme: ColorTheme): 
   return (contrast(VEILS.from) > contrast(VEILS.to) ? VEILS.from : VEILS.to) / 100;
 }
 
-const encoded = (light: number) => (light <= 0.0031308 ? light * 12.92 : 1.055 * light ** (1 / 2.4) - 0.055);
+const toSrgbChannel = (light: number) =>
+  light <= 0.0031308 ? light * 12.92 : 1.055 * light ** (1 / 2.4) - 0.055;

@@ -48,15 +48,15 @@ export function pageBackgroundPhoto(value: unknown): PageBackgroundPhotoRecord |
     photoWidth,
     photoHeight,
     crop: {
-      cx: within(crop, 'cx', 0.5, 1),
-      cy: within(crop, 'cy', 0.5, 1),
-      zoom: zoomInRange(within(crop, 'zoom', 1, LARGEST_ZOOM)),
+      cx: readClampedNumber(crop, 'cx', 0.5, 1),
+      cy: readClampedNumber(crop, 'cy', 0.5, 1),
+      zoom: zoomInRange(readClampedNumber(crop, 'zoom', 1, LARGEST_ZOOM)),
     },
     blur: isBlur(blur) ? blur : 'soft',
     tone: TONES.find((tone) => tone === value.tone) ?? 'asIs',
     text: WORDS.find((words) => words === value.text) ?? 'auto',
-    luminance: within(value, 'luminance', 0.5, 1),
-    veil: within(value, 'veil', 0, STRONGEST_VEIL),
+    luminance: readClampedNumber(value, 'luminance', 0.5, 1),
+    veil: readClampedNumber(value, 'veil', 0, STRONGEST_VEIL),
     theme: value.theme === 'dark' ? 'dark' : 'light',
   };
 }
@@ -112,7 +112,7 @@ function wordsTheme({ text, tone }: PhotoLook, luminance: number): ColorTheme {
 const isBlur = (value: unknown): value is PhotoBlur =>
   typeof value === 'string' && Object.hasOwn(PHOTO_BLURS, value);
 
-function within(record: JsonRecord, field: string, fallback: number, highest: number): number {
+function readClampedNumber(record: JsonRecord, field: string, fallback: number, highest: number): number {
   const value = record[field];
   return isFiniteNumber(value) ? clamp(value, 0, highest) : fallback;
 }

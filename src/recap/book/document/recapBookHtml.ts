@@ -39,7 +39,7 @@ function sheetHtml(sheet: BookSheet, context: Context): string {
   const { copy, art, plan } = context;
   switch (sheet.kind) {
     case 'cover':
-      return cover(sheet, context);
+      return renderCover(sheet, context);
     case 'words':
       return words(sheet, context);
     case 'moodcal':
@@ -74,7 +74,7 @@ const ROOM = { x: 62, y: 90, width: 380, height: 380 * SNAPSHOT_PHOTO_ASPECT };
 const COVER_PICTURE = { x: 47, y: 170, width: 410, height: 420 };
 const COVER_STICKER = 74;
 
-function cover({ look, room }: SheetOf<'cover'>, { copy, plan, art }: Context): string {
+function renderCover({ look, room }: SheetOf<'cover'>, { copy, plan, art }: Context): string {
   const photo = room ? art.rooms.get(room) : undefined;
   const inside = photo
     ? `<img src="${photo}" alt="" style="width:100%;height:100%;object-fit:cover;object-position:50% 80%">`

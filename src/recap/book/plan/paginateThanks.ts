@@ -14,7 +14,7 @@ const FIRST_TOP = 100;
 export function paginateThanks(notes: readonly CollectionNote[], monthKey: string): BookSheet[] {
   const pages = paginateCollection(notes).bodyPages.map(({ cards }) => cards);
   const isEven = pages.flat().every(({ height }) => height === CARD_MIN_HEIGHT);
-  return (isEven ? evenly(pages) : pages).map((cards, at, { length }) => {
+  return (isEven ? distributeEvenly(pages) : pages).map((cards, at, { length }) => {
     const top = at === 0 ? FIRST_TOP : BODY_TOP;
     const isShort = length === 1 && cards.every((card) => card.top === FIRST_ROW_Y && card.column !== null);
     return {
@@ -26,7 +26,7 @@ export function paginateThanks(notes: readonly CollectionNote[], monthKey: strin
   });
 }
 
-function evenly(pages: readonly CollectionCard[][]): CollectionCard[][] {
+function distributeEvenly(pages: readonly CollectionCard[][]): CollectionCard[][] {
   const rows = pages.flatMap((cards) =>
     Array.from(new Set(cards.map(({ top }) => top)), (top) => cards.filter((card) => card.top === top)),
   );

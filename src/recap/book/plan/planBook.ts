@@ -73,12 +73,12 @@ function monthSheets(key: string, content: BookContent, layout: Layout): BookShe
     ...(hasMoodPage(entries) ? [moodPage(calendar, entries)] : []),
     ...paginateEntries(entries, { ...layout, type: content.type }),
     ...paginateThanks(thanks, key),
-    ...closing(content),
+    ...planClosingSheets(content),
     { kind: 'back' },
   ];
 }
 
-function closing({ model, room }: BookContent): BookSheet[] {
+function planClosingSheets({ model, room }: BookContent): BookSheet[] {
   const busiestMonth = model.period === 'month' ? null : model.busiestMonth;
   return [
     ...(room ? [{ kind: 'room' as const, file: room }] : []),
@@ -142,7 +142,7 @@ function yearVolume(content: BookContent, { months, volume, layout }: Volume): B
     { kind: 'cover', look: content.cover, room: content.room },
     ...(volume === 2 ? [] : opening),
     ...chapters.flatMap(({ month, held }) => chapterSheets(month, held, layout)),
-    ...(volume === 1 ? [] : closing(content)),
+    ...(volume === 1 ? [] : planClosingSheets(content)),
     { kind: 'back' },
   ];
   const inVolume = chapters.map(({ held }) => held);

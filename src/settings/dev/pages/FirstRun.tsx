@@ -26,14 +26,14 @@ export default function FirstRun() {
         <SettingsRow
           testID="dev-first-run-rearm"
           label="DEV · First run: re-arm a fresh install"
-          onPress={() => void rearm()}
+          onPress={() => void resetFirstRun()}
         />
       </SettingsGroup>
     </>
   );
 }
 
-async function rearm() {
+async function resetFirstRun() {
   await devRevokeStickers([FIRST_RUN_GIFT_STICKER_ID, FIRST_RUN_DRAW_STICKER_ID]);
   await onboardingSettings.devClearFirstRunOneShotFlagsAsync();
   await devForgetFirstRun();

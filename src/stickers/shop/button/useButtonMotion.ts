@@ -6,7 +6,7 @@ import { useMotionLoop } from '@/ui/motion/clocks/useMotionLoop';
 import { BUTTON_IDLE_MS, IDLE_SCALE_TRACK, PRESS, RELEASE } from './buttonMotion';
 
 const PRESSING = { duration: PRESS.ms, easing: PRESS.easing, reduceMotion: ReduceMotion.Never };
-const releasing = (duration: number) => ({
+const createReleaseTiming = (duration: number) => ({
   duration,
   easing: RELEASE.easing,
   reduceMotion: ReduceMotion.Never,
@@ -39,8 +39,8 @@ export function useButtonMotion(props: { idle: boolean; pressable: boolean; redu
       reducedMotion
         ? withTiming(1, PRESSING)
         : sequence(
-            withTiming(RELEASE.overshoot, releasing(RELEASE.overshootMs)),
-            withTiming(1, releasing(RELEASE.backMs)),
+            withTiming(RELEASE.overshoot, createReleaseTiming(RELEASE.overshootMs)),
+            withTiming(1, createReleaseTiming(RELEASE.backMs)),
           ),
     );
     clearTimeout(release.current);
