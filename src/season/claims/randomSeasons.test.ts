@@ -75,7 +75,7 @@ randomizedTest(
       one.ledger = ledger;
       if (random() > 0.2) other.ledger = ledger;
     };
-    const useBox = (device: Device, input: PassBoxInput, day: number) => {
+    const openBox = (device: Device, input: PassBoxInput, day: number) => {
       const { can } = passBoxState(input, day) ?? {};
       const dealt = can?.open
         ? passBoxOpen(input, day)
@@ -102,7 +102,7 @@ randomizedTest(
         () => write(device, planStarterPack(input, giving)),
         () => {
           const { owed } = passShopView(input);
-          if (owed.boxDays.length > 0) useBox(device, input, pick(owed.boxDays));
+          if (owed.boxDays.length > 0) openBox(device, input, pick(owed.boxDays));
         },
         () => {
           const roof = pick([...starterPackRoofOptions(device.ledger, season), { id: 'none' }]).id;

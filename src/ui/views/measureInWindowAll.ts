@@ -14,7 +14,7 @@ export function measureInWindowAll(views: readonly Measured[], done: (rects: Win
     view.measureInWindow((x, y, width, height) => {
       if (rects.has(index)) return;
       rects.set(index, { x, y, width, height });
-      if (rects.size === views.length) done(views.flatMap((_, index) => rects.get(index) ?? []));
+      if (rects.size === views.length) done(views.flatMap((_, position) => rects.get(position) ?? []));
     });
 }
 

@@ -84,15 +84,15 @@ function Twinkling({ sparkle, side, startDelay, isRunning }: TwinklingProps) {
       value.set(0);
     };
   }, [isRunning, reduceMotion, delay, duration, startDelay, value]);
-  const shining = useAnimatedStyle(() => {
-    const size = value.get();
+  const starStyle = useAnimatedStyle(() => {
+    const scale = value.get();
     return {
-      opacity: clamp(size / 0.4, 0, 1),
-      transform: [{ scale: Math.max(size, 0) }, { rotate: `${-40 + 60 * size}deg` }],
+      opacity: clamp(scale / 0.4, 0, 1),
+      transform: [{ scale: Math.max(scale, 0) }, { rotate: `${-40 + 60 * scale}deg` }],
     };
   });
   return (
-    <Animated.View style={[styles.sparkle, { top: y * side, start: x * side }, shining]}>
+    <Animated.View style={[styles.sparkle, { top: y * side, start: x * side }, starStyle]}>
       <SparkMark kind={kind} size={Math.round(side * size)} />
     </Animated.View>
   );
