@@ -26,9 +26,12 @@ export function StreakInfoSheet({ visible, best, repairEnabled, firewoodEnabled,
   const { t } = useSettings().i18n;
   const playing = useSheetPlaying(visible);
   const title = t('streak.cover.sheet.title');
+  const logs = t('streakIntro.logBody');
+  // Chinese and Japanese have no space between sentences.
+  const gap = logs.endsWith('。') ? '' : ' ';
   const words = [
     t('streak.cover.sheet.body'),
-    firewoodEnabled && `${t('streakIntro.logBody')} ${t('streakIntro.emberBody')}`,
+    firewoodEnabled && `${logs}${gap}${t('streakIntro.emberBody')}`,
     repairEnabled && t('streak.cover.sheet.repair'),
   ].filter((text) => text !== false);
   return (
