@@ -112,7 +112,7 @@ export function createBrushes(keep: Keep) {
     return picture;
   };
 
-  return { paint, path, verticalGradient: verticalGradient, radialGradient: radialGradient, glow, blurred, bake, record };
+  return { paint, path, verticalGradient, radialGradient, glow, blurred, bake, record };
 }
 
 /**

@@ -30,7 +30,7 @@ export function enableStripSwiping(strip: HTMLElement): StripSwiping {
 
   const handlePointerDown = (event: PointerEvent) => {
     if (event.pointerType !== 'mouse' || event.button !== 0 || !canSwipeByMouse(event.target, strip)) return;
-    swipeByMouse(strip, event, { markUserScrolling: markUserScrolling, expect });
+    swipeByMouse(strip, event, { markUserScrolling, expect });
   };
   const listeners: { [Name in keyof HTMLElementEventMap]?: (event: HTMLElementEventMap[Name]) => void } = {
     pointerdown: handlePointerDown,
