@@ -4,7 +4,7 @@ import type { setItemCarried as onPhones, takeKeyboardFocus as takeKeysOnPhones 
 
 let isCarried = false;
 
-export const itemIsCarried: typeof onPhones = (next) => {
+export const setItemCarried: typeof onPhones = (next) => {
   isCarried = next;
 };
 
