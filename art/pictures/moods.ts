@@ -93,7 +93,7 @@ const fever = () =>
     ),
   ]);
 
-const pom = (x: number, y: number, fill: string, light: string) => {
+const pompom = (x: number, y: number, fill: string, light: string) => {
   const strands = (count: number, reach: number) =>
     blob(
       ...Array.from({ length: count * 2 }, (_, i): Point => {
@@ -109,8 +109,8 @@ const pom = (x: number, y: number, fill: string, light: string) => {
 };
 const cheerup = () =>
   cat({ pose: 'jump', expression: 'giddy' }, [
-    pom(-54, -74, c.violet, c.lilac),
-    pom(54, -74, c.gold, c.cream),
+    pompom(-54, -74, c.violet, c.lilac),
+    pompom(54, -74, c.gold, c.cream),
   ]);
 
 const proud = () => cat({ paws: 'hips', expression: 'proud', head: { y: -63 } });

@@ -13,7 +13,7 @@ import {
   place,
   tube,
 } from '../../model/shapes.ts';
-import { both, dots, friend, line, rod } from './hand.ts';
+import { mirrorArm, dots, friend, line, rod } from './hand.ts';
 
 const grey: Coat = {
   fur: c.mist,
@@ -321,7 +321,7 @@ export const fire = () =>
         head: [marks.mask('#E2C2A6')],
       },
       expression: { mouth: 'laugh', brows: 'cross', cheeks: c.rose },
-      arms: both([
+      arms: mirrorArm([
         [-16, -35],
         [-36, -32],
         [-47, -50],

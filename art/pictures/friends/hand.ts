@@ -12,7 +12,7 @@ type Friend = { coat: Coat } & Omit<CatOptions, 'character'>;
 export const friend = ({ coat, ...options }: Friend, front: Shape[] = [], behind: Shape[] = []) =>
   group([...behind, picture({ character: coat, ...options }), ...front]);
 
-export const both = ([shoulder, elbow, paw]: Arm): [Arm, Arm] => [
+export const mirrorArm = ([shoulder, elbow, paw]: Arm): [Arm, Arm] => [
   [shoulder, elbow, paw],
   [
     [-shoulder[0], shoulder[1]],

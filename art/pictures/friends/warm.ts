@@ -14,9 +14,9 @@ import {
   path,
   place,
 } from '../../model/shapes.ts';
-import { both, cloud, dots, friend, line, rod } from './hand.ts';
+import { mirrorArm, cloud, dots, friend, line, rod } from './hand.ts';
 
-const snow: Coat = {
+const whiteCoat: Coat = {
   fur: c.milk,
   dip: c.blush,
   bothEars: true,
@@ -26,7 +26,7 @@ const snow: Coat = {
 
 export const angelHeart = () =>
   friend({
-    coat: snow,
+    coat: whiteCoat,
     pose: 'hug',
     expression: { eyes: 'shut', mouth: 'cat', cheeks: c.rose },
     outfit: ['angel-wings', 'angel-halo'],
@@ -50,7 +50,7 @@ export const angel = () =>
     [cloud()],
   );
 
-const ginger: Coat = {
+const gingerCoat: Coat = {
   fur: '#FFC98F',
   dip: '#EE8B4A',
   bothEars: true,
@@ -63,9 +63,9 @@ export const giveHeart = () => {
   const paw = solid(oval(17, -92, 7.6, 8), c.milk, [line('M14.6-98V-95M19.4-98V-95', ink, 0.8)]);
   return friend(
     {
-      coat: ginger,
+      coat: gingerCoat,
       expression: { eyes: 'happy', mouth: 'laugh', cheeks: c.rose },
-      arms: both([
+      arms: mirrorArm([
         [-15, -36],
         [-17, -46],
         [-15, -58],
