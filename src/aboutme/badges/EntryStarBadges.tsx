@@ -72,9 +72,14 @@ export function EntryStarBadges({ entry, navigation, pageTheme }: EntryScreen) {
       )}
       <View aria-hidden style={styles.measure}>
         {stars.map((star) => (
-          <Face key={star.id} theme={pageTheme} star={star} onWidth={(width) => storeWidth(star.id, width)} />
+          <BadgeContent
+            key={star.id}
+            theme={pageTheme}
+            star={star}
+            onWidth={(width) => storeWidth(star.id, width)}
+          />
         ))}
-        <Face theme={pageTheme} more={stars.length} onWidth={(width) => storeWidth(MORE, width)} />
+        <BadgeContent theme={pageTheme} more={stars.length} onWidth={(width) => storeWidth(MORE, width)} />
       </View>
     </View>
   );
@@ -82,14 +87,14 @@ export function EntryStarBadges({ entry, navigation, pageTheme }: EntryScreen) {
 
 const MORE = 'more';
 
-type FaceProps = {
+type BadgeContentProps = {
   theme: ColorTheme;
   star?: AboutMeEntryStar;
   more?: number;
   onWidth?: (width: number) => void;
 };
 
-function Badge({ label, onPress, ...face }: FaceProps & { label: string; onPress: () => void }) {
+function Badge({ label, onPress, ...face }: BadgeContentProps & { label: string; onPress: () => void }) {
   return (
     <Pressable
       role="button"
@@ -99,12 +104,12 @@ function Badge({ label, onPress, ...face }: FaceProps & { label: string; onPress
       testID={`entry-star-badge-${face.star?.id ?? MORE}`}
       style={face.star && styles.shrinks}
     >
-      <Face {...face} />
+      <BadgeContent {...face} />
     </Pressable>
   );
 }
 
-function Face({ theme, star, more, onWidth }: FaceProps) {
+function BadgeContent({ theme, star, more, onWidth }: BadgeContentProps) {
   const { badge, ink } = LOOKS[theme];
   return (
     <View

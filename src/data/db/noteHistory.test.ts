@@ -30,11 +30,14 @@ it.each([
   ['<div><br></div>', '', 'updateNote', 0],
   ['a'.repeat(MAX_SNAPSHOT_BODY_CHARS), '', 'updateNote', 1],
   ['a'.repeat(MAX_SNAPSHOT_BODY_CHARS + 1), '', 'updateNote', 0],
-])('replacing %.12s… with %.12s… by %s keeps %i', async (before, after, op, count) => {
-  await write(before);
-  await write(after, op);
-  expect(await storedBodies()).toHaveLength(count);
-});
+])(
+  'replacing %.12s… with %.12s… by %s stores this many earlier versions: %i',
+  async (before, after, op, count) => {
+    await write(before);
+    await write(after, op);
+    expect(await storedBodies()).toHaveLength(count);
+  },
+);
 
 it.each([
   ['<div>Soup</div><div>Sun at last</div>', 'Plans', 1],

@@ -12,11 +12,11 @@ export function AlbumThumbPreloader() {
   const isActive = useAppActive();
   useEffect(() => {
     if (!isActive) return;
-    let end = () => {};
-    const timer = setTimeout(() => (end = createThumbsInAdvance(allNotes)), START_DELAY_MS);
+    let stopCreating = () => {};
+    const timer = setTimeout(() => (stopCreating = createThumbsInAdvance(allNotes)), START_DELAY_MS);
     return () => {
       clearTimeout(timer);
-      end();
+      stopCreating();
     };
   }, [allNotes, isActive]);
   return null;

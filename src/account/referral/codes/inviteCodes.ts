@@ -42,10 +42,10 @@ export function codeFromInviteUrl(link: string): string | null {
 
 function parameterOf(link: string, name: string): string | null {
   const value = new RegExp(`[?&]${name}=([^&#]*)`).exec(link)?.[1];
-  return value === undefined ? null : decoded(value);
+  return value === undefined ? null : decodeOrNull(value);
 }
 
-function decoded(text: string): string | null {
+function decodeOrNull(text: string): string | null {
   try {
     return decodeURIComponent(text);
   } catch {
@@ -63,7 +63,7 @@ export function installReferrerValue(referrer: unknown, key: string): string | n
     const pairs = text.replaceAll('+', ' ').split('&');
     const pair = pairs.map((one) => one.split('=')).find(([name = '']) => name.trim() === key);
     if (pair) return pair[1] ?? '';
-    const next = decoded(text);
+    const next = decodeOrNull(text);
     if (next === null || next === text) return null;
     text = next;
   }

@@ -26,12 +26,12 @@ export type PhotoFlowControl = {
 export function usePhotoFlow(): PhotoFlowControl {
   const [request, setRequest] = useState<PhotoFlowRequest | null>(null);
   const [handedPhotos, setHandedPhotos] = useState<HandedPhotos | null>(null);
-  const open = useRef<PhotoFlowRequest | null>(null);
-  const handings = useRef(0);
+  const currentRequest = useRef<PhotoFlowRequest | null>(null);
+  const handedCount = useRef(0);
 
-  const replace = (next: PhotoFlowRequest | null) => {
-    const ended = open.current;
-    open.current = next;
+  const replaceRequest = (next: PhotoFlowRequest | null) => {
+    const ended = currentRequest.current;
+    currentRequest.current = next;
     setRequest(next);
     ended?.handed?.release();
     return ended;
@@ -39,11 +39,13 @@ export function usePhotoFlow(): PhotoFlowControl {
   return {
     request,
     open(next) {
-      replace(next);
-      if (next.handed) handings.current += 1;
-      setHandedPhotos(next.handed ? { photos: next.handed.photos.map(picked), at: handings.current } : null);
+      replaceRequest(next);
+      if (next.handed) handedCount.current += 1;
+      setHandedPhotos(
+        next.handed ? { photos: next.handed.photos.map(picked), at: handedCount.current } : null,
+      );
     },
-    close: () => replace(null),
+    close: () => replaceRequest(null),
     pickerProps: {
       visible: request !== null,
       initialPlacement: request?.placement ?? 'inText',
