@@ -77,7 +77,7 @@ export const shop: Translation<typeof english> = {
   'room.homes.new': 'Nuova stanza',
   'room.homes.newSubEmpty': 'Parte vuota, con il tuo ripostiglio',
   'room.homes.newSubFull': { one: 'Al massimo %{count} stanza', other: 'Al massimo %{count} stanze' },
-  'room.homes.footnote': '%{count} stanze su %{max}. Hanno un solo ripostiglio.',
+  'room.homes.footnote': 'Stanze: %{count} su %{max}. Il ripostiglio è uno solo.',
   'room.homes.switched': 'Ora in “%{name}”',
   'room.homes.switchedSaved': 'Salvato. Ora in “%{name}”',
   'room.homes.undone': 'Di nuovo dov’eri',
