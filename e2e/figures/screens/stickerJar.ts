@@ -67,23 +67,23 @@ async function openJar(page: Page): Promise<Page> {
 async function countUntilRest() {
   const [FRAMES, SECONDS] = [60, 30];
   const [nextFrame, wait, repeat] = [requestAnimationFrame, setTimeout, setInterval];
-  let asked = 0;
-  const counted =
+  let requestCount = 0;
+  const countCalls =
     <Args extends unknown[], Id>(ask: (...args: Args) => Id) =>
     (...args: Args) => {
-      asked += 1;
+      requestCount += 1;
       return ask(...args);
     };
-  window.requestAnimationFrame = counted(nextFrame);
-  window.setTimeout = Object.assign(counted(wait), wait);
-  window.setInterval = Object.assign(counted(repeat), repeat);
-  let least = Infinity;
-  for (let second = 0; second < SECONDS && least > 0; second += 1) {
-    asked = 0;
+  window.requestAnimationFrame = countCalls(nextFrame);
+  window.setTimeout = Object.assign(countCalls(wait), wait);
+  window.setInterval = Object.assign(countCalls(repeat), repeat);
+  let minimum = Infinity;
+  for (let second = 0; second < SECONDS && minimum > 0; second += 1) {
+    requestCount = 0;
     for (let frame = 0; frame < FRAMES; frame += 1) await new Promise(nextFrame);
-    least = Math.min(least, asked);
+    minimum = Math.min(minimum, requestCount);
   }
-  return [least, FRAMES] as const;
+  return [minimum, FRAMES] as const;
 }
 
 /**

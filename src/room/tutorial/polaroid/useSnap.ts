@@ -21,19 +21,24 @@ export function useSnap(reduceMotion: boolean) {
   const [isReady, setReady] = useState(false);
 
   const play = useEffectEvent(() => {
-    const at = snapTimeline(reduceMotion);
-    const [out, soft] = [Easing.out(Easing.quad), Easing.out(Easing.cubic)];
-    if (!reduceMotion) flash.set(sequence(to(FLASH_PEAK, at.flashIn, out), to(0, at.flashOut, out)));
-    dialog.set(after(at.dialog, to(1, DIALOG_MS, soft)));
-    eject.set(reduceMotion ? 1 : after(at.ejectDelay, to(1, at.eject, Easing.out(Easing.back(1.2)))));
-    veil.set(after(at.developDelay, to(0, at.develop)));
-    haze.set(after(at.developDelay, to(0, at.haze)));
-    caption.set(after(at.caption, to(1, WORDS_MS, soft)));
-    body.set(after(at.body, to(1, WORDS_MS, soft)));
-    button.set(after(at.cta, to(1, WORDS_MS, soft)));
+    const timeline = snapTimeline(reduceMotion);
+    const [easeOutQuad, easeOutCubic] = [Easing.out(Easing.quad), Easing.out(Easing.cubic)];
+    if (!reduceMotion)
+      flash.set(
+        sequence(to(FLASH_PEAK, timeline.flashIn, easeOutQuad), to(0, timeline.flashOut, easeOutQuad)),
+      );
+    dialog.set(after(timeline.dialog, to(1, DIALOG_MS, easeOutCubic)));
+    eject.set(
+      reduceMotion ? 1 : after(timeline.ejectDelay, to(1, timeline.eject, Easing.out(Easing.back(1.2)))),
+    );
+    veil.set(after(timeline.developDelay, to(0, timeline.develop)));
+    haze.set(after(timeline.developDelay, to(0, timeline.haze)));
+    caption.set(after(timeline.caption, to(1, WORDS_MS, easeOutCubic)));
+    body.set(after(timeline.body, to(1, WORDS_MS, easeOutCubic)));
+    button.set(after(timeline.cta, to(1, WORDS_MS, easeOutCubic)));
     return [
-      setTimeout(() => void impactAsync('medium'), at.flashIn),
-      setTimeout(() => setReady(true), at.cta),
+      setTimeout(() => void impactAsync('medium'), timeline.flashIn),
+      setTimeout(() => setReady(true), timeline.cta),
     ];
   });
   useEffect(() => {
