@@ -4,7 +4,7 @@ import { nextUnclaimed } from './passPlans';
 const rows = { grants: [], purchases: [] };
 const left = { claim: null, pack: null, boxDays: [], isRoofOpen: false };
 
-it('shows a season’s letter first if others only wait for a choice', () => {
+it('prefers rewards that can be claimed immediately to those that need a choice', () => {
   const [roof, box, pack] = [
     { ...left, isRoofOpen: true },
     { ...left, boxDays: [5] },
