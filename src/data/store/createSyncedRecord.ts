@@ -1,6 +1,6 @@
 import { AS_JSON, createHeldJson, type HeldJsonKey } from './createHeldJsonKey';
 import { deviceStateRule, type DeviceStateRule, type MergeRule } from './deviceStateRule';
-import { tellSyncOf } from './valueStorage';
+import { markAsSynced } from './valueStorage';
 import { inFile, underKey } from './place';
 
 export type SyncedRecord<T> = HeldJsonKey<T> & {
@@ -33,7 +33,7 @@ export function createSyncedRecord<T>(options: Options<T>): SyncedRecord<T> {
   const place = file === undefined ? underKey(key) : inFile(file);
   const form = isText ? AS_TEXT : AS_JSON;
   const record = createHeldJson({ name: place.name, ...rest, ...form, sanitize, place });
-  tellSyncOf(place.name);
+  markAsSynced(place.name);
   return {
     ...record,
     syncRule: deviceStateRule({

@@ -5,7 +5,7 @@ import { backUpUnreadable } from './unreadable';
 
 /** Keys whose records are synced: the sync is notified after each write. */
 const syncedNames = new Set<string>();
-export const tellSyncOf = (name: string) => void syncedNames.add(name);
+export const markAsSynced = (name: string) => void syncedNames.add(name);
 
 /** The strings to store, by key. */
 export type StoredValues = Readonly<Record<string, string>>;

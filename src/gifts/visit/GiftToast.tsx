@@ -61,7 +61,7 @@ export function GiftToast({ friend, treasure, message, dark, onView, onDismiss, 
     return () => timers.forEach(clearTimeout);
   }, [opacity, lift, reduceMotion]);
 
-  const moving = useAnimatedStyle(() => ({
+  const toastStyle = useAnimatedStyle(() => ({
     opacity: opacity.get(),
     transform: [{ translateY: lift.get() }],
   }));
@@ -69,7 +69,7 @@ export function GiftToast({ friend, treasure, message, dark, onView, onDismiss, 
   const frame = friendFrame(friend, isBlinking ? 'blink' : 'idle');
   const view = t('gifts.toast.view');
   return (
-    <Animated.View style={[uiDirection(), moving]} pointerEvents={isLeaving ? 'none' : 'box-none'}>
+    <Animated.View style={[uiDirection(), toastStyle]} pointerEvents={isLeaving ? 'none' : 'box-none'}>
       <Pressable
         onPress={onView}
         accessibilityRole="button"

@@ -53,7 +53,7 @@ export function RoofGlyph({
     <RoofCanvas width={width} height={canvasHeight} scale={scale} look={look} palette={palette} />
   );
   const eaveTop = height - EAVE_LIP * scale;
-  const seen =
+  const visiblePart =
     part === 'whole' ? (
       canvas
     ) : (
@@ -69,10 +69,10 @@ export function RoofGlyph({
     <View style={box} pointerEvents="none" testID={testID}>
       {drop ? (
         <Dropping drop={drop} scale={scale} height={height}>
-          {seen}
+          {visiblePart}
         </Dropping>
       ) : (
-        seen
+        visiblePart
       )}
     </View>
   );
@@ -81,11 +81,11 @@ export function RoofGlyph({
 type DroppingProps = { drop: RoofDrop; scale: number; height: number; children: ReactNode };
 
 function Dropping({ drop: { fall, squash }, scale, height, children }: DroppingProps) {
-  const falling = useAnimatedStyle(() => ({ transform: [{ translateY: -fall.get() * scale }] }));
-  const squashed = useAnimatedStyle(() => ({ transform: squashTransform(squash.get(), height / 2) }));
+  const fallStyle = useAnimatedStyle(() => ({ transform: [{ translateY: -fall.get() * scale }] }));
+  const squashStyle = useAnimatedStyle(() => ({ transform: squashTransform(squash.get(), height / 2) }));
   return (
-    <Animated.View style={[StyleSheet.absoluteFill, falling]}>
-      <Animated.View style={[StyleSheet.absoluteFill, squashed]}>{children}</Animated.View>
+    <Animated.View style={[StyleSheet.absoluteFill, fallStyle]}>
+      <Animated.View style={[StyleSheet.absoluteFill, squashStyle]}>{children}</Animated.View>
     </Animated.View>
   );
 }

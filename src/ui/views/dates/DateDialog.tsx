@@ -22,9 +22,9 @@ export function DateDialog(
   const colorTheme = props.theme ?? theme;
   const { i18n } = useSettings();
   const locale = props.locale ?? i18n.locale;
-  const [changed, setChanged] = useState<Date>();
-  const picked = changed ?? date;
-  const title = props.title ?? formatted(picked, mode, locale);
+  const [changedDate, setChanged] = useState<Date>();
+  const picked = changedDate ?? date;
+  const title = props.title ?? formatValue(picked, mode, locale);
   const close = (report: () => void) => () => {
     setChanged(undefined);
     report();
@@ -45,7 +45,7 @@ export function DateDialog(
   );
 }
 
-const formatted = (date: Date, mode: DatePickerModalProps['mode'], locale: string) =>
+const formatValue = (date: Date, mode: DatePickerModalProps['mode'], locale: string) =>
   mode === 'date'
     ? formatFullDate(date, locale)
     : formatClockTime({ hour: date.getHours(), minute: date.getMinutes() }, locale);
