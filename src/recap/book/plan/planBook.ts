@@ -55,7 +55,7 @@ export function planMonthBook(content: BookContent): BookPlan[] {
     volume: null,
     firstMonth: key,
     lastMonth: key,
-    pages: numbered(dense ? layOut(true) : airy, key),
+    pages: numberPages(dense ? layOut(true) : airy, key),
     counts: { entries: entries.length, thanks: thanks.length, photos: photosOf(entries) },
     dense,
     madeAt: content.now,
@@ -133,9 +133,9 @@ function yearVolume(content: BookContent, { months, volume, layout }: Volume): B
       const calendar = monthCalendar(month, contentOf(month, content).entries);
       return { ...calendar, rests: calendar.days.length === 0 && month >= content.since };
     });
-  const dated = thanks.map(({ localDate }) => localDate);
+  const thanksDays = thanks.map(({ localDate }) => localDate);
   const opening: BookSheet[] = [
-    { kind: 'words', facts: wordsFacts(model, dated), glance: null },
+    { kind: 'words', facts: wordsFacts(model, thanksDays), glance: null },
     ...(hasMoodPage(entries) ? [{ kind: 'moodyear' as const, months: calendars() }] : []),
   ];
   const sheets: BookSheet[] = [
@@ -152,7 +152,7 @@ function yearVolume(content: BookContent, { months, volume, layout }: Volume): B
     volume,
     firstMonth,
     lastMonth,
-    pages: numbered(sheets, key),
+    pages: numberPages(sheets, key),
     counts: {
       entries: inVolume.reduce((sum, held) => sum + held.entries.length, 0),
       thanks: inVolume.reduce((sum, held) => sum + held.thanks.length, 0),
@@ -190,7 +190,7 @@ const contentOf = (month: string, content: BookContent): BookContent => ({
 const photosOf = (entries: readonly BookEntry[], atMost = Infinity): number =>
   entries.reduce((sum, { pictures }) => sum + Math.min(pictures.length, atMost), 0);
 
-const numbered = (sheets: readonly BookSheet[], key: string): BookPage[] =>
+const numberPages = (sheets: readonly BookSheet[], key: string): BookPage[] =>
   sheets.map((sheet, at) => ({
     sheet,
     header: sheet.kind === 'cover' || sheet.kind === 'back' ? null : key,

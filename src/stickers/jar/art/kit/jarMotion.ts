@@ -20,7 +20,7 @@ export const jarIdleRuns = ({ live, reduceMotion }: JarMotionState): boolean => 
 
 export const useJarIdleRuns = (): boolean => jarIdleRuns(useJarMotion());
 
-function landedSince(now: number, previous: number | null, atMount: number): boolean {
+function hasLandedSince(now: number, previous: number | null, atMount: number): boolean {
   'worklet';
   return now > Math.max(previous ?? atMount, atMount);
 }
@@ -34,7 +34,7 @@ export function useJarLandings(react: (landings: number) => void): void {
   useAnimatedReaction(
     () => landings.get(),
     (now, previous) => {
-      if (landedSince(now, previous, atMount)) react(now);
+      if (hasLandedSince(now, previous, atMount)) react(now);
     },
   );
 }
