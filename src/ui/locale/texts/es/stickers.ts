@@ -84,7 +84,7 @@ export const stickers: Translation<typeof english> = {
   suggestSticker: '¿Qué sticker falta? Escríbele a Nollo',
   'collection.title': 'Álbum de stickers',
   'collection.packs': 'Paquetes',
-  'collection.allStickers': 'Stickers',
+  'collection.allStickers': 'Todos los stickers',
   'collection.yourCollections': 'Tus paquetes',
   'collection.sortFullest': 'Más llenos',
   'collection.sortNewest': 'Más nuevos',
