@@ -37,7 +37,7 @@ export const aboutMeDevice = createHeldJson({
   // one.
   parse(text) {
     const value = parseJson(text);
-    return isRecord(value) ? value : { lockOn: biometrics.isOffered };
+    return isRecord(value) ? value : { lockOn: biometrics.isSupported };
   },
 });
 

@@ -108,7 +108,7 @@ it.each<[string, object, boolean?]>([
   ['{"lockOn":tr', { lockOn: true }, true],
   ['true', { lockOn: true }, true],
 ])('reads the device’s own record %s', async (text, expected, isPhone = false) => {
-  vi.spyOn(biometrics, 'isOffered', 'get').mockReturnValue(isPhone);
+  vi.spyOn(biometrics, 'isSupported', 'get').mockReturnValue(isPhone);
   vi.spyOn(console, 'warn').mockReturnValue();
   stored.set(StorageKeys.ABOUT_ME_DEVICE, text);
   expect(await aboutMeDevice.load()).toMatchObject(expected);

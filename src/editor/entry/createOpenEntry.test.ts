@@ -255,7 +255,7 @@ describe('a photo', () => {
     pageIsReady();
     vi.useFakeTimers();
     const stopAsking = vi.fn();
-    vi.spyOn(activeTab, 'askBeforeClosing').mockReturnValue(stopAsking);
+    vi.spyOn(activeTab, 'requireCloseConfirmation').mockReturnValue(stopAsking);
     void entry.adding(Promise.resolve());
     const saving = entry.save({ read: 'patient' });
     await vi.advanceTimersByTimeAsync(3000);

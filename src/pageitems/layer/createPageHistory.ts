@@ -100,7 +100,7 @@ export function createPageHistory({ undoOrRedoText, changeItems }: Options) {
     itemsDrafted: (before: PageItemRecord, after: PageItemRecord) => {
       draft = { before, after };
     },
-    takeBackDraft: () => {
+    discardDraft: () => {
       const step = draft;
       draft = null;
       if (step) changeItems((record) => withoutStep(record, step));

@@ -1,6 +1,6 @@
 export type PictureResult = { picture: Blob } | { error: string };
 
-/** Sends the picture to `askOnce`, which started this worker for it. */
+/** Sends a worker's picture, or its error, to `makePictureInWorker`. */
 export async function postPicture(picture: Promise<Blob>): Promise<void> {
   self.postMessage(
     await picture.then(

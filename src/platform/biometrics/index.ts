@@ -4,7 +4,7 @@ import type { Biometrics } from './types';
 export type { BiometricResult, Biometrics } from './types';
 
 export const biometrics: Biometrics = {
-  isOffered: true,
+  isSupported: true,
   isAvailable: async () => (await hasHardwareAsync()) && (await isEnrolledAsync()),
   prompt: (texts) => authenticateAsync(texts),
 };

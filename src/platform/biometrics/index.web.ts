@@ -1,7 +1,7 @@
 import type { Biometrics } from './types';
 
 export const biometrics: Biometrics = {
-  isOffered: false,
+  isSupported: false,
   isAvailable: async () => false,
   prompt: async () => ({ success: false, error: 'not_available' }),
 };

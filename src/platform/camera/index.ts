@@ -13,12 +13,12 @@ export const camera = {
    */
   async requestAccess(): Promise<boolean> {
     const permission = await Camera.getCameraPermissionsAsync().catch(() => null);
-    if (permission?.canAskAgain === false && (await links.openSettings())) await returnToApp();
+    if (permission?.canAskAgain === false && (await links.openSettings())) await waitForReturnToApp();
     return (await Camera.requestCameraPermissionsAsync()).granted;
   },
 };
 
-const returnToApp = () =>
+const waitForReturnToApp = () =>
   new Promise<void>((resolve) => {
     const stop = appState.subscribe(() => {
       if (appState.current() !== 'active') return;

@@ -22,5 +22,5 @@ it('shows only the last reminder in a tab that was asleep for days', async () =>
   localStorage.setItem('scheduledNotifications', JSON.stringify(reminders));
   const { notifications } = await import('./index.web');
   expect(shown).toEqual(['day -1']);
-  expect(await notifications.scheduled()).toMatchObject([{ id: 'day 1' }]);
+  expect(await notifications.getScheduled()).toMatchObject([{ id: 'day 1' }]);
 });

@@ -33,9 +33,9 @@ vi.mock('expo-notifications', () => ({
 beforeEach(() => void vi.useFakeTimers());
 
 it('reports a new push token once, although requesting the token fires the event again', async () => {
-  const onToken = vi.fn(() => notifications.pushToken());
+  const onToken = vi.fn(() => notifications.requestPushToken());
   notifications.onPushToken(onToken);
-  await notifications.pushToken();
+  await notifications.requestPushToken();
   await vi.runAllTimersAsync();
   expect(onToken).not.toHaveBeenCalled();
   phone.token = 'second';
@@ -48,7 +48,7 @@ it.each(['refused', ''])(
   'returns null if the device refuses a push token or never responds (%s)',
   async (token) => {
     phone.token = token;
-    const answer = notifications.pushToken();
+    const answer = notifications.requestPushToken();
     await vi.runAllTimersAsync();
     expect(await answer).toBeNull();
   },

@@ -15,7 +15,7 @@ const collage = [
   { top: 150, bottom: 240 },
   { top: 190, bottom: 210 },
 ];
-const wall = { top: 0, bottom: 300 };
+const tallBlock = { top: 0, bottom: 300 };
 
 it.each([
   ['between lines', lines(0, 15), [], [], [0, 200]],
@@ -23,8 +23,8 @@ it.each([
   ['between paragraphs, if the sheet is nearly full there', paragraphs, [], [], [0, 186]],
   ['at the given page breaks', lines(0, 15), [], [100, 150], [0, 100, 150]],
   ['between photos that overlap, rather than above all of them', lines(0, 3), collage, [], [0, 150]],
-  ['through a block that is higher than a sheet', [], [wall], [], [0, 205]],
-  ['through such a block, but not through its lines of text', lines(0, 15), [wall], [], [0, 200]],
+  ['through a block that is higher than a sheet', [], [tallBlock], [], [0, 205]],
+  ['through such a block, but not through its lines of text', lines(0, 15), [tallBlock], [], [0, 200]],
 ])('a long page is cut %s', (_, textLines, blocks, breaks, tops) => {
   const sheets = planSheets({ height: 300, breaks, solids: { lines: textLines, blocks } }, 205);
   expect(sheets.map(({ top }) => top)).toEqual(tops);

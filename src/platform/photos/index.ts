@@ -12,7 +12,7 @@ import {
 } from 'expo-media-library';
 import type { Photos } from './types';
 
-export type { Drop, LibraryAccess, LibraryPhoto, LibraryQuery, Photo, Photos } from './types';
+export type { DroppedFiles as Drop, LibraryAccess, LibraryPhoto, LibraryQuery, Photo, Photos } from './types';
 
 export const photos: Photos = {
   hasLibrary: true,
@@ -65,7 +65,7 @@ export const photos: Photos = {
     if (process.env.EXPO_OS === 'ios' && (await photos.requestReadAccess()) !== 'all') return [];
     return (await Album.getAlbumsMetadata()).map(({ id, title }) => ({ id, title }));
   },
-  fileOf: (id) => new Asset(id).getUri(),
+  fileUriOf: (id) => new Asset(id).getUri(),
   requestSaveAccess: async () => (await requestPermissionsAsync(true)).granted,
   async save(address) {
     await Asset.create(address);

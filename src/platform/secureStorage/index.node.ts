@@ -7,5 +7,5 @@ export const secureStorage: SecureStorage = {
   get: async (key) => stored.get(key) ?? null,
   set: async (key, secret) => void stored.set(key, secret),
   remove: async (key) => void stored.delete(key),
-  outlivesApp: false,
+  survivesUninstall: false,
 };

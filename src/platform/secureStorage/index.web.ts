@@ -8,5 +8,5 @@ export const secureStorage: SecureStorage = {
   get: async (key) => localStorage.getItem(keyOf(key)),
   set: async (key, secret) => activeTab.write(() => localStorage.setItem(keyOf(key), secret)),
   remove: async (key) => activeTab.write(() => localStorage.removeItem(keyOf(key))),
-  outlivesApp: false,
+  survivesUninstall: false,
 };

@@ -16,7 +16,7 @@ export const NewBuildHost: Host = ({ navigationRef }) => {
   const { currentScreenName: screen } = useCurrentScreen();
 
   const prepare = useEffectEvent(() => {
-    if (!activeTab.asksBeforeClosing()) return readPlace(navigationRef);
+    if (!activeTab.needsCloseConfirmation()) return readPlace(navigationRef);
     alerts.show({
       title: t('inAppUpdate.updateRequired'),
       message: t('inAppUpdate.reloadPage'),

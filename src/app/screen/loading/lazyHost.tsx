@@ -21,7 +21,7 @@ export function lazyHost<Props extends object>(
     const [Host, setHost] = useState(() => loadedHost);
     useEffect(() => {
       if (Host || !isActive) return;
-      const show = () => load().then((Arrived) => setHost(() => Arrived));
+      const show = () => load().then((LoadedHost) => setHost(() => LoadedHost));
       return afterFirstScreen(() => void show().catch(() => undefined)).cancel;
     }, [Host, isActive]);
     return (

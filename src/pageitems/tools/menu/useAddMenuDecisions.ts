@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { readInto } from '@/app/runtime/waiting/readInto';
+import { cancellableThen } from '@/app/runtime/waiting/readInto';
 import { ENTRY_IMAGE_LIMIT } from '@/data/body/noteMedia';
 import type { NoteRow } from '@/data/db/types';
 import { getJournalCohort, type JournalCohort } from './getJournalCohort';
@@ -28,7 +28,7 @@ export function useAddMenuDecisions({
   const find = useEffectEvent(() => getJournalCohort({ cutoffMs, notes }));
   useEffect(() => {
     if (!open && isKnown.current) return undefined;
-    return readInto(find(), (found) => {
+    return cancellableThen(find(), (found) => {
       isKnown.current = true;
       setCohort(found);
     });

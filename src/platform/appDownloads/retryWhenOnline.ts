@@ -1,12 +1,12 @@
-const PAUSE_MS = 500;
+const FIRST_PAUSE_MS = 500;
 const LONGEST_PAUSE_MS = 5000;
 
-/** The number of checks that are waiting for the connection. */
-export const outages = { open: 0, onChange: () => {} };
+/** The number of checks that are waiting for the server to respond again. */
+export const offlineWaits = { count: 0, onChange: () => {} };
 
 /** Runs `work`, and retries it after a failed connection as soon as the app's own server responds. */
-export async function retryOnceOnline<Result>(work: () => Promise<Result>): Promise<Result> {
-  // The connection may already be back when it is checked, so the work gets one more try.
+export async function retryWhenOnline<Result>(work: () => Promise<Result>): Promise<Result> {
+  // The connection may already be back when it is checked, so `work` is retried once even if the server responds.
   let mayRetry = true;
   for (;;) {
     try {
@@ -31,20 +31,20 @@ function waitForServer(): Promise<boolean> {
 
 async function pollUntilBack(): Promise<boolean> {
   if (await doesServerRespond()) return false;
-  changeOpen(1);
-  let pause = PAUSE_MS;
+  changeWaitCount(1);
+  let pause = FIRST_PAUSE_MS;
   while (!(await doesServerRespond())) {
-    // Right after it is back, a connection may need another moment, so the pauses start short again.
+    // The server may not respond right after the browser is online again, so the pauses start short again.
     const isBack = await pauseUntilOnline(pause);
-    pause = isBack ? PAUSE_MS : Math.min(2 * pause, LONGEST_PAUSE_MS);
+    pause = isBack ? FIRST_PAUSE_MS : Math.min(2 * pause, LONGEST_PAUSE_MS);
   }
-  changeOpen(-1);
+  changeWaitCount(-1);
   return true;
 }
 
-function changeOpen(more: number) {
-  outages.open += more;
-  outages.onChange();
+function changeWaitCount(change: number) {
+  offlineWaits.count += change;
+  offlineWaits.onChange();
 }
 
 /** The statuses that a proxy returns while the server behind it is down. */
