@@ -1,4 +1,4 @@
-import { isWithin } from '@/app/runtime/isWithin';
+import { isWithinLast } from '@/app/runtime/isWithin';
 import { withTimeout } from '@/app/runtime/waiting/withTimeout';
 import { isFiniteNumber, isRecord, isText } from '@/data/store/json';
 import { onboardingSettings } from '@/onboarding/onboardingSettings';
@@ -29,15 +29,15 @@ export const upgradeSilently = (id: string): Promise<void> =>
     }));
 
 async function upgrade(id: string): Promise<void> {
-  if (!(await signIn.google.hasPrevious())) return;
+  if (!(await signIn.google.hasPreviousUser())) return;
   const last = await lastAttempt.get();
-  if (last?.id === id && isWithin(SILENT_UPGRADE_INTERVAL_MS, last.at)) return;
+  if (last?.id === id && isWithinLast(SILENT_UPGRADE_INTERVAL_MS, last.at)) return;
   if (await onboardingSettings.getIsFirstTimeAppOpenAsync()) return;
   if (await isFirstRunInProgressAsync()) return;
 
   await lastAttempt.set({ id, at: Date.now() });
   const answer = await withTimeout(
-    signIn.google.renew(),
+    signIn.google.signInSilently(),
     SILENT_GOOGLE_RENEWAL_TIMEOUT_MS,
     'Google silent sign-in',
   ).catch((error: unknown) => ({ status: 'failed' as const, code: providerErrorCode(error) }));

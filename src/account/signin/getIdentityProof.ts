@@ -41,7 +41,7 @@ export async function getIdentityProof(setBusy?: SetBusy): Promise<ProofResult> 
 }
 
 async function silentGoogleToken(id: string): Promise<string | null> {
-  const answer = await signIn.google.renew();
+  const answer = await signIn.google.signInSilently();
   if (answer.status !== 'signedIn' || answer.user.id !== id || !answer.user.idToken) return null;
   const { exp } = tokenClaims(answer.user.idToken);
   const isFresh = isFiniteNumber(exp) && exp * 1000 - Date.now() >= MIN_VALIDITY_MS;

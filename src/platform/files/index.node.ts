@@ -44,7 +44,7 @@ export const files: Files = {
   },
   readHandedBase64: async (address, length) =>
     Buffer.from((await read(address)).subarray(0, length)).toString('base64'),
-  readHandedBytes: async (address) => (await read(address)).slice(),
+  readBytesAt: async (address) => (await read(address)).slice(),
   async discard(address) {
     stored.delete(withoutQuery(address));
     URL.revokeObjectURL(address);

@@ -129,7 +129,7 @@ async function clearBackdrops() {
  * Android.
  */
 async function decode(uri: string): Promise<SkImage> {
-  const image = Skia.Image.MakeImageFromEncoded(Skia.Data.fromBytes(await files.readHandedBytes(uri)));
+  const image = Skia.Image.MakeImageFromEncoded(Skia.Data.fromBytes(await files.readBytesAt(uri)));
   if (!image) throw new Error('The picture could not be decoded');
   return image;
 }

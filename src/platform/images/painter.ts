@@ -148,7 +148,7 @@ function paintGlitter(context: OffscreenCanvasRenderingContext2D, side: number, 
  * the time and memory.
  */
 async function read(uri: string, minSide = 0): Promise<ImageBitmap> {
-  const bytes = await files.readHandedBytes(uri);
+  const bytes = await files.readBytesAt(uri);
   const small = minSide > 0 && isJpeg(bytes) ? await readSmall(bytes, minSide).catch(() => null) : null;
   return small ?? createImageBitmap(new Blob([bytes]));
 }

@@ -1,15 +1,15 @@
 import { SignInError } from './SignInError';
-import type { ProviderAnswer, SignIn } from './types';
+import type { SignInResult, SignIn } from './types';
 
-const unavailable = async (): Promise<ProviderAnswer> => ({ status: 'failed', code: 'unavailable' });
+const unavailable = async (): Promise<SignInResult> => ({ status: 'failed', code: 'unavailable' });
 
 export const signIn: SignIn = {
   google: {
     isAvailable: () => false,
-    choose: unavailable,
-    renew: async () => ({ status: 'signedOut' }),
-    hasPrevious: async () => false,
-    current: () => null,
+    chooseAccount: unavailable,
+    signInSilently: async () => ({ status: 'signedOut' }),
+    hasPreviousUser: async () => false,
+    getCurrentUser: () => null,
     hasDrive: () => false,
     openDrive: async () => ({ status: 'failed', code: 'unavailable' }),
     signOut: async () => undefined,

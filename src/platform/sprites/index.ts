@@ -6,7 +6,7 @@ import type { OpenSpriteSheet } from './types';
 export type * from './types';
 
 export const openSpriteSheet: OpenSpriteSheet = async (file) => {
-  const bytes = await files.readHandedBytes(await assets.addressOf(file));
+  const bytes = await files.readBytesAt(await assets.addressOf(file));
   const sheet = Skia.Image.MakeImageFromEncoded(Skia.Data.fromBytes(bytes));
   if (!sheet) throw new Error('The sheet could not be decoded');
   return {
@@ -23,7 +23,7 @@ export const openSpriteSheet: OpenSpriteSheet = async (file) => {
       }
       const picture = surface.makeImageSnapshot();
       const base64 = picture.encodeToBase64(ImageFormat.PNG, 100);
-      for (const spent of [picture, surface]) spent.dispose();
+      for (const resource of [picture, surface]) resource.dispose();
       return `data:image/png;base64,${base64}`;
     },
   };

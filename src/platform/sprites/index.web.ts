@@ -8,7 +8,7 @@ export const openSpriteSheet: OpenSpriteSheet = async (file) => {
   return {
     paint({ rect: [x, y, width, height], scale, pad, layers }) {
       const paintShape = (color?: string) => {
-        const context = contextOf(width * scale, height * scale);
+        const context = createContext(width * scale, height * scale);
         context.drawImage(sheet, x, y, width, height, 0, 0, width * scale, height * scale);
         context.globalCompositeOperation = 'source-in';
         context.fillStyle = color ?? 'transparent';
@@ -16,7 +16,7 @@ export const openSpriteSheet: OpenSpriteSheet = async (file) => {
         return context.canvas;
       };
       const shapes = new Map(layers.map(({ color }) => [color, paintShape(color)]));
-      const result = contextOf(width * scale + 2 * pad, height * scale + 2 * pad);
+      const result = createContext(width * scale + 2 * pad, height * scale + 2 * pad);
       const draw = (layer: Layer) => {
         const drawing = shapes.get(layer.color);
         if (drawing) result.drawImage(drawing, pad + layer.x, pad + layer.y);
@@ -27,9 +27,9 @@ export const openSpriteSheet: OpenSpriteSheet = async (file) => {
   };
 };
 
-function contextOf(width: number, height: number): CanvasRenderingContext2D {
+function createContext(width: number, height: number): CanvasRenderingContext2D {
   const context = Object.assign(document.createElement('canvas'), { width, height }).getContext('2d');
-  if (!context) throw new Error('The browser gave no canvas');
+  if (!context) throw new Error('The browser can not draw on a canvas');
   context.imageSmoothingEnabled = false;
   return context;
 }

@@ -6,12 +6,12 @@ import type { PlacedWidget, Widgets } from './types';
  */
 export const widgets: Widgets = {
   isAvailable: false,
-  async placed() {
+  async listPlaced() {
     const stored: unknown = JSON.parse(localStorage.getItem('placedWidgets') ?? '[]');
     return Array.isArray(stored) ? stored.filter(isPlaced) : [];
   },
   async redraw(name, draw) {
-    for (const widget of await widgets.placed(name))
+    for (const widget of await widgets.listPlaced(name))
       window.dispatchEvent(new CustomEvent('widget-drawn', { detail: draw(widget) }));
   },
   onTask: () => undefined,

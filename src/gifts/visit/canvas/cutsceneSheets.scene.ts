@@ -16,7 +16,7 @@ export async function loadCutsceneSheets(friend: FriendId): Promise<void> {
 
 async function load(name: string): Promise<void> {
   if (sheets.has(name)) return;
-  const bytes = await files.readHandedBytes(await assets.addressOf(giftSheetSource(name)));
+  const bytes = await files.readBytesAt(await assets.addressOf(giftSheetSource(name)));
   const sheet = Skia.Image.MakeImageFromEncoded(Skia.Data.fromBytes(bytes));
   if (!sheet) throw new Error(`The sheet ${name} could not be decoded`);
   sheets.set(name, sheet);

@@ -23,7 +23,7 @@ it('reports added and removed widgets, but not the first ones or their size', as
   const events = vi.spyOn(analytics, 'capture').mockReturnValue();
   const sync = async (...placed: [id: string, width: number][]) => {
     const found = placed.map(([id, width]) => ({ id, width, height: 157.6 }));
-    vi.spyOn(widgets, 'placed').mockResolvedValueOnce(found);
+    vi.spyOn(widgets, 'listPlaced').mockResolvedValueOnce(found);
     await syncWidgetPlacements();
     return events.mock.calls.splice(0).map(([name, params]) => [name, params?.kind]);
   };

@@ -31,7 +31,7 @@ export const syncWidgetPlacements = (): Promise<void> =>
   );
 
 async function checkPlacements() {
-  const placed = await widgets.placed(MOOD_WIDGET);
+  const placed = await widgets.listPlaced(MOOD_WIDGET);
   placedWidgetCount.set(placed.length);
   const now = placed.map(({ id, width, height }) => ({
     id,
