@@ -17,7 +17,7 @@ export async function getStoredAccountAsync(): Promise<StoredAccount | null> {
 export async function getLegacyAccountAsync(): Promise<StoredAccount | null> {
   const stored = await getStoredAccountAsync();
   if (stored) return stored;
-  const user = signIn.google.current();
+  const user = signIn.google.getCurrentUser();
   if (!user || (await accountSettings.getGoogleUserIdAsync()) !== null) return null;
   await accountSettings.setGoogleUserIdAsync(user.id);
   return { provider: 'google', id: user.id };

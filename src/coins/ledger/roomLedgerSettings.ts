@@ -59,10 +59,10 @@ function toResult(raw: string | null): RoomLedgerReadResult {
 }
 
 /**
- * Stores the ledger, and in the same write the values in `alongWith`. Writes are carried out in the order of the calls.
+ * Stores the ledger, and in the same write the values in `extraWrites`. Writes are carried out in the order of the calls.
  */
-async function setRoomLedgerAsync(ledger: RoomLedger, alongWith: StoredValues = {}): Promise<boolean> {
-  const startWrite = () => storeValues({ ...stored.toStored(ledger), ...alongWith });
+async function setRoomLedgerAsync(ledger: RoomLedger, extraWrites: StoredValues = {}): Promise<boolean> {
+  const startWrite = () => storeValues({ ...stored.toStored(ledger), ...extraWrites });
   const write = writing ? writing.then(startWrite) : startWrite();
   writing = write;
   const isStored = await write;

@@ -22,7 +22,7 @@ import { dealBack, dealFace, dealLanding, dealStartOf } from '../box/boxFan';
 import { TurningSide } from '../box/SeasonBoxFan';
 import { useDealClock, type Dealing } from '../box/useDealClock';
 import type { PassSeason } from '../calendar/seasons';
-import { takeFromSeason } from '../claims/takeFromSeason';
+import { claimFromSeason } from '../claims/takeFromSeason';
 import { seasonCopy } from '../looks/seasonCopy';
 import { seasonLookOf } from '../looks/seasonLooks';
 import { seasonShopColors } from '../looks/seasonShopColors';
@@ -83,7 +83,7 @@ export function SeasonRoofPick({ visible, season, source, onClose, onHidden }: P
 
   const confirm = async () => {
     if (picked === null) return;
-    const rows = await takeFromSeason((latest) => {
+    const rows = await claimFromSeason((latest) => {
       const purchase = starterPackRoofPick(latest, season, picked);
       return purchase && { grants: [], purchases: [purchase] };
     }, i18n);

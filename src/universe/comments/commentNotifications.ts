@@ -24,7 +24,7 @@ export async function scheduleCommentReveal(
   const at = clampOutOfQuietHours(due);
   if (!(at > Date.now())) return;
   try {
-    if ((await notifications.permission()) !== 'granted') return;
+    if ((await notifications.getPermission()) !== 'granted') return;
     await notifications.schedule({
       id: notificationOf(uniqueId),
       title: t('nolloComments.notificationTitle'),
@@ -52,7 +52,7 @@ export const cancelAllReveals = (): Promise<void> => cancelRevealsWhere(async ()
 
 async function cancelRevealsWhere(shouldCancel: (noteUniqueId: string) => Promise<boolean>): Promise<void> {
   try {
-    for (const { id, data } of await notifications.scheduled()) {
+    for (const { id, data } of await notifications.getScheduled()) {
       if (data.type !== COMMENT_DATA_TYPE || !data.noteUniqueId) continue;
       if (await shouldCancel(data.noteUniqueId)) await notifications.cancel(id);
     }

@@ -17,7 +17,7 @@ import { FitText } from '@/ui/text/fit/FitText';
 import { useLandscapeLayout } from '@/ui/views/useLandscapeLayout';
 import { AgeCheckForm } from './AgeCheckForm';
 import { BetaPill } from './BetaPill';
-import type { Reading } from './consents';
+import type { ReadingPurpose } from './consents';
 import type { ConsentFlow } from './useConsentFlow';
 
 type Words = {
@@ -31,7 +31,7 @@ type Words = {
   decline: PlainTextKey;
 };
 
-const WORDS: Record<Reading, Words> = {
+const WORDS: Record<ReadingPurpose, Words> = {
   comments: {
     title: 'nolloComments.consent.title',
     sent: 'nolloComments.consent.body1',

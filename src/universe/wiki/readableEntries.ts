@@ -3,8 +3,8 @@ import { entriesState } from '@/data/entries/entriesState';
 import { scopedEntries } from './scope';
 import { heldWiki } from './store/heldWiki';
 
-/** Returns the entries that the user currently allows to be read. */
-export const readableEntries = (): NoteRow[] =>
+/** Returns the entries that the user currently allows the cat to read. */
+export const listReadableEntries = (): NoteRow[] =>
   scopedEntries(entriesState.get().allNotes, {
     store: heldWiki.snapshot().value,
     now: new Date().toISOString(),

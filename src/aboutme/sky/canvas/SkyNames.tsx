@@ -42,7 +42,7 @@ export const StarName = memo(function StarName({
   );
 });
 
-export function KindName({ text, align, ...placed }: Placed & { text: string; align: LabelAlign }) {
+export function CategoryName({ text, align, ...placed }: Placed & { text: string; align: LabelAlign }) {
   const theme = useAboutMeTheme();
   const place = ABOUT_ME_KIND_PLACES[align];
   return (

@@ -8,7 +8,7 @@ import {
 } from 'react-native';
 import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
 import { CustomFontText } from '@/ui/text/CustomFontText';
-import { useLongestLine } from '@/ui/text/fit/useLongestLine';
+import { useShrinkToLongestLine } from '@/ui/text/fit/useLongestLine';
 import type { FontKey } from '@/ui/text/fonts/fontFamilies';
 import { AppColors } from '@/ui/theme/AppColors';
 import type { ColorTheme } from '@/ui/theme/ThemeContext';
@@ -60,7 +60,7 @@ export function SpeechBubble({
   testID,
 }: SpeechBubbleProps) {
   const part = (name: string) => testID && `${testID}-${name}`;
-  const { width, ...measuring } = useLongestLine(text);
+  const { width, ...measuring } = useShrinkToLongestLine(text);
   const words = {
     ...measuring,
     fontFam,

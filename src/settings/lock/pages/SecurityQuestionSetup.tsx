@@ -9,7 +9,7 @@ import { QuestionPicker } from '@/settings/lock/question/QuestionPicker';
 import { SECURITY_ART } from '@/settings/lock/question/securityArt';
 import { securityQuestionValue } from '@/settings/lock/question/securityQuestions';
 import { useStoredQuestion } from '@/settings/lock/question/useStoredQuestion';
-import { lockJournal } from '@/settings/lock/secrets/lockJournal';
+import { turnOnJournalLock } from '@/settings/lock/secrets/lockJournal';
 import { saveSecurityQuestionAnswer } from '@/settings/lock/secrets/securityQuestion';
 import { PillButton } from '@/ui/buttons/PillButton';
 import { useSettings } from '@/ui/locale/SettingsContext';
@@ -43,7 +43,7 @@ export function SecurityQuestionSetup({ route, navigation }: ScreenProps<'Securi
     setSaving(true);
     const isLocking = turnOnPassword && newPassword !== undefined;
     const isStored = await (isLocking
-      ? lockJournal(newPassword, record)
+      ? turnOnJournalLock(newPassword, record)
       : saveSecurityQuestionAnswer(record));
     setSaving(false);
     if (!isStored) return lockToast.error(t('notStored'));

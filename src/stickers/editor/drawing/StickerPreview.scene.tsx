@@ -1,6 +1,6 @@
 import { Canvas, Group, ImageFormat, Skia, useCanvasRef, type SkImage } from '@shopify/react-native-skia';
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState, type RefObject } from 'react';
-import { readInto } from '@/app/runtime/waiting/readInto';
+import { cancellableThen } from '@/app/runtime/waiting/readInto';
 import { mediaStorage } from '@/data/media/mediaStorage';
 import type { StickerLook } from '../stickerLook';
 import { drawSticker } from './drawSticker.scene';
@@ -28,7 +28,7 @@ export function StickerPreview({ uri, look, size, handle, onReady }: StickerPrev
   useEffect(() => {
     reading.current = readImage(uri);
     const logError = (error: unknown) => console.warn('A photo for a sticker could not be read', error);
-    return readInto(reading.current, setImage, logError);
+    return cancellableThen(reading.current, setImage, logError);
   }, [uri]);
   const canvas = useCanvasRef();
   const shownImage = useRef<SkImage>(null);

@@ -1,7 +1,7 @@
 import { capture } from '@/app/analytics/capture';
 import { createQuietQueue } from '@/app/runtime/waiting/createQueue';
 import type { Language } from '@/ui/locale/language/languages';
-import { readableEntries } from '../readableEntries';
+import { listReadableEntries } from '../readableEntries';
 import { heldWiki } from '../store/heldWiki';
 import { isKeptSeparate } from '../store/wikiEdits';
 import { hasStar } from '../store/WikiStore';
@@ -32,7 +32,7 @@ export const sweepWhenDue = (locale: Language, { hasJustRead }: { hasJustRead: b
   });
 
 async function runMergeSweep(locale: Language, reason: SweepReason): Promise<void> {
-  const stars = starsForMergeSweep(heldWiki.snapshot().value, readableEntries());
+  const stars = starsForMergeSweep(heldWiki.snapshot().value, listReadableEntries());
   const startedAt = Date.now();
   const suggested: SweptPair[] = [];
   const vendors = new Set<string>();
