@@ -1,14 +1,14 @@
 import type { LayoutDirection } from './types';
 
-let running = 'ltr';
-let forced = 'ltr';
+let currentDirection = 'ltr';
+let nextDirection = 'ltr';
 
 export const direction: LayoutDirection = {
-  isRTL: () => running === 'rtl',
+  isRTL: () => currentDirection === 'rtl',
   force(next) {
-    forced = next;
+    nextDirection = next;
   },
   async reload() {
-    running = forced;
+    currentDirection = nextDirection;
   },
 };

@@ -2,15 +2,16 @@ import startLibheif from 'libheif-js/libheif-wasm/libheif.js';
 import { postPicture } from '../appDownloads/postPicture';
 import { colorProfileOf, withColorProfile } from './colorProfile';
 
-type Order = { photo: Blob; wasm: ArrayBuffer };
+type ConversionRequest = { photo: Blob; wasm: ArrayBuffer };
 
 const QUALITY = 0.95;
 
+// Lets `makePictureInWorker` know that this script has loaded.
 self.postMessage('hello');
 
-self.onmessage = ({ data }: MessageEvent<Order>) => postPicture(toJpeg(data));
+self.onmessage = ({ data }: MessageEvent<ConversionRequest>) => postPicture(toJpeg(data));
 
-async function toJpeg({ photo, wasm }: Order): Promise<Blob> {
+async function toJpeg({ photo, wasm }: ConversionRequest): Promise<Blob> {
   const { HeifDecoder } = startLibheif({ wasmBinary: wasm });
   const file = new Uint8Array(await photo.arrayBuffer());
   const images = new HeifDecoder().decode(file);

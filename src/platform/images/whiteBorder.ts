@@ -29,14 +29,14 @@ function distancesInColumns({ width, height, data }: Pixels, maxDistance: number
   const distances = new Uint8Array(width * height);
   for (let x = 0; x < width; x += 1) {
     let distance = maxDistance;
-    const step = (y: number, seen: number) => {
+    const updateDistance = (y: number, knownDistance: number) => {
       const isVisible = (data[(y * width + x) * 4 + 3] ?? 0) > MIN_VISIBLE_ALPHA;
       distance = isVisible ? 0 : Math.min(distance + 1, maxDistance);
-      distances[y * width + x] = Math.min(distance, seen);
+      distances[y * width + x] = Math.min(distance, knownDistance);
     };
-    for (let y = 0; y < height; y += 1) step(y, maxDistance);
+    for (let y = 0; y < height; y += 1) updateDistance(y, maxDistance);
     distance = maxDistance;
-    for (let y = height - 1; y >= 0; y -= 1) step(y, distances[y * width + x] ?? maxDistance);
+    for (let y = height - 1; y >= 0; y -= 1) updateDistance(y, distances[y * width + x] ?? maxDistance);
   }
   return distances;
 }

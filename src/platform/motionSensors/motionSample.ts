@@ -25,13 +25,13 @@ export function motionSample(
   const ownMotion = reading.acceleration ?? ZERO;
   const gravity = { x: total.x - ownMotion.x, y: total.y - ownMotion.y, z: total.z - ownMotion.z };
   return {
-    gravity: alongScreen(gravity, signs.gravity, rotation),
-    inertia: alongScreen(ownMotion, signs.inertia, rotation),
+    gravity: relativeToScreen(gravity, signs.gravity, rotation),
+    inertia: relativeToScreen(ownMotion, signs.inertia, rotation),
   };
 }
 
-function alongScreen({ x, y, z }: Acceleration, sign: 1 | -1, turned: number): Acceleration {
-  const angle = (turned * Math.PI) / 180;
+function relativeToScreen({ x, y, z }: Acceleration, sign: 1 | -1, rotation: number): Acceleration {
+  const angle = (rotation * Math.PI) / 180;
   const [sin, cos] = [Math.round(Math.sin(angle)), Math.round(Math.cos(angle))];
   return { x: sign * (x * cos - y * sin), y: sign * (x * sin + y * cos), z: sign * z };
 }

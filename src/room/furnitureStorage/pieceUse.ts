@@ -24,19 +24,19 @@ export type PieceUse = {
 };
 
 export function pieceUse(piece: StoredPiece, { placements, house, outfit }: RoomInUse): PieceUse {
-  if (piece.is === 'surface') return { owned: 1, placed: house[piece.kind] === piece.tile.id ? 1 : 0 };
-  if (piece.is === 'garment') return { owned: 1, placed: outfit[piece.kind] === piece.tile.id ? 1 : 0 };
+  if (piece.category === 'surface') return { owned: 1, placed: house[piece.kind] === piece.tile.id ? 1 : 0 };
+  if (piece.category === 'garment') return { owned: 1, placed: outfit[piece.kind] === piece.tile.id ? 1 : 0 };
   const { instances } = piece;
-  const here = new Set(placements.map(({ instanceId }) => instanceId));
-  const standing = instances.filter(({ instanceId }) => here.has(instanceId));
+  const placedIds = new Set(placements.map(({ instanceId }) => instanceId));
+  const standing = instances.filter(({ instanceId }) => placedIds.has(instanceId));
   return {
     owned: instances.length,
     placed: standing.length,
     standing: standing.at(-1)?.instanceId,
-    free: instances.find(({ instanceId }) => !here.has(instanceId)),
+    free: instances.find(({ instanceId }) => !placedIds.has(instanceId)),
   };
 }
 
 /** Whether a piece can be added. A full room still accepts a piece that replaces another one. */
-export const canTake = (placements: readonly RoomPlacement[], itemId: string): boolean =>
+export const canPlace = (placements: readonly RoomPlacement[], itemId: string): boolean =>
   placements.length < ROOM_PLACEMENT_CAP || exclusiveStanding(placements, itemId, getRoomItem) !== undefined;

@@ -1,6 +1,6 @@
 import { notificationAsync } from '@/ui/haptics';
 import { dropRoomNewItem } from './news/newItems';
-import { canTake, pieceUse } from './pieceUse';
+import { canPlace, pieceUse } from './pieceUse';
 import type { DecoratedRoom } from './DecoratedRoom';
 import type { StoredPiece } from './storedPieces';
 
@@ -8,17 +8,17 @@ import type { StoredPiece } from './storedPieces';
 export function pressPiece(piece: StoredPiece, decoratedRoom: DecoratedRoom) {
   const { placed, standing, free } = pieceUse(piece, decoratedRoom.inUse);
   const { id } = piece.tile;
-  if (piece.is === 'furniture' && !standing) {
+  if (piece.category === 'furniture' && !standing) {
     if (!free) return;
-    if (!canTake(decoratedRoom.inUse.placements, id)) {
+    if (!canPlace(decoratedRoom.inUse.placements, id)) {
       void notificationAsync('warning');
       decoratedRoom.onFull();
       return;
     }
   }
   dropRoomNewItem(id);
-  if (piece.is === 'surface') decoratedRoom.onApply(piece.kind, id);
-  else if (piece.is === 'garment') {
+  if (piece.category === 'surface') decoratedRoom.onApply(piece.kind, id);
+  else if (piece.category === 'garment') {
     if (placed > 0) decoratedRoom.onUndress(piece.kind);
     else decoratedRoom.onWear(id);
   } else if (standing) decoratedRoom.onRemove(standing);

@@ -7,7 +7,7 @@ import { lazy, type ComponentType } from 'react';
 export const DEV_PAGES: Readonly<Record<string, ComponentType>> = {
   'Features on and off': lazy(() => import('./OverridesPage')),
   'Windows and sheets': lazy(() => import('./pages/ModalGalleryDevModal')),
-  'UI components': lazy(() => import('./pages/KitPieces')),
+  'UI components': lazy(() => import('./pages/UiSamples')),
   'Daily reminder': lazy(() => import('./pages/DailyReminders')),
   Reveals: lazy(() => import('./pages/Reveals')),
   'Saved streaks': lazy(() => import('./pages/StreakSaves')),

@@ -53,7 +53,7 @@ async function makeSticker(uri: string): Promise<CutoutOutcome> {
   const { scale, edge, pad, width, height } = cutoutCanvas(source);
   const shadow = { ...SHADOW, blur: SHADOW.blur * scale, offsetY: Math.max(1, edge / 4) };
   const sticker = await images
-    .sticker(uri, { source, width, height, pad, edge, shadow })
+    .sticker(uri, { source, width, height, padding: pad, edge, shadow })
     .catch(failWith('Cutout: no surface to draw on'));
   try {
     const draft = await mediaStorage.put('cache', `cutout_draft_${Date.now()}.png`, {

@@ -11,7 +11,7 @@ import { dealIn, Entrance } from '../pieces/Entrance';
 import { RecapCard } from '../pieces/RecapCard';
 import { RecapSurface } from '../pieces/RecapSurface';
 import { DayCover } from '../pieces/pictures';
-import { RecapHint } from '../pieces/words';
+import { RecapHint } from '../pieces/recapTexts';
 import { useRecapCards } from '../RecapCardContext';
 
 const PER_ROW = 4;

@@ -9,7 +9,7 @@ import { useTextScale } from '@/ui/text/useTextScale';
 import { dealIn, Entrance, fadeIn, popIn } from '../pieces/Entrance';
 import { RecapCard } from '../pieces/RecapCard';
 import { RecapSurface } from '../pieces/RecapSurface';
-import { plain, RecapHint } from '../pieces/words';
+import { plain, RecapHint } from '../pieces/recapTexts';
 import { PageHeight, useRecapCards } from '../RecapCardContext';
 
 const SPARKLES = [

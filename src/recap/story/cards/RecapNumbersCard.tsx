@@ -10,7 +10,7 @@ import { spanKey } from '../../copy/recapLines';
 import { dealIn, Entrance } from '../pieces/Entrance';
 import { RecapCard } from '../pieces/RecapCard';
 import { RecapSurface } from '../pieces/RecapSurface';
-import { plain } from '../pieces/words';
+import { plain } from '../pieces/recapTexts';
 import { PageHeight, useRecapCards } from '../RecapCardContext';
 import { numberTiles, type NumberTile } from './numberTiles';
 

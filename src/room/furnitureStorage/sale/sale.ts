@@ -58,7 +58,7 @@ const idsOf = (rooms: readonly RoomLook[]): Placed =>
 /** Returns the sale of a stored piece, or null if it can't be sold. */
 export function saleOf(piece: StoredPiece, { ledger, here, others }: Rooms): SaleRequest | null {
   const itemId = piece.tile.id;
-  if (piece.is === 'furniture') {
+  if (piece.category === 'furniture') {
     const [placed, elsewhere] = [idsOf([here]), idsOf(others)];
     const quote = saleQuote(ledger, { itemId, instanceIds: saleOrder(piece.instances, placed, elsewhere) });
     if (!quote) return null;

@@ -27,14 +27,14 @@ export function StorageCard({ piece, use, size, offer, unseen, carry, onPress, i
       ownedCount={use.owned}
       placedCount={use.placed}
       affordable
-      inUseLabelKey={piece.is === 'garment' ? 'room.wearing' : undefined}
+      inUseLabelKey={piece.category === 'garment' ? 'room.wearing' : undefined}
       salePrice={offer?.amount}
       unseen={unseen && !offer}
       onPress={onPress}
       i18n={i18n}
     />
   );
-  if (piece.is !== 'furniture' || offer) return card;
+  if (piece.category !== 'furniture' || offer) return card;
   return (
     <Carryable piece={use.free} carry={carry}>
       {card}

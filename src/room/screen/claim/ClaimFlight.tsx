@@ -3,17 +3,18 @@ import { RoomRewardFlight } from '@/coins/view/RoomRewardFlight';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { useRoomClaim } from './RoomClaim';
 
+/** Shows the collected coins on their way to the header. */
 export function ClaimFlight() {
-  const { layer, way, shown, clock } = useRoomClaim();
+  const { layer, way: flightPath, shown: flyingReward, clock } = useRoomClaim();
   const reduceMotion = usePrefersReducedMotion();
   return (
     <View ref={layer} style={styles.layer} pointerEvents="none">
-      {way && shown && (
+      {flightPath && flyingReward && (
         <RoomRewardFlight
-          key={shown.nonce}
-          {...way}
+          key={flyingReward.nonce}
+          {...flightPath}
           clock={clock}
-          gainText={`+${shown.amount}`}
+          gainText={`+${flyingReward.amount}`}
           reduceMotion={reduceMotion}
         />
       )}

@@ -13,11 +13,11 @@ export function SaleQuestion() {
   const { i18n } = useSettings();
   const { colorTheme } = useTheme();
   const gate = useCatalogGate();
-  const { request } = furnitureStorage;
+  const { request: saleRequest } = furnitureStorage;
   const sell = () => {
     furnitureStorage.closeSaleQuestion();
-    const sold = request && sellPiece(request.purchaseId);
-    const tile = request && soldTile(request, gate);
+    const sold = saleRequest && sellPiece(saleRequest.purchaseId);
+    const tile = saleRequest && soldTile(saleRequest, gate);
     if (!tile) return;
     const name = i18n.t(tile.nameKey);
     if (!sold) {
@@ -30,7 +30,7 @@ export function SaleQuestion() {
   };
   return (
     <RoomSaleCard
-      sale={request}
+      sale={saleRequest}
       onCancel={furnitureStorage.closeSaleQuestion}
       onConfirm={sell}
       colorTheme={colorTheme}

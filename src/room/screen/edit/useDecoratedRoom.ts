@@ -8,7 +8,7 @@ import { roomLook } from '@/room/state/room';
 import { ownedOf, roomState, useRoom, useRoomLedger } from '@/room/state/roomState';
 import { ROOM_CHARACTER_DESIGN_WIDTH } from '@/room/scene/measures';
 import { ROOM_EDIT_ACTIONS_HEIGHT } from '@/room/edit/tools/measures';
-import { canTake } from '@/room/furnitureStorage/pieceUse';
+import { canPlace } from '@/room/furnitureStorage/pieceUse';
 import { saleOf } from '@/room/furnitureStorage/sale/sale';
 import type { DecoratedRoom } from '@/room/furnitureStorage/DecoratedRoom';
 import { storedPieces } from '@/room/furnitureStorage/storedPieces';
@@ -28,11 +28,11 @@ const ENTRY_POINT = 'closet';
 
 /** Connects the storage to the room that is being decorated. */
 export function useDecoratedRoom() {
-  const { editor, furnitureStorage, showToast, follow, layout } = useRoomScreen();
+  const { editor, furnitureStorage, showToast, follow: catPosition, layout } = useRoomScreen();
   const { t } = useSettings().i18n;
   const gate = useCatalogGate();
   const ledger = useRoomLedger();
-  const roomLookNow = useRoom(({ look }) => look);
+  const currentLook = useRoom(({ look }) => look);
   const homes = useRoom((room) => room.homes);
   const character = useRoom((room) => room.character);
   const { placements, current, outfit } = useOwnHouse();
@@ -41,8 +41,8 @@ export function useDecoratedRoom() {
   /** Returns what could hide a new piece: the cat at its current position, and the column of buttons. */
   const obstacles = () => [
     {
-      x: follow.x.get() / layout.room.width,
-      y: follow.y.get() / layout.room.floor,
+      x: catPosition.x.get() / layout.room.width,
+      y: catPosition.y.get() / layout.room.floor,
       height: ROOM_CHARACTER_DESIGN_WIDTH,
     },
     { x: isRTL() ? 0.1 : 0.9, y: 0, height: ROOM_EDIT_ACTIONS_HEIGHT },
@@ -51,7 +51,7 @@ export function useDecoratedRoom() {
   const decoratedRoom: DecoratedRoom = {
     inUse: { placements, house: current, outfit },
     character,
-    onPlace: (piece) => editor.place(piece, freeSpot(roomLookNow.placements, piece.itemId, obstacles())),
+    onPlace: (piece) => editor.place(piece, freeSpot(currentLook.placements, piece.itemId, obstacles())),
     onRemove: editor.store,
     onFull: () => showToast(t('room.roomFull')),
     onApply: (part, id) => void roomLook.commitSurface(SURFACES[part], id),
@@ -60,7 +60,7 @@ export function useDecoratedRoom() {
     onPickCharacter: (id) => void roomLook.commitCharacter(id),
     ...(furnitureStorage.isSelling && {
       sale: {
-        offer: (piece) => saleOf(piece, { ledger, here: roomLookNow, others: otherRooms }),
+        offer: (piece) => saleOf(piece, { ledger, here: currentLook, others: otherRooms }),
         onSell: furnitureStorage.askToSell,
       },
     }),
@@ -68,6 +68,6 @@ export function useDecoratedRoom() {
   return {
     decoratedRoom,
     pieces: storedPieces(ownedOf(ledger), gate),
-    canTake: (itemId: string) => canTake(placements, itemId),
+    canTake: (itemId: string) => canPlace(placements, itemId),
   };
 }

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { dropRoomNewItem } from '@/room/furnitureStorage/news/newItems';
-import { canTake, pieceUse } from '@/room/furnitureStorage/pieceUse';
+import { canPlace, pieceUse } from '@/room/furnitureStorage/pieceUse';
 import type { DecoratedRoom } from '@/room/furnitureStorage/DecoratedRoom';
 import type { StoredPiece } from '@/room/furnitureStorage/storedPieces';
 import { useRoomScreen } from '../RoomScreenContext';
@@ -12,12 +12,12 @@ import { useRoomScreen } from '../RoomScreenContext';
 export function useWantedPiece(pieces: readonly StoredPiece[], decoratedRoom: DecoratedRoom): void {
   const { furnitureStorage } = useRoomScreen();
   const placePiece = useEffectEvent((id: string) => {
-    const piece = pieces.find(({ is, tile }) => is === 'furniture' && tile.id === id);
-    const free = piece && pieceUse(piece, decoratedRoom.inUse).free;
+    const piece = pieces.find(({ category: is, tile }) => is === 'furniture' && tile.id === id);
+    const freeCopy = piece && pieceUse(piece, decoratedRoom.inUse).free;
     furnitureStorage.clearWanted();
-    if (!free || !canTake(decoratedRoom.inUse.placements, id)) return furnitureStorage.open('furniture');
+    if (!freeCopy || !canPlace(decoratedRoom.inUse.placements, id)) return furnitureStorage.open('furniture');
     dropRoomNewItem(id);
-    decoratedRoom.onPlace(free);
+    decoratedRoom.onPlace(freeCopy);
   });
   useEffect(() => {
     if (furnitureStorage.wanted) placePiece(furnitureStorage.wanted);

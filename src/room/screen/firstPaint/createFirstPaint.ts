@@ -40,7 +40,7 @@ export function createFirstPaint() {
 
 export function roomFirstPaintTimeoutParams(facts: PaintFacts): { waiting_for: string } {
   const { laidOut, hydrated, held, artPending } = facts;
-  const waits = { layout: !laidOut, data: !hydrated, held, art: artPending > 0 };
-  const names = Object.entries(waits).flatMap(([name, isWaiting]) => (isWaiting ? name : []));
+  const pendingParts = { layout: !laidOut, data: !hydrated, held, art: artPending > 0 };
+  const names = Object.entries(pendingParts).flatMap(([name, isWaiting]) => (isWaiting ? name : []));
   return { waiting_for: names.join('+') || 'none' };
 }

@@ -7,7 +7,7 @@ import { useFirePopUp, useSavePopUp } from './streakPopUps';
 
 const useTutorialPopUp = (): RoomPopUp => useRoomScreen().tutorial.popUp;
 
-/** What comes after the first visit. */
+/** The part of the first run that takes place in the room. */
 function useFirstRunPopUp(): RoomPopUp {
   const { navigation, tutorial } = useRoomScreen();
   const isReady = useRoom((room) => room.isHydrated);

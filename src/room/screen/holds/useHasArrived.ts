@@ -8,10 +8,10 @@ export type RoomNavigation = {
 
 /** Whether the room is focused and the transition to it has ended. */
 export function useHasArrived(navigation: RoomNavigation): boolean {
-  const [arrived, setArrived] = useState(() => navigation.isFocused());
+  const [hasArrived, setArrived] = useState(() => navigation.isFocused());
   useEffect(() => {
     let cancel = () => {};
-    const stops = [
+    const unsubscribes = [
       navigation.addListener('focus', () => {
         cancel();
         cancel = runOnceArrived(navigation, () => setArrived(true));
@@ -23,8 +23,8 @@ export function useHasArrived(navigation: RoomNavigation): boolean {
     ];
     return () => {
       cancel();
-      stops.forEach((stop) => stop());
+      unsubscribes.forEach((stop) => stop());
     };
   }, [navigation]);
-  return arrived && navigation.isFocused();
+  return hasArrived && navigation.isFocused();
 }

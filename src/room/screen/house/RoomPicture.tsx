@@ -20,7 +20,7 @@ export function RoomPicture() {
   const { layout, lighting } = useRoomScreen();
   const { room } = layout;
   const look = useHouseLook();
-  const stored = useRoom(({ nolloSpot }) => nolloSpot);
+  const storedSpot = useRoom(({ nolloSpot }) => nolloSpot);
   const character = useRoom((state) => state.character);
   const outfit = useRoom((state) => state.outfit);
   const pieces = resolveRoom(
@@ -28,7 +28,7 @@ export function RoomPicture() {
     getRoomItem,
     room,
   );
-  const spot = visibleCatSpot(pieces, room, stored);
+  const spot = visibleCatSpot(pieces, room, storedSpot);
   const size = ROOM_CHARACTER_DESIGN_WIDTH * room.scale;
   const { x, y } = spotPoint(spot, room);
   const cat = (

@@ -6,7 +6,7 @@ import type { WaitingMail } from './MailboxSource';
 export function useSeasonBox(): WaitingMail {
   const [isOpen, setOpen] = useState(false);
   return {
-    waits: useStickerSeasonBox().isInMail,
+    isWaiting: useStickerSeasonBox().isInMail,
     open: () => setOpen(true),
     window: <SeasonBoxFromMail visible={isOpen} onClose={() => setOpen(false)} />,
   };

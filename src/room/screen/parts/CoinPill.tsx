@@ -5,15 +5,15 @@ import { RoomCoin } from '@/ui/marks/RoomCoin';
 import { ClaimCount } from '@/coins/view/RoomRewardFlight';
 import { useRoomBalance } from '@/room/state/roomState';
 import { useSettings } from '@/ui/locale/SettingsContext';
-import { usePill } from '../chrome/usePill';
+import { usePillStyles } from '../chrome/usePill';
 import { useRoomClaim } from '../claim/RoomClaim';
 
 export function CoinPill() {
   const { locale, t } = useSettings().i18n;
   const balance = useRoomBalance();
-  const { clock, shown, coin } = useRoomClaim();
-  const { pill, icon, count } = usePill();
-  const { before, after } = shown ?? { before: balance, after: balance };
+  const { clock, shown: flyingReward, coin } = useRoomClaim();
+  const { pill, icon, count } = usePillStyles();
+  const { before, after } = flyingReward ?? { before: balance, after: balance };
   return (
     <View {...spokenAs(t('room.coinsA11y', { count: balance }))} style={pill} testID="room-coins">
       <View ref={coin}>

@@ -5,7 +5,7 @@ import { formatNumber } from '@/ui/locale/formatNumber';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { FadesUnderMenu } from '../chrome/FadesUnderMenu';
-import { usePill } from '../chrome/usePill';
+import { usePillStyles } from '../chrome/usePill';
 import { useRoomScreen } from '../RoomScreenContext';
 
 export function StreakPill() {
@@ -13,7 +13,7 @@ export function StreakPill() {
   const { i18n } = useSettings();
   const streak = usePillStreak();
   const { loaded, visible, paused, count } = streak;
-  const { pill, icon, count: letters } = usePill();
+  const { pill, icon, count: letters } = usePillStyles();
   return (
     <FadesUnderMenu menuOpenWidth={menuOpenWidth}>
       <Pressable

@@ -19,7 +19,7 @@ export default function Reveals() {
   const [sticker, setSticker] = useState<{ id: number; layout?: 'frame' }>();
   const [piece] = SHOP_ROOM_CATALOG;
   const [isPieceShown, setPieceShown] = useState(false);
-  const ofTier = (tier: StickerTier) =>
+  const stickerOfTier = (tier: StickerTier) =>
     Array.from(stickerCatalog.get().allStickersMap.values()).find((record) => record.tier === tier)?.id ?? 0;
   const showMilestone = (isSecret: boolean) => {
     const milestone = MILESTONES.find(({ hidden }) => hidden === isSecret);
@@ -32,8 +32,10 @@ export default function Reveals() {
       <DemoRows
         title="Stickers"
         demos={{
-          ...Object.fromEntries(STICKER_TIERS.map((tier) => [tier, () => setSticker({ id: ofTier(tier) })])),
-          'in a frame': () => setSticker({ id: ofTier('rare'), layout: 'frame' }),
+          ...Object.fromEntries(
+            STICKER_TIERS.map((tier) => [tier, () => setSticker({ id: stickerOfTier(tier) })]),
+          ),
+          'in a frame': () => setSticker({ id: stickerOfTier('rare'), layout: 'frame' }),
           'Reset today’s draws': devResetDailyDraws,
         }}
       />

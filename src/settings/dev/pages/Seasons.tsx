@@ -18,10 +18,10 @@ const DEMO_PASS_SEASON: PassSeason = {
 };
 const DEMO_DAY_CARD: DayCard = { day: 3, claimable: true, isLast: false };
 /** 20 days, 6 hours and half a minute. */
-const DEMO_LEFT_MS = 1_749_630_000;
+const DEMO_REMAINING_MS = 1_749_630_000;
 
 const SLOTS: readonly SeasonSlotState[] = [
-  { kind: 'live', season: DEMO_PASS_SEASON, endsAt: new Date(Date.now() + DEMO_LEFT_MS) },
+  { kind: 'live', season: DEMO_PASS_SEASON, endsAt: new Date(Date.now() + DEMO_REMAINING_MS) },
   { kind: 'upcoming', season: DEMO_PASS_SEASON, startsInDays: 2 },
   { kind: 'between' },
 ];

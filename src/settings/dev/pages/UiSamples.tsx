@@ -5,7 +5,7 @@ import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 
 /** Samples of the UI components, in the app's current language and theme. */
-export default function KitPieces() {
+export default function UiSamples() {
   const { colorTheme } = useTheme();
   return SAMPLES.map(({ title, Content }) => (
     <View key={title} style={styles.sample}>
