@@ -30,7 +30,8 @@ export const setPromptsCohortProperty = (cohort: string) => setUserProperties({ 
 export const setDailyReminderTimeProperty = (kind: string) =>
   setUserProperties({ daily_reminder_time: kind });
 
-export const setWidgetActiveProperty = (placed: number) => setUserProperties({ widget_active: placed > 0 });
+export const setWidgetActiveProperty = (widgetCount: number) =>
+  setUserProperties({ widget_active: widgetCount > 0 });
 
 export const updateBackupMethod = (method: 'unified' | null) => setUserProperties({ backup_method: method });
 

@@ -5,6 +5,7 @@ export type EventParams = Record<string, string | number | boolean | null | unde
 /** The longest text that the analytics service keeps. */
 const MAX_TEXT_LENGTH = 100;
 
+/** Converts event parameters to the types and lengths that the analytics service accepts. */
 export function toWireParams(params: EventParams): Record<string, string | number> {
   const wire: Record<string, string | number> = {};
   for (const [name, value] of Object.entries(params)) {

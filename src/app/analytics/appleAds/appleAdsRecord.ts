@@ -2,6 +2,7 @@ import { isFiniteNumber, isRecord, isText, numberOr } from '@/data/store/json';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { storedJson } from '@/data/store/storedValue';
 
+/** Whether the install came from a search ad, and from which one. */
 export type AppleAdsAnswer = {
   attribution: boolean;
   campaignId?: string;
@@ -10,6 +11,7 @@ export type AppleAdsAnswer = {
   conversionType?: string;
 };
 
+/** The stored state of the request for the ad that led to the install. `claimed` isn't used yet. */
 export type AppleAdsRecord =
   | { status: 'pending'; tries: number; lastFailure: string }
   | { status: 'answered'; answer: AppleAdsAnswer; answeredAt: number; claimed: boolean };
@@ -48,15 +50,15 @@ export function appleAdsAttributes(record: AppleAdsRecord | null): Record<string
   };
 }
 
-const record = storedJson(StorageKeys.APPLE_ADS_ATTRIBUTION, readRecord);
+const storedRecord = storedJson(StorageKeys.APPLE_ADS_ATTRIBUTION, parseRecord);
 
-export const readAppleAdsRecord = () => record.get();
+export const readAppleAdsRecord = () => storedRecord.get();
 
 export async function writeAppleAdsRecord(next: AppleAdsRecord): Promise<void> {
-  await record.set(next);
+  await storedRecord.set(next);
 }
 
-function readRecord(stored: unknown): AppleAdsRecord | null {
+function parseRecord(stored: unknown): AppleAdsRecord | null {
   if (!isRecord(stored)) return null;
   const { status, tries, lastFailure, answeredAt } = stored;
   if (status === 'pending')

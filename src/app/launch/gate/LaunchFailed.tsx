@@ -5,8 +5,8 @@ import { PageNotice } from '@/app/screen/PageNotice';
 
 export function LaunchFailed({ onRetry }: { onRetry: () => void }) {
   const { t } = useSettings().i18n;
-  const [canStore, setCanKeep] = useState(true);
-  useEffect(() => void canOpenDatabases().then(setCanKeep), []);
+  const [canStore, setCanStore] = useState(true);
+  useEffect(() => void canOpenDatabases().then(setCanStore), []);
   return (
     <PageNotice
       hasCat

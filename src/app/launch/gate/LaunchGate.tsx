@@ -6,7 +6,7 @@ import { activeTab } from '@/platform/activeTab';
 import { OVER_ALL, WindowContext } from '@/ui/modal/useWindowPlace';
 import { UiProviders } from '@/ui/UiProviders';
 import { ErrorBoundary } from '@/ui/views/ErrorBoundary';
-import type { Launch, LaunchStart } from './createLaunch';
+import type { Launch, LaunchSettings } from './createLaunch';
 import { LaunchFailed } from './LaunchFailed';
 import { OpenElsewhere } from './OpenElsewhere';
 import { PageFailed } from '@/app/screen/loading/PageFailed';
@@ -15,7 +15,7 @@ import { useSplashTimeout } from './useSplashTimeout';
 type Props = {
   launch: Launch;
   fonts: { isLoaded: boolean; error: Error | null };
-  children: (prefs: LaunchStart, isDatabaseReady: boolean) => ReactNode;
+  children: (prefs: LaunchSettings, isDatabaseReady: boolean) => ReactNode;
 };
 
 /**
