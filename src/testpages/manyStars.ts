@@ -22,13 +22,13 @@ function manyStars(count: number, pairs: number): WikiStore {
     mentionCount: 1,
     lastSeenAt: '',
   }));
-  const found = new Set<string>();
+  const linkedPairs = new Set<string>();
   const links = ids.map((): string[] => []);
-  while (found.size < pairs) {
+  while (linkedPairs.size < pairs) {
     const [a, b] = [Math.floor(random() * count), Math.floor(random() * count)];
     const [id, key] = [ids[b], `${Math.min(a, b)} ${Math.max(a, b)}`];
-    if (a === b || found.has(key) || id === undefined) continue;
-    found.add(key);
+    if (a === b || linkedPairs.has(key) || id === undefined) continue;
+    linkedPairs.add(key);
     links[a]?.push(id);
   }
   return {

@@ -18,5 +18,5 @@ export const recapOfYear = (notes: readonly NoteRow[]): number =>
     measure: measureRecapEntry,
   }).entries;
 
-export const plainTextsOf = (notes: readonly NoteRow[]): number =>
+export const plainTextLength = (notes: readonly NoteRow[]): number =>
   notes.reduce((length, { body }) => length + htmlToPlainText(body).length, 0);

@@ -49,7 +49,7 @@ import { layOutStars, questionAbout, writeStars } from './manyStars';
 import { playTenYears } from './playTenYears';
 import { printedPage } from './printedPage';
 import { printRecapBook } from './printRecapBook';
-import { plainTextsOf, recapOfYear } from './recapOfYear';
+import { plainTextLength, recapOfYear } from './recapOfYear';
 import { localDays, streakNumbers } from './streakNumbers';
 import { writeDiary } from './writeDiary';
 import { writeTenYears } from './writeTenYears';
@@ -88,7 +88,7 @@ export const services = {
   notifications,
   openDatabase,
   photos,
-  plainTextsOf,
+  plainTextsOf: plainTextLength,
   playTenYears,
   printedPage,
   printFile,

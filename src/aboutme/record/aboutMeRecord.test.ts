@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { biometrics } from '@/platform/biometrics';
-import { stored } from '@/platform/keyValue/index.node';
+import { stored as storedTexts } from '@/platform/keyValue/index.node';
 import { aboutMeDevice } from './aboutMeDevice';
 import { EMPTY_ABOUT_ME_RECORD, isAboutMeRecordEmpty, sanitizeAboutMeRecord } from './AboutMeRecord';
 import { aboutMeRecord } from './heldAboutMe';
@@ -110,6 +110,6 @@ it.each<[string, object, boolean?]>([
 ])('reads the device’s own record %s', async (text, expected, isPhone = false) => {
   vi.spyOn(biometrics, 'isSupported', 'get').mockReturnValue(isPhone);
   vi.spyOn(console, 'warn').mockReturnValue();
-  stored.set(StorageKeys.ABOUT_ME_DEVICE, text);
+  storedTexts.set(StorageKeys.ABOUT_ME_DEVICE, text);
   expect(await aboutMeDevice.load()).toMatchObject(expected);
 });

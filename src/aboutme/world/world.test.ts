@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { openFreshNotes } from '@/data/db/testing/notesFiles';
-import { stored } from '@/platform/keyValue/index.node';
+import { stored as storedTexts } from '@/platform/keyValue/index.node';
 import { listStarEntries } from '../stars/aboutMeStarsDb';
 import { syncedStarEntries, syncedStarLinks, syncedStars } from '../stars/arrivingStars';
 import { aboutMeRecord } from '../record/heldAboutMe';
@@ -22,7 +22,7 @@ import { countStarsInside, searchStarsOf, skyOf, starInsideOf } from './views';
 
 beforeEach(async () => {
   vi.useFakeTimers({ now: new Date('2026-10-14T10:00:00Z'), toFake: ['Date'] });
-  stored.clear();
+  storedTexts.clear();
   aboutMeRecord.reset();
   await openFreshNotes();
   return () => vi.useRealTimers();

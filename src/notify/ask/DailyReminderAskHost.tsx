@@ -33,20 +33,20 @@ export function DailyReminderAskHost() {
   if (justCompletedOnboarding && !justOnboarded) setJustOnboarded(true);
 
   useMoment('dailyReminder', isBack, async () => {
-    const found = await readFacts();
+    const facts = await readFacts();
     forget();
     const flagEnabled = getDailyReminderEnabled();
-    const isDue = shouldAskForDailyReminder({ ...found, flagEnabled, justOnboarded, firstRunInProgress });
+    const isDue = shouldAskForDailyReminder({ ...facts, flagEnabled, justOnboarded, firstRunInProgress });
     if (!isDue || !isAppQuiet()) return;
     void reminderRecords.setDailyReminderAskedAsync();
     capture('daily_reminder_ask_shown', ENTRY_POINT);
-    setTime(found.time);
+    setTime(facts.time);
     setAnswer('not_now');
     setIsShown(true);
   });
 
-  const close = (given: typeof answer) => {
-    setAnswer(given);
+  const close = (newAnswer: typeof answer) => {
+    setAnswer(newAnswer);
     setIsShown(false);
   };
   const handleHidden = () => {

@@ -21,7 +21,8 @@ export const reminderSettings = createStore<ReminderSettings>({
   permission: 'granted',
 });
 
-const update = (change: Partial<ReminderSettings>) => reminderSettings.set((now) => ({ ...now, ...change }));
+const update = (change: Partial<ReminderSettings>) =>
+  reminderSettings.set((current) => ({ ...current, ...change }));
 
 export async function readReminderSettings(): Promise<void> {
   const [isOn, time, permission] = await Promise.all([

@@ -9,7 +9,7 @@ const LOADING_MIN_MS = 600;
  */
 export function useLoadingPhase(loaded: boolean): 'nothing' | 'loading' | 'story' {
   const [shownAt, setShownAt] = useState<number | null>(null);
-  const [isOver, setOver] = useState(loaded);
+  const [isLoadingOver, setOver] = useState(loaded);
   useEffect(() => {
     if (loaded) return undefined;
     const timer = setTimeout(() => setShownAt(Date.now()), LOADING_DELAY_MS);
@@ -17,10 +17,10 @@ export function useLoadingPhase(loaded: boolean): 'nothing' | 'loading' | 'story
   }, [loaded]);
   useEffect(() => {
     if (!loaded) return undefined;
-    const left = shownAt === null ? 0 : LOADING_MIN_MS - (Date.now() - shownAt);
-    const timer = setTimeout(() => setOver(true), Math.max(0, left));
+    const remainingMs = shownAt === null ? 0 : LOADING_MIN_MS - (Date.now() - shownAt);
+    const timer = setTimeout(() => setOver(true), Math.max(0, remainingMs));
     return () => clearTimeout(timer);
   }, [loaded, shownAt]);
-  if (isOver) return 'story';
+  if (isLoadingOver) return 'story';
   return shownAt === null ? 'nothing' : 'loading';
 }

@@ -15,7 +15,7 @@ import { useRoomScreen } from './RoomScreenContext';
 export function HomesLayer() {
   const { homes, layout, seen, mode, quiet, care, speech, idleCount } = useRoomScreen();
   const isQuiet = useStore(quiet);
-  const isClose = useIsInCareMode(care);
+  const isInCareMode = useIsInCareMode(care);
   const { i18n } = useSettings();
   const { colorTheme } = useTheme();
   if (!useRoomHomesEnabled()) return null;
@@ -28,7 +28,7 @@ export function HomesLayer() {
       <RoomHomeRename theme={theme} rename={rename || null} />
       <ConfirmModal {...deleteCard} colorTheme={colorTheme} testID="room-home-delete-card" />
       <RoomHomeThumbCapture
-        quiet={isQuiet && mode === 'home' && !isClose && !homes.isCovering}
+        quiet={isQuiet && mode === 'home' && !isInCareMode && !homes.isCovering}
         view={seen.view}
         scene={seen.size}
         roomBand={{ top: layout.sky, height: layout.room.height }}

@@ -5,7 +5,7 @@ import { ChoiceFootnote, ChoicePage } from '@/ui/settings/ChoicePage';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { SettingsCard } from '@/ui/settings/SettingsCard';
 import { APP_ICONS } from '@/app/runtime/appIcon/appIcons';
-import { Tile } from './AppIconTile';
+import { Tile } from './Tile';
 import { useAppIconPick } from './useAppIconPick';
 
 const GAP = 12;

@@ -4,7 +4,7 @@ import { openFreshNotes } from '@/data/db/testing/notesFiles';
 import { entriesState } from '@/data/entries/entriesState';
 import { mediaStorage } from '@/data/media/mediaStorage';
 import { insertSnapshot } from '@/data/snapshots/snapshotStore';
-import { stored } from '@/platform/keyValue/index.node';
+import { stored as storedTexts } from '@/platform/keyValue/index.node';
 import { simulateConnection } from '@/platform/network/index.node';
 import { startTestServer } from '../../../test/startTestServer';
 import type { SyncChange } from '../engine/syncAdapter';
@@ -27,7 +27,7 @@ beforeAll(async () => {
 beforeEach(async () => {
   vi.spyOn(console, 'log').mockReturnValue();
   simulateConnection('wifi');
-  stored.clear();
+  storedTexts.clear();
   syncMediaState.reset();
   await openFreshNotes();
 });

@@ -2,9 +2,9 @@ import { createContext, useContext, type ReactNode } from 'react';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 import Sortable, { type SortableGridProps } from 'react-native-sortables';
 
-type Order = { keys: readonly string[]; move: (key: string, step: 1 | -1) => void };
+type RowOrder = { keys: readonly string[]; move: (key: string, step: 1 | -1) => void };
 
-const OrderContext = createContext<Order>({ keys: [], move: () => undefined });
+const OrderContext = createContext<RowOrder>({ keys: [], move: () => undefined });
 const RowContext = createContext('');
 
 /**

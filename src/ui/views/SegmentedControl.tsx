@@ -12,7 +12,7 @@ import type { ColorTheme } from '@/ui/theme/ThemeContext';
 
 export type Segment<Key extends string> = { key: Key; label: string };
 
-type Place = { x: number; y: number; width: number; height: number };
+type SegmentBox = { x: number; y: number; width: number; height: number };
 
 const SIZES = {
   regular: {
@@ -77,7 +77,7 @@ export function SegmentedControl<Key extends string>(props: {
   const isLarge = useHasLargeText();
   const hasTrack = size === 'compact' || size === 'wide';
   const [rowWidth, setRowWidth] = useState(0);
-  const [places, setPlaces] = useState<Readonly<Record<string, Place>>>({});
+  const [places, setPlaces] = useState<Readonly<Record<string, SegmentBox>>>({});
   const active = segments.some(({ key }) => key === activeKey) ? places[activeKey] : undefined;
   const hasPill = rowWidth > 0 && active !== undefined;
 
@@ -145,26 +145,26 @@ export function SegmentedControl<Key extends string>(props: {
   );
 }
 
-const isSame = (known: Place | undefined, { x, y, width, height }: Place) =>
+const isSame = (known: SegmentBox | undefined, { x, y, width, height }: SegmentBox) =>
   known?.x === x && known.y === y && known.width === width && known.height === height;
 
-function Pill(props: { place: Place; rowWidth: number; color: string; borderRadius: number }) {
+function Pill(props: { place: SegmentBox; rowWidth: number; color: string; borderRadius: number }) {
   const { place, rowWidth, color, borderRadius } = props;
   const reduceMotion = usePrefersReducedMotion();
   const x = isRTL() ? place.x + place.width - rowWidth : place.x;
   const { y, width, height } = place;
-  const shown = useSharedValue({ x, y, width, height });
+  const pillBox = useSharedValue({ x, y, width, height });
   const isPlaced = useRef(false);
 
   useEffect(() => {
     const slides = isPlaced.current && !reduceMotion;
     isPlaced.current = true;
     const next = { x, y, width, height };
-    shown.set(slides ? to(next, 250, STANDARD_EASING) : next);
-  }, [x, y, width, height, reduceMotion, shown]);
+    pillBox.set(slides ? to(next, 250, STANDARD_EASING) : next);
+  }, [x, y, width, height, reduceMotion, pillBox]);
 
-  const moved = useAnimatedStyle(() => {
-    const at = shown.get();
+  const pillStyle = useAnimatedStyle(() => {
+    const at = pillBox.get();
     return {
       width: at.width,
       height: at.height,
@@ -174,7 +174,7 @@ function Pill(props: { place: Place; rowWidth: number; color: string; borderRadi
   return (
     <Animated.View
       pointerEvents="none"
-      style={[styles.pill, { borderRadius, backgroundColor: color }, moved]}
+      style={[styles.pill, { borderRadius, backgroundColor: color }, pillStyle]}
     />
   );
 }

@@ -1,11 +1,11 @@
 // When a mouse is released after a drag, browsers report a click, which they don't after the drag of a finger. That
 // click would press the button on which the drag began, so it is ignored here.
 
-/** The smallest movement that any gesture around a button takes for a drag. */
+/** The distance from which a movement counts as a drag. No gesture around a button needs a longer one. */
 const DRAG_DISTANCE = 8;
 
 /** Where the current press began, if a gesture could drag something there. */
-let start: { x: number; y: number } | null = null;
+let pressStart: { x: number; y: number } | null = null;
 let wasDragged = false;
 
 /** Ignores the click at the end of the current press. Drags with a GestureDetector don't need this. */
@@ -16,7 +16,7 @@ export function ignoreClickAfterDrag(): void {
 window.addEventListener(
   'pointerdown',
   ({ target, clientX: x, clientY: y }) => {
-    start = canBeDragged(target) ? { x, y } : null;
+    pressStart = canBeDragged(target) ? { x, y } : null;
     wasDragged = false;
   },
   true,
@@ -24,8 +24,8 @@ window.addEventListener(
 window.addEventListener(
   'pointermove',
   ({ buttons, clientX, clientY }) => {
-    if (start && buttons > 0)
-      wasDragged ||= Math.hypot(clientX - start.x, clientY - start.y) >= DRAG_DISTANCE;
+    if (pressStart && buttons > 0)
+      wasDragged ||= Math.hypot(clientX - pressStart.x, clientY - pressStart.y) >= DRAG_DISTANCE;
   },
   true,
 );

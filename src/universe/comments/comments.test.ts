@@ -4,7 +4,7 @@ import { database } from '@/data/db/database';
 import { sharedDb } from '@/data/db/sharedDb';
 import { entryRow } from '@/data/db/testing/entryRow';
 import { openFreshNotes } from '@/data/db/testing/notesFiles';
-import { stored } from '@/platform/keyValue/index.node';
+import { stored as storedTexts } from '@/platform/keyValue/index.node';
 import { device, queue } from '@/platform/notifications/index.node';
 import { secureStorage } from '@/platform/secureStorage';
 import { SESSION_KEY } from '@/account/identity/sessionKey';
@@ -47,7 +47,7 @@ beforeEach(async () => {
     getNolloCommentsEnabled: () => true,
     getNolloCommentNotificationsEnabled: () => true,
   });
-  stored.clear();
+  storedTexts.clear();
   queue.clear();
   device.permission = 'granted';
   aiRegionBlocked.set(false);

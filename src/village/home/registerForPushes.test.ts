@@ -1,12 +1,12 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { stored } from '@/platform/keyValue/index.node';
+import { stored as storedTexts } from '@/platform/keyValue/index.node';
 import { device } from '@/platform/notifications/index.node';
 
 const register = vi.hoisted(() => vi.fn(async () => ({ status: 'ok' })));
 vi.mock('../server/profile', () => ({ registerVillageDevice: register }));
 
 beforeEach(() => {
-  stored.clear();
+  storedTexts.clear();
   register.mockClear();
 });
 
@@ -14,8 +14,8 @@ async function startApp() {
   vi.resetModules();
   const { notifications } = await import('@/platform/notifications');
   const { villageState } = await import('../store/villageState');
-  vi.spyOn(notifications, 'pushToken').mockResolvedValue('token');
-  vi.spyOn(notifications, 'permission').mockImplementation(async () => device.permission);
+  vi.spyOn(notifications, 'requestPushToken').mockResolvedValue('token');
+  vi.spyOn(notifications, 'getPermission').mockImplementation(async () => device.permission);
   const profile = { id: 'mia', name: 'Mia' } as ReturnType<typeof villageState.get>['profile'];
   villageState.set({ ...villageState.get(), profile });
   return (await import('./registerForPushes')).registerForPushes;

@@ -2,7 +2,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { database } from '@/data/db/database';
 import { openFreshNotes } from '@/data/db/testing/notesFiles';
 import { mediaStorage } from '@/data/media/mediaStorage';
-import { stored } from '@/platform/files/index.node';
+import { stored as storedFiles } from '@/platform/files/index.node';
 import { secureStorage } from '@/platform/secureStorage';
 import { answerAsDrive, oldBackup } from '../../../../test/answerAsDrive';
 import { diaryAccount } from '../../diary/diaryAccount';
@@ -14,7 +14,7 @@ let files: Record<string, string>;
 
 beforeEach(async () => {
   for (const print of ['log', 'warn', 'error'] as const) vi.spyOn(console, print).mockReturnValue();
-  stored.clear();
+  storedFiles.clear();
   await openFreshNotes();
   vi.stubGlobal('fetch', async (address: string, { headers }: { headers: Record<string, string> }) => {
     const { body, status } = answerAsDrive(files, address, headers.Authorization);

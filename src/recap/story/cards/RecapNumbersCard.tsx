@@ -10,7 +10,7 @@ import { spanKey } from '../../copy/recapLines';
 import { dealIn, Entrance } from '../pieces/Entrance';
 import { RecapCard } from '../pieces/RecapCard';
 import { RecapSurface } from '../pieces/RecapSurface';
-import { plain } from '../pieces/recapTexts';
+import { plainTitle } from '../pieces/recapTexts';
 import { PageHeight, useRecapCards } from '../RecapCardContext';
 import { numberTiles, type NumberTile } from './numberTiles';
 
@@ -31,7 +31,7 @@ export function RecapNumbersCard() {
       title={
         isMonth
           ? copy.parts('pages.title', { n: copy.count('entries', entries), count: entries })
-          : plain(copy.t(spanKey(period, 'numbersTitle')))
+          : plainTitle(copy.t(spanKey(period, 'numbersTitle')))
       }
       sub={copy.t(isMonth ? 'pages.sub' : 'year.numbersSub')}
     >

@@ -6,7 +6,7 @@ import { findStickerFromId } from '@/stickers/catalog/findStickerFromId';
 import { recapArt } from '@/ui/art/recap.generated';
 import { useRecapCards } from '../RecapCardContext';
 
-const BLANK = recapArt['recap/day'];
+const BLANK_PAGE = recapArt['recap/day'];
 
 /** The sticker of a day, or a blank page if the day has none. */
 export function DayCover({ stickerId, size }: { stickerId: number | null; size: number }) {
@@ -18,7 +18,7 @@ export function DayCover({ stickerId, size }: { stickerId: number | null; size: 
         <StickerImage stickerObj={sticker} style={box} />
       ) : (
         <Image
-          source={BLANK.source}
+          source={BLANK_PAGE.source}
           resizeMode="contain"
           style={{ width: 0.8 * size, height: 0.85 * size }}
         />

@@ -34,7 +34,7 @@ export function RecapTitle({ parts, centred = false }: { parts: readonly RecapPa
   );
 }
 
-export const plain = (text: string): RecapPart[] => [{ text, highlight: false }];
+export const plainTitle = (text: string): RecapPart[] => [{ text, highlight: false }];
 
 /** The line below a card's title. */
 export function RecapSub({ text, centred = false }: { text: string; centred?: boolean }) {

@@ -9,8 +9,8 @@ export function useTapSquash(active: boolean, tapReactNonce: number, size: numbe
   const scaleY = useSharedValue(1);
   useTaps(tapReactNonce, () => {
     if (!active) return;
-    scaleX.set(throughSteps('scaleX'));
-    scaleY.set(throughSteps('scaleY'));
+    scaleX.set(squashAnimation('scaleX'));
+    scaleY.set(squashAnimation('scaleY'));
   });
   return useAnimatedStyle(() => ({
     transform: [
@@ -22,5 +22,5 @@ export function useTapSquash(active: boolean, tapReactNonce: number, size: numbe
   }));
 }
 
-const throughSteps = (axis: 'scaleX' | 'scaleY') =>
+const squashAnimation = (axis: 'scaleX' | 'scaleY') =>
   sequence(...TAP_SQUASH.map((step) => to(step[axis], step.ms)));

@@ -59,18 +59,18 @@ export function SpeechBubble({
   style,
   testID,
 }: SpeechBubbleProps) {
-  const part = (name: string) => testID && `${testID}-${name}`;
+  const testIdOf = (name: string) => testID && `${testID}-${name}`;
   const { width, ...measuring } = useShrinkToLongestLine(text);
-  const words = {
+  const textProps = {
     ...measuring,
     fontFam,
     numberOfLines,
     maxFontSizeMultiplier,
     style: [styles.words, { width, fontSize, color: ink }, textAlign !== 'auto' && { textAlign }],
-    testID: part('text'),
+    testID: testIdOf('text'),
   };
   const tail = tailSide !== 'start' && (
-    <BubbleTail side={tailSide} offset={tailOffset} color={surface} rim={rim} testID={part('tail')} />
+    <BubbleTail side={tailSide} offset={tailOffset} color={surface} rim={rim} testID={testIdOf('tail')} />
   );
   return (
     <View style={[styles.whole, style]} testID={testID}>
@@ -82,12 +82,12 @@ export function SpeechBubble({
           { backgroundColor: surface },
           rim !== undefined && { borderWidth: 1, borderColor: rim },
         ]}
-        testID={part('bubble')}
+        testID={testIdOf('bubble')}
       >
         {typed ? (
-          <TypingText {...words} text={text} haptics={haptics} reserveSpace />
+          <TypingText {...textProps} text={text} haptics={haptics} reserveSpace />
         ) : (
-          <CustomFontText {...words} lineBreakStrategyIOS={lineBreakStrategyIOS}>
+          <CustomFontText {...textProps} lineBreakStrategyIOS={lineBreakStrategyIOS}>
             {text}
           </CustomFontText>
         )}

@@ -26,14 +26,14 @@ export function createIdleTimer(delayMs: number, onIdle: (idle: boolean) => void
   const holds = new Set<string>();
   const presses = new Set<string>();
   const watchers = new Set<Watcher>();
-  let inFront = true;
+  let hasFocus = true;
   let idle = false;
   let timer: ReturnType<typeof setTimeout> | undefined;
 
   const isFree = (ignoring?: string) =>
-    inFront && presses.size === 0 && [...holds].every((key) => key === ignoring);
+    hasFocus && presses.size === 0 && [...holds].every((key) => key === ignoring);
 
-  const tellWatchers = () => {
+  const notifyWatchers = () => {
     for (const watcher of watchers) {
       const free = isFree(watcher.ignoring);
       if (free === watcher.last) continue;
@@ -51,8 +51,8 @@ export function createIdleTimer(delayMs: number, onIdle: (idle: boolean) => void
     timer = undefined;
   };
   const update = () => {
-    tellWatchers();
-    if (!inFront || holds.size > 0) {
+    notifyWatchers();
+    if (!hasFocus || holds.size > 0) {
       stopCounting();
       setIdle(false);
     } else if (idle) return;
@@ -65,7 +65,7 @@ export function createIdleTimer(delayMs: number, onIdle: (idle: boolean) => void
   };
 
   const setFocused = (next: boolean) => {
-    inFront = next;
+    hasFocus = next;
     if (!next) presses.clear();
     update();
   };

@@ -17,6 +17,6 @@ export function watchFocus(
   onFocus: () => void,
   onBlur: () => void,
 ): () => void {
-  const stops = [navigation.addListener('focus', onFocus), navigation.addListener('blur', onBlur)];
-  return () => stops.forEach((stop) => stop());
+  const unsubscribes = [navigation.addListener('focus', onFocus), navigation.addListener('blur', onBlur)];
+  return () => unsubscribes.forEach((stop) => stop());
 }

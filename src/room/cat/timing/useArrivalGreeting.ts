@@ -16,12 +16,12 @@ export function useArrivalGreeting({
   greet: () => void;
   onMissed?: () => void;
 }): void {
-  const arrive = useEffectEvent(() => {
-    const seen = isFocused(outerNavigation(latest.navigation)) && appState.current() !== 'background';
-    if (seen) latest.greet();
+  const greetIfInSight = useEffectEvent(() => {
+    const isInSight = isFocused(outerNavigation(latest.navigation)) && appState.current() !== 'background';
+    if (isInSight) latest.greet();
     else latest.onMissed?.();
   });
   useEffect(() => {
-    if (ready && !blocked) arrive();
+    if (ready && !blocked) greetIfInSight();
   }, [ready, blocked]);
 }

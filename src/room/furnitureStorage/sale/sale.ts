@@ -70,7 +70,7 @@ export function saleOf(piece: StoredPiece, { ledger, here, others }: Rooms): Sal
       inUse: placed.has(purchaseId) || elsewhere.has(purchaseId),
     };
   }
-  if (piece.is === 'garment' || piece.kind === 'roof') return null;
+  if (piece.category === 'garment' || piece.kind === 'roof') return null;
   const { kind } = piece;
   const quote = saleQuote(ledger, { itemId, instanceIds: [] });
   const inUse = [here, ...others].some((room) => room[SURFACES[kind]] === itemId);

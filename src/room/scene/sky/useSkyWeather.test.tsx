@@ -5,11 +5,11 @@ import type { SkyState } from './types';
 import { useSkyWeather } from './useSkyWeather';
 
 let sky: SkyState;
-let check = () => {};
+let notifyListener = () => {};
 vi.mock('./currentSky', () => ({
   currentSky: () => sky,
   subscribeSky: (listener: () => void) => {
-    check = listener;
+    notifyListener = listener;
     return () => {};
   },
 }));
@@ -19,7 +19,7 @@ afterEach(() => void vi.useRealTimers());
 
 async function changeSky(next: Partial<SkyState>, ms: number) {
   sky = { ...sky, ...next };
-  act(() => check());
+  act(() => notifyListener());
   await act(() => vi.advanceTimersByTimeAsync(ms));
 }
 

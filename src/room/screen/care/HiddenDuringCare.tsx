@@ -11,13 +11,13 @@ const FADE_SPEED = 4;
 export function HiddenDuringCare({ children }: { children: ReactNode }) {
   const { care } = useRoomScreen();
   const { progress } = care;
-  const isClose = useIsInCareMode(care);
+  const isInCareMode = useIsInCareMode(care);
   const fade = useAnimatedStyle(() => ({
     opacity: Math.max(0, 1 - FADE_SPEED * progress.get()),
     display: progress.get() < 1 ? 'flex' : 'none',
   }));
   return (
-    <Animated.View style={[styles.layer, fade]} pointerEvents={isClose ? 'none' : 'box-none'}>
+    <Animated.View style={[styles.layer, fade]} pointerEvents={isInCareMode ? 'none' : 'box-none'}>
       {children}
     </Animated.View>
   );

@@ -11,7 +11,7 @@ const ROOM_TOAST_MS = 1500;
 const ROOM_TOAST_MIN_HEIGHT = 45;
 const IN_MS = 160;
 const OUT_MS = 140;
-const RISE = 8;
+const SLIDE_DISTANCE = 8;
 
 export type RoomToastProps = {
   message: string;
@@ -34,7 +34,7 @@ export function RoomToast({
 }: RoomToastProps) {
   useAnnouncement(message);
   const [isLeaving, setLeaving] = useState(false);
-  const shown = useSharedValue(0);
+  const visibility = useSharedValue(0);
   const dismiss = useEffectEvent(onDismiss);
 
   useEffect(() => {
@@ -42,15 +42,15 @@ export function RoomToast({
     return () => clearTimeout(timer);
   }, [holdMs]);
   useEffect(() => {
-    shown.set(isLeaving ? to(0, OUT_MS) : to(1, IN_MS));
+    visibility.set(isLeaving ? to(0, OUT_MS) : to(1, IN_MS));
     if (!isLeaving) return undefined;
     const timer = setTimeout(() => dismiss(), OUT_MS);
     return () => clearTimeout(timer);
-  }, [shown, isLeaving]);
+  }, [visibility, isLeaving]);
 
   const rising = useAnimatedStyle(() => ({
-    opacity: shown.get(),
-    transform: [{ translateY: (1 - shown.get()) * RISE }],
+    opacity: visibility.get(),
+    transform: [{ translateY: (1 - visibility.get()) * SLIDE_DISTANCE }],
   }));
   const handleAction = () => {
     action?.onPress();

@@ -5,7 +5,7 @@ import { TreasureCard, type TreasureEntryState } from '@/gifts/cards/TreasureCar
 import { ALL_FRIENDS, giftFriend, type FriendId } from '@/gifts/catalogue/friends';
 import { HAPTIC_AT_MS } from '@/gifts/cards/set/setCompleteMotion';
 import { DemoRows } from '@/settings/dev/DemoRows';
-import { findTreasures, GIFT_BOOK_PRESETS } from '@/settings/dev/gifts/giftBookPresets';
+import { applyGiftBookPreset, GIFT_BOOK_PRESETS } from '@/settings/dev/gifts/giftBookPresets';
 import { GiftBookRows } from '@/settings/dev/gifts/GiftBookRows';
 import { GiftSprites } from '@/settings/dev/gifts/GiftSprites';
 import { GiftVariants } from '@/settings/dev/gifts/GiftVariants';
@@ -62,7 +62,7 @@ export default function Treasures() {
         demos={Object.fromEntries(
           Object.entries(GIFT_BOOK_PRESETS).map(([label, preset]) => [
             label,
-            () => void findTreasures(preset),
+            () => void applyGiftBookPreset(preset),
           ]),
         )}
       />

@@ -29,7 +29,7 @@ const DEEP_RED: readonly Stripe[] = [
 ];
 const GINGHAM = [0, 24, 48, 72].map((offset): Stripe => [offset, 12, '#FFA3C6', 0.26]);
 
-const placed = ([x, y]: Point, { turn = 0, scale = 1 }, ...shapes: readonly Shape[]): Shape =>
+const placeShapes = ([x, y]: Point, { turn = 0, scale = 1 }, ...shapes: readonly Shape[]): Shape =>
   group({ transform: `translate(${x} ${y}) rotate(${turn}) scale(${scale})` }, ...shapes);
 
 const star = (x: number, y: number, size: number, opacity = 1): Shape =>
@@ -39,21 +39,21 @@ const star = (x: number, y: number, size: number, opacity = 1): Shape =>
   );
 
 const cloud = (place: Point, scale: number, opacity: number) =>
-  placed(place, { scale }, path(CLOUD, { fill: '#FFFFFF', opacity }));
+  placeShapes(place, { scale }, path(CLOUD, { fill: '#FFFFFF', opacity }));
 
 const berry = (width: number, height: number) =>
-  placed([width - 46, height - 48], { turn: 10 }, strawberryStamp(0, 0, 36));
+  placeShapes([width - 46, height - 48], { turn: 10 }, strawberryStamp(0, 0, 36));
 
 function holly(place: Point, scale: number): Shape {
   const leaf = (turn: number, fill: string) =>
-    placed(
+    placeShapes(
       [2, 0],
       { turn },
       path(HOLLY_LEAF, { fill }),
       path('M1 0L23 0', { stroke: '#A9D6C0', strokeWidth: 1 }),
     );
   const berries = [circle(-1, -3, 3.4, { fill: BERRY_RED }), circle(-1, 4, 3.4, { fill: BERRY_RED })];
-  return placed(
+  return placeShapes(
     place,
     { scale },
     leaf(-38, '#6FB596'),
@@ -68,7 +68,7 @@ function holly(place: Point, scale: number): Shape {
  * bottom end corner.
  */
 export const DECORATIONS: Readonly<Record<PaperDecor, Decoration>> = {
-  berries: (w, h) => [placed([w - 76, h - 42], { turn: -10 }, strawberryStamp(0, 0, 26)), berry(w, h)],
+  berries: (w, h) => [placeShapes([w - 76, h - 42], { turn: -10 }, strawberryStamp(0, 0, 26)), berry(w, h)],
   berry: (w, h) => [berry(w, h)],
   gingham: (w, h) => plaid(w, h, GINGHAM),
   bow: (w, h) => [
@@ -81,7 +81,11 @@ export const DECORATIONS: Readonly<Record<PaperDecor, Decoration>> = {
     bowStamp(w - 66, h - 52, 42),
   ],
   moon: (w, h) => [
-    placed([w - 56, h - 54], { scale: 0.74 }, placed([-158, -20], {}, path(CRESCENT, { fill: '#EFC764' }))),
+    placeShapes(
+      [w - 56, h - 54],
+      { scale: 0.74 },
+      placeShapes([-158, -20], {}, path(CRESCENT, { fill: '#EFC764' })),
+    ),
     star(w - 74, h - 28, 7),
     star(w - 11, h - 72, 4.5),
     star(w - 92, h - 14, 4, 0.8),

@@ -22,11 +22,11 @@ export function DateDialog(
   const colorTheme = props.theme ?? theme;
   const { i18n } = useSettings();
   const locale = props.locale ?? i18n.locale;
-  const [changedDate, setChanged] = useState<Date>();
+  const [changedDate, setChangedDate] = useState<Date>();
   const picked = changedDate ?? date;
   const title = props.title ?? formatValue(picked, mode, locale);
   const close = (report: () => void) => () => {
-    setChanged(undefined);
+    setChangedDate(undefined);
     report();
   };
 
@@ -40,7 +40,7 @@ export function DateDialog(
       onConfirm={close(() => props.onConfirm(picked))}
       onCancel={close(props.onCancel)}
     >
-      {children({ title, picked, onPick: setChanged, colorTheme, locale })}
+      {children({ title, picked, onPick: setChangedDate, colorTheme, locale })}
     </ConfirmModal>
   );
 }

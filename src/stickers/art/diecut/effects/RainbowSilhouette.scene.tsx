@@ -55,16 +55,16 @@ const WipeEdge = ({ size, wipe }: { size: number; wipe: SharedValue<number> }) =
 );
 
 const { sweepPeak, sweepHalfWidth } = LEGENDARY_SHIMMER;
-const OUTSIDE = sweepHalfWidth + 0.03;
-const BAND = ['rgba(255,255,255,0)', `rgba(255,255,255,${sweepPeak})`, 'rgba(255,255,255,0)'];
+const OUTSIDE_DISTANCE = sweepHalfWidth + 0.03;
+const BAND_COLORS = ['rgba(255,255,255,0)', `rgba(255,255,255,${sweepPeak})`, 'rgba(255,255,255,0)'];
 
 function LegendarySweepBand({ size, sweep }: { size: number; sweep: SharedValue<number> }) {
-  const position = useDerivedValue(() => -OUTSIDE + (1 + 2 * OUTSIDE) * sweep.get());
+  const position = useDerivedValue(() => -OUTSIDE_DISTANCE + (1 + 2 * OUTSIDE_DISTANCE) * sweep.get());
   return (
     <DiagonalGradient
       size={size}
       at={position}
-      colors={BAND}
+      colors={BAND_COLORS}
       positions={[0.5 - sweepHalfWidth, 0.5, 0.5 + sweepHalfWidth]}
     />
   );
