@@ -8,7 +8,7 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { useIntro } from './cauldron/useIntro';
 import { CollectionProgressBar } from './parts/CollectionProgressBar';
 import { RevealFrame } from './frame/RevealFrame';
-import { progressOfBook } from './progressOfBook';
+import { bookProgress } from './bookProgress';
 import { RevealCta } from './parts/RevealCta';
 import { RevealScreen } from './RevealScreen';
 import { SoloReveal } from './SoloReveal';
@@ -41,7 +41,7 @@ function CardReveal(props: StickerRevealProps & { stickerId: number | undefined 
   const finish = (
     <>
       {collectionProgress && stickerId !== undefined && (
-        <CollectionProgressBar {...progressOfBook(unlockedStickers, [stickerId])} />
+        <CollectionProgressBar {...bookProgress(unlockedStickers, [stickerId])} />
       )}
       <RevealCta
         testID="reveal-end"

@@ -21,13 +21,13 @@ it.each([
   vi.useFakeTimers();
   let pulled: (how: 'pulled') => void = () => undefined;
   vi.spyOn(pullBeforeSpend, 'beforeSpend').mockReturnValue(new Promise((resolve) => (pulled = resolve)));
-  const [draw, onNothing] = [vi.fn(() => drawn), vi.fn()];
-  const { result, rerender, unmount } = renderHook(() => useDrawOnce(draw, onNothing));
+  const [draw, onNothingDrawn] = [vi.fn(() => drawn), vi.fn()];
+  const { result, rerender, unmount } = renderHook(() => useDrawOnce(draw, onNothingDrawn));
   rerender();
   if (isLeft) unmount();
   expect(draw).not.toHaveBeenCalled();
   pulled('pulled');
   await act(() => vi.runAllTimersAsync());
   expect(draw).toHaveBeenCalledOnce();
-  expect([result.current[0], onNothing.mock.calls.length]).toEqual([isLeft ? undefined : drawn, closed]);
+  expect([result.current[0], onNothingDrawn.mock.calls.length]).toEqual([isLeft ? undefined : drawn, closed]);
 });

@@ -18,26 +18,26 @@ function getGridLayout(grid: Grid & { width: number }): GridLayout {
   return { numColumns, cellSize: Math.min((inner - gap * (numColumns - 1)) / numColumns, maxCellSize) };
 }
 
-const gridLike =
+const createLayoutFunction =
   (grid: Grid) =>
   (width: number): GridLayout =>
     getGridLayout({ ...grid, width });
 
-export const getPackGridLayout = gridLike({
+export const getPackGridLayout = createLayoutFunction({
   gap: PACK_GRID_GAP,
   outerPadding: COLLECTION_SHEET_PADDING,
   maxCellSize: 240,
   minColumns: 2,
 });
 
-export const getStickerGridLayout = gridLike({
+export const getStickerGridLayout = createLayoutFunction({
   gap: STICKER_GRID_GAP,
   outerPadding: 50,
   maxCellSize: 110,
   minColumns: 3,
 });
 
-export const getAlbumGridLayout = gridLike({
+export const getAlbumGridLayout = createLayoutFunction({
   gap: ALBUM_GRID_GAP,
   outerPadding: ALBUM_GRID_GAP,
   maxCellSize: 200,

@@ -6,8 +6,8 @@ import { StickerBoxFlow } from './StickerBoxFlow';
 export function SeasonBoxFromMail({ visible, onClose }: { visible: boolean; onClose: () => void }) {
   const [ids, setIds] = useState<readonly number[] | null>(null);
   const open = () => {
-    const given = openStickerBox('mail');
-    if (given) setIds(given);
+    const stickerIds = openStickerBox('mail');
+    if (stickerIds) setIds(stickerIds);
     else onClose();
   };
   return (

@@ -62,6 +62,7 @@ const surpriseStickerRemaining = (
   legendary: number | null,
 ): number => surpriseStickerIds(season, packIds, legendary).filter((id) => !owns(id)).length;
 
+/** Whether the user has all stickers that the surprise requires, but not the surprise itself. */
 export const isSurpriseStickerOwed = (
   season: StickerSeason,
   packIds: readonly number[],

@@ -45,7 +45,7 @@ export function NolloShop({ navigation, route }: ScreenProps<'NolloShop'>) {
     <View style={styles.fill}>
       <HiddenScope hidden={book !== null}>
         <InertView inert={book !== null}>
-          <ShopFront navigation={navigation} hasClose={!params?.hideXIcon} onOpenBook={openBook} />
+          <ShopFront navigation={navigation} hasCloseButton={!params?.hideXIcon} onOpenBook={openBook} />
         </InertView>
       </HiddenScope>
       {book && (

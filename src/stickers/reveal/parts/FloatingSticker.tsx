@@ -3,7 +3,8 @@ import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useSceneryClock } from '@/ui/motion/clocks/useSceneryClock';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 
-const LEGS = [
+/** The movements of one cycle, between the center (0) and the farthest positions (1 and -1). */
+const MOVEMENTS = [
   { from: 0, to: 1 },
   { from: 1, to: -1 },
   { from: -1, to: 0 },
@@ -23,14 +24,14 @@ export function FloatingSticker(props: {
     return () => clearTimeout(timer);
   }, [seed]);
   const reduceMotion = usePrefersReducedMotion();
-  const clock = useSceneryClock(LEGS.length * (1500 + (seed % 5) * 180), {
+  const clock = useSceneryClock(MOVEMENTS.length * (1500 + (seed % 5) * 180), {
     paused: reduceMotion || !isStarted,
   });
   const floating = useAnimatedStyle(() => {
-    const position = clock.get() * LEGS.length;
-    const leg = Math.min(Math.floor(position), LEGS.length - 1);
-    const { from, to } = LEGS[leg] ?? { from: 0, to: 0 };
-    const value = from + (to - from) * (0.5 - 0.5 * Math.cos(Math.PI * (position - leg)));
+    const position = clock.get() * MOVEMENTS.length;
+    const index = Math.min(Math.floor(position), MOVEMENTS.length - 1);
+    const { from, to } = MOVEMENTS[index] ?? { from: 0, to: 0 };
+    const value = from + (to - from) * (0.5 - 0.5 * Math.cos(Math.PI * (position - index)));
     return { transform: [{ translateY: -distance * value }, { rotate: `${rotation * value}deg` }] };
   });
   return <Animated.View style={floating}>{children}</Animated.View>;
