@@ -43,6 +43,7 @@ export function seasonFacts(): { seasonIds: ReadonlySet<number>; legendaryId: nu
 export const isGuaranteeArmed = (): boolean =>
   isSeasonGuaranteeArmed(stickerBook.get().seasonGuarantee, CURRENT_STICKER_SEASON.key);
 
+/** Returns the change to the sticker book that uses up the season's guarantee. */
 export const spentGuaranteeChange = () => ({
   seasonGuarantee: spendSeasonGuarantee(stickerBook.get().seasonGuarantee, CURRENT_STICKER_SEASON.key),
 });

@@ -5,7 +5,7 @@ import { AppColors } from '@/ui/theme/AppColors';
 import type { ColorTheme } from '@/ui/theme/ThemeContext';
 import type { JarBody } from '../core/jarWorld';
 import type { JarStyle } from '../styles/types';
-import type { PileFor } from './piles';
+import type { GetPile } from './piles';
 import { jarStyleHeroLabels, jarStylesHeroFit, JAR_STYLES_HERO_TOP, JAR_STYLES_SHEET_PAD } from './sheetFit';
 import { StillJar } from './StillJar';
 
@@ -16,7 +16,7 @@ export function Hero(props: {
   sheetWidth: number;
   realWidth: number;
   bodies: readonly JarBody[];
-  pileFor: PileFor;
+  pileFor: GetPile;
 }) {
   const { jarStyle, colorTheme, sheetWidth, realWidth, bodies, pileFor } = props;
   const { t } = useSettings().i18n;

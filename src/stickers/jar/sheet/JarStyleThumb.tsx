@@ -3,7 +3,7 @@ import type { ColorTheme } from '@/ui/theme/ThemeContext';
 import type { JarBody } from '../core/jarWorld';
 import { JarMotionContext } from '../styles/JarMotionContext';
 import type { JarStyle } from '../styles/types';
-import type { PileFor } from './piles';
+import type { GetPile } from './piles';
 import { jarStyleThumbFit, JAR_STYLE_THUMB_HEIGHT } from './sheetFit';
 import { StillJar } from './StillJar';
 
@@ -13,7 +13,7 @@ export function JarStyleThumb(props: {
   colorTheme: ColorTheme;
   width: number;
   bodies: readonly JarBody[];
-  pileFor: PileFor;
+  pileFor: GetPile;
 }) {
   const { jarStyle, width, ...jar } = props;
   const fit = jarStyleThumbFit(width, jarStyle.overhangTop);

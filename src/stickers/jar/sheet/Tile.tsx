@@ -8,7 +8,7 @@ import type { JarBody } from '../core/jarWorld';
 import type { JarStyle } from '../styles/types';
 import { AppliedBadge } from './AppliedBadge';
 import { JarStyleThumb } from './JarStyleThumb';
-import type { PileFor } from './piles';
+import type { GetPile } from './piles';
 import type { JarSheetPalette } from './sheetPalette';
 import { usePressAndRing } from './usePressAndRing';
 
@@ -21,13 +21,13 @@ export function Tile(props: {
   palette: JarSheetPalette;
   name: string;
   width: number;
-  /** Whether any name in the jarStyle takes two lines. */
+  /** Whether any name in the same row takes two lines. */
   wrap: boolean;
   selected: boolean;
   applied: boolean;
   reduceMotion: boolean;
   bodies: readonly JarBody[];
-  pileFor: PileFor;
+  pileFor: GetPile;
   onPress: (id: string) => void;
 }) {
   const { jarStyle, colorTheme, palette, name, width, wrap, selected, applied, bodies, pileFor } = props;

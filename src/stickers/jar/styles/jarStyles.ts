@@ -8,11 +8,11 @@ import {
 } from './styleIds';
 import type { JarStyle, JarStyleSet } from './types';
 
-const plain = { overhangTop: 0, insetTop: 0 };
+const NO_LID = { overhangTop: 0, insetTop: 0 };
 const look = (bg: JarLook['bg']): JarLook => ({ bg });
 
 const CLASSIC: JarStyle = {
-  ...plain,
+  ...NO_LID,
   id: CLASSIC_STICKER_JAR_STYLE_ID,
   set: 'free',
   nameKey: 'stickerJar.styles.classic',
