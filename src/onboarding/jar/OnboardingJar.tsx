@@ -9,7 +9,7 @@ import { JarTouch } from '@/stickers/jar/moving/JarTouch';
 import type { JarHandle } from '@/stickers/jar/moving/useJarPhysics';
 import { JarLabel } from '@/stickers/jar/row/JarLabel';
 import { impactAsync } from '@/ui/haptics';
-import { InkDip } from '@/ui/surfaces/InkDip';
+import { InkStain } from '@/ui/surfaces/InkStain';
 import { jarPileSeed, settledJarPile, type JarSettleSchedule } from './settledJarPile';
 import { SettledJarPile } from './SettledJarPile';
 
@@ -47,7 +47,7 @@ export function OnboardingJar(props: JarProps) {
       onLayout={({ nativeEvent: { layout } }) => setWidth(layout.width)}
       style={styles.jar}
     >
-      <InkDip theme="light" />
+      <InkStain theme="light" />
       {width > 0 && <Content key={width} {...props} bounds={bounds} />}
       <Animated.View pointerEvents="none" style={[styles.label, labelStyle]}>
         <JarLabel now={now} count={entryCount} colorTheme="light" look="firstRun" style={styles.slip} />

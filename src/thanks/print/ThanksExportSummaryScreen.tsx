@@ -11,7 +11,7 @@ import { isRTL } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
-import { usePrintedPage } from '@/ui/share/usePrintedPage';
+import { usePrintProgressText } from '@/ui/share/usePrintProgressText';
 import { StageAndTools } from '@/ui/views/StageAndTools';
 import { ThanksBookCover } from '../books/ThanksBookCover';
 import { formatBookMonth } from '../books/thanksBooks';
@@ -30,7 +30,7 @@ export function ThanksExportSummaryScreen({ navigation, route }: ScreenProps<'Th
   const { bottom } = useSafeAreaInsets();
   const { books, collection, range } = useThanksCollection(monthKeys);
   const [outcome, setOutcome] = useState<Outcome>('idle');
-  const printedPage = usePrintedPage();
+  const printedPage = usePrintProgressText();
   useHideTabBar(true, navigation);
 
   const exportAndShare = async () => {

@@ -1,6 +1,8 @@
+/** Could restrict sharing, such as to certain options. The only implementation so far allows everything. */
 export type ShareTapGate = {
   label: (text: string) => string;
   press: <Handler>(handler: Handler) => Handler;
+  // The rest is about taps that are held back. At present, none are, so all of it is false.
   waiting: boolean;
   drop: () => boolean;
   optionChanged: () => boolean;

@@ -65,7 +65,7 @@ it('leaves room for the marks above Thai letters', () => {
   expect(getComputedStyle(screen.getByText('บันทึกนี้')).lineHeight).toBe('36px');
 });
 
-it('lets Thai lines end between words, even next to those that dictionaries lack', () => {
+it('lets Thai lines end only between words, including words that the dictionary doesn’t have', () => {
   render(
     <SettingsProvider locale="th">
       <CustomFontText testID="text">{['สมุดสติกเกอร์', 'จากนอลโลกำลัง']}</CustomFontText>

@@ -9,7 +9,7 @@ import { StickerImage } from '@/stickers/art/StickerImage';
 import { findStickerFromId } from '@/stickers/catalog/findStickerFromId';
 import { resolveCoverSticker } from '@/streaks/days/coverSticker';
 import { useSettings } from '@/ui/locale/SettingsContext';
-import { InkDip } from '@/ui/surfaces/InkDip';
+import { InkStain } from '@/ui/surfaces/InkStain';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
@@ -37,7 +37,7 @@ export function MemoryCard({ memory, onPress }: { memory: Memory; onPress: () =>
         pressed && styles.pressed,
       ]}
     >
-      <InkDip theme={colorTheme} />
+      <InkStain theme={colorTheme} />
       {thumb ? (
         <NoteThumb source={thumb} colorTheme={colorTheme} moreCount={0} />
       ) : (

@@ -8,7 +8,7 @@ import {
 } from 'react-native';
 import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
 import { CustomFontText } from '@/ui/text/CustomFontText';
-import { useShrinkToLongestLine } from '@/ui/text/fit/useLongestLine';
+import { useShrinkToLongestLine } from '@/ui/text/fit/useShrinkToLongestLine';
 import type { FontKey } from '@/ui/text/fonts/fontFamilies';
 import { AppColors } from '@/ui/theme/AppColors';
 import type { ColorTheme } from '@/ui/theme/ThemeContext';

@@ -1,7 +1,7 @@
 import type { BuiltInFile } from '@/platform/assets';
-import { BUILT_IN_EDITOR_FONTS } from './editorFontSources';
+import { BUILT_IN_EDITOR_FONTS } from './builtInEditorFonts';
 
-export const EDITOR_FONTS_SERVED = true;
+export const SERVER_HAS_EDITOR_FONTS = true;
 
 const SERVED: Readonly<Record<string, BuiltInFile>> = {
   ...BUILT_IN_EDITOR_FONTS,

@@ -2,7 +2,7 @@ import { mediaStorage } from '@/data/media/mediaStorage';
 import { SYSTEM_EDITOR_FONT } from '@/data/print/editorFontFamily';
 import { EDITOR_FONT_FILES, editorFontFaceCss, type EditorFontFile } from './editorFontFiles';
 import { ensureEditorFontsReady } from './editorFontStore';
-import { EDITOR_FONTS_SERVED, editorFontUrl } from './editorFontUrl';
+import { SERVER_HAS_EDITOR_FONTS, editorFontUrl } from './editorFontUrl';
 import { systemEditorFontCss } from './systemEditorFontCss';
 
 /**
@@ -16,32 +16,34 @@ export async function getUsedEditorFontFaceCssBase64(
   if (families.length === 0) return '';
   await ensureEditorFontsReady();
   const fonts = EDITOR_FONT_FILES.filter(({ family }) => families.includes(family));
-  const names = new Set(fonts.flatMap((font) => [font.file, lenderFile(font) ?? font.file]));
+  const names = new Set(fonts.flatMap((font) => [font.file, cyrillicFontFile(font) ?? font.file]));
   const data = new Map(
-    await Promise.all(Array.from(names, async (name) => [name, await dataOf(name)] as const)),
+    await Promise.all(Array.from(names, async (name) => [name, await dataUriOf(name)] as const)),
   );
 
   const faces = fonts.flatMap((font) => {
-    const own = data.get(font.file);
-    if (!own) return [];
-    const [face = '', lentFace = ''] = editorFontFaceCss(font.family).split('\n');
-    const lender = lenderFile(font);
-    const lent = lender && data.get(lender);
+    const fontDataUri = data.get(font.file);
+    if (!fontDataUri) return [];
+    const [face = '', cyrillicFace = ''] = editorFontFaceCss(font.family).split('\n');
+    const cyrillicFile = cyrillicFontFile(font);
+    const cyrillicDataUri = cyrillicFile && data.get(cyrillicFile);
     return [
-      face.replace(editorFontUrl(font.file), () => own),
-      ...(lender && lent ? [lentFace.replace(editorFontUrl(lender), () => lent)] : []),
+      face.replace(editorFontUrl(font.file), () => fontDataUri),
+      ...(cyrillicFile && cyrillicDataUri
+        ? [cyrillicFace.replace(editorFontUrl(cyrillicFile), () => cyrillicDataUri)]
+        : []),
     ];
   });
   const system = families.includes(SYSTEM_EDITOR_FONT) ? await systemEditorFontCss(locale, true) : '';
   return system + faces.join('\n');
 }
 
-const lenderFile = ({ cyrillic }: EditorFontFile) =>
+const cyrillicFontFile = ({ cyrillic }: EditorFontFile) =>
   EDITOR_FONT_FILES.find(({ family }) => family === cyrillic)?.file;
 
-async function dataOf(name: string): Promise<string | null> {
+async function dataUriOf(name: string): Promise<string | null> {
   try {
-    const bytes = EDITOR_FONTS_SERVED
+    const bytes = SERVER_HAS_EDITOR_FONTS
       ? await mediaStorage.readHandedBase64(editorFontUrl(name))
       : await mediaStorage.readBase64({ area: 'editorFont', name });
     return bytes && `data:font/${name.endsWith('.woff2') ? 'woff2' : 'ttf'};base64,${bytes}`;

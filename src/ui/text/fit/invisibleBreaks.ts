@@ -1,6 +1,6 @@
 // Invisible characters that determine where lines may end.
 
-/** Unlike the newer U+2060, Android doesn't look for a font that has this character. */
+/** Preferred to the newer U+2060, for which Android would switch to another font. */
 export const NO_BREAK = '\uFEFF';
 export const MAY_BREAK = '\u200B';
 

@@ -2,9 +2,9 @@ import type { Language } from '@/ui/locale/language/languages';
 import { MAY_BREAK, NO_BREAK } from './invisibleBreaks';
 
 /**
- * Thai has no spaces between words, so devices look the words up to find out where a line may end. Their dictionary lacks
- * some of these, and breaks them at each "|". To others, it adds a letter of the next word. Phrases are here if their
- * words belong together.
+ * Thai words that devices don't recognize. Thai has no spaces between words, so devices use a dictionary to find out where
+ * a line may end. With it, they would break some of these words at each "|", and add a letter of the next word to others.
+ * The list also contains phrases that should stay on one line.
  */
 const THAI_WORDS = [
   'นอลโล',
