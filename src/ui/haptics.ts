@@ -28,10 +28,10 @@ export const notificationAsync = (type: NotificationFeedbackType = 'success') =>
 export const selectionAsync = () => play(() => haptics.select());
 
 /** Plays a haptic effect if the phone can. */
-async function play(buzz: () => Promise<void>): Promise<void> {
+async function play(playEffect: () => Promise<void>): Promise<void> {
   const { loaded, value } = choice.getSnapshot();
   try {
-    if (loaded ? value : await choice.load()) await buzz();
+    if (loaded ? value : await choice.load()) await playEffect();
   } catch {
     // Nothing depends on haptics: a failure is ignored.
   }

@@ -1,7 +1,7 @@
 const DOUBLE_PRESS_MS = 400;
-const PRESSES = new Set(['Enter', ' ']);
+const PRESS_KEYS = new Set(['Enter', ' ']);
 
-let last = { key: '', at: 0, target: null as EventTarget | null };
+let lastPress = { key: '', at: 0, target: null as EventTarget | null };
 
 type Press = Pick<
   KeyboardEvent,
@@ -15,12 +15,12 @@ type Press = Pick<
 export function dropSecondPress(event: Press): void {
   const { key, target, timeStamp: at, isTrusted, repeat } = event;
   if (!isTrusted) return;
-  const isSecond = PRESSES.has(key) && key === last.key && (repeat || at - last.at < DOUBLE_PRESS_MS);
+  const isSecond = PRESS_KEYS.has(key) && key === lastPress.key && (repeat || at - lastPress.at < DOUBLE_PRESS_MS);
   if (!isSecond) {
-    last = { key, at, target };
+    lastPress = { key, at, target };
     return;
   }
-  if (target === last.target) return;
+  if (target === lastPress.target) return;
   event.preventDefault();
   event.stopImmediatePropagation();
 }

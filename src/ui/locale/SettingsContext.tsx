@@ -36,9 +36,9 @@ export function SettingsProvider(props: {
   const settings: Settings = {
     i18n: makeI18nForLocale(locale),
     async changeLocaleSetting(next) {
-      const change = await changeLanguage(next);
-      if (change === 'done') setLocale(next);
-      return change === 'done' || change === 'waitsForRestart';
+      const outcome = await changeLanguage(next);
+      if (outcome === 'done') setLocale(next);
+      return outcome === 'done' || outcome === 'waitsForRestart';
     },
     startScreen,
     updateStartScreen(value) {

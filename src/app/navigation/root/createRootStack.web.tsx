@@ -19,7 +19,7 @@ import { useStore } from '@/app/runtime/useStore';
 import { editorPaneStart } from '@/app/screen/wide/editorPane';
 import { currentEditorPane } from '@/app/screen/wide/currentEditorPane';
 import { useDesktopLayout } from '@/app/screen/wide/useDesktopLayout';
-import { FRONT_SCREEN } from '@/ui/keyboard/frontScreen';
+import { FRONT_SCREEN_ID } from '@/ui/keyboard/frontScreen';
 import { AvailableWidthProvider } from '@/ui/views/AvailableWidth';
 import { InertView } from '@/ui/views/InertView';
 
@@ -56,7 +56,7 @@ function RootStackNavigator(props: NativeStackNavigatorProps) {
       {screens.map(({ key, descriptor, isPane, isTransparent }, index) => (
         <View
           key={key}
-          id={index === screens.length - 1 ? FRONT_SCREEN : undefined}
+          id={index === screens.length - 1 ? FRONT_SCREEN_ID : undefined}
           style={[
             styles.screen,
             !isTransparent && { backgroundColor: colors.background },

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSidePadding } from '@/app/screen/useSidePadding';
 import { PillButton } from '@/ui/buttons/PillButton';
-import { LEAVING_WINDOW } from '@/ui/keyboard/leavingWindow';
+import { CLOSING_WINDOW_PROPS } from '@/ui/keyboard/closingWindow';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { FitText } from '@/ui/text/fit/FitText';
 import { AppColors } from '@/ui/theme/AppColors';
@@ -23,7 +23,7 @@ export function DrawingFrame(props: {
   const place = { ...useSidePadding(), paddingTop: top, paddingBottom: bottom };
   return (
     <View
-      {...(isSaving && LEAVING_WINDOW)}
+      {...(isSaving && CLOSING_WINDOW_PROPS)}
       style={[styles.screen, place, { backgroundColor: AppColors.noteListThumbGround[pageTheme] }]}
     >
       <View style={styles.header}>

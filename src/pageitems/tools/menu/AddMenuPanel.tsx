@@ -14,7 +14,7 @@ import { useSidePadding } from '@/app/screen/useSidePadding';
 import type { Point, Size } from '@/data/items/types';
 import { uiDirection } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';
-import { LEAVING_WINDOW } from '@/ui/keyboard/leavingWindow';
+import { CLOSING_WINDOW_PROPS } from '@/ui/keyboard/closingWindow';
 import { ARROW_GROUP } from '@/ui/keyboard/moveByArrows';
 import { SCRIM } from '@/ui/modal/scrim';
 import { after } from '@/ui/motion/steps';
@@ -88,7 +88,7 @@ export function AddMenuPanel(props: Props) {
       };
   return (
     <View
-      {...(isOpen ? undefined : LEAVING_WINDOW)}
+      {...(isOpen ? undefined : CLOSING_WINDOW_PROPS)}
       pointerEvents={isOpen ? 'box-none' : 'none'}
       style={[StyleSheet.absoluteFill, uiDirection()]}
     >

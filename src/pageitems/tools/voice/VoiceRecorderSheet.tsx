@@ -4,7 +4,7 @@ import { alerts } from '@/platform/alert';
 import type { Recording } from '@/platform/audio';
 import { selectionAsync } from '@/ui/haptics';
 import { PillButton } from '@/ui/buttons/PillButton';
-import { LEAVING_WINDOW } from '@/ui/keyboard/leavingWindow';
+import { CLOSING_WINDOW_PROPS } from '@/ui/keyboard/closingWindow';
 import { ltrIsolate } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { AppSheet } from '@/ui/modal/sheet/AppSheet';
@@ -81,7 +81,7 @@ export function VoiceRecorderSheet({ visible, onClose, onCommit }: Props) {
       testID="voice-recorder"
     >
       <SheetHeader title={t('addMenu.voiceNote')} onClose={leave} testID="voice-recorder" />
-      <View {...(phase === 'storing' && LEAVING_WINDOW)} style={styles.content}>
+      <View {...(phase === 'storing' && CLOSING_WINDOW_PROPS)} style={styles.content}>
         <CustomFontText type="headline" style={{ color: AppColors.text[colorTheme] }}>
           {ltrIsolate(formatVoiceTime(durationMs))}
         </CustomFontText>

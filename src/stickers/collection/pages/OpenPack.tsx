@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { packName } from '@/stickers/catalog/names/packName';
 import { NO_FOCUS_RING } from '@/ui/keyboard/focusRing';
-import { stepOfArrow } from '@/ui/keyboard/pageTurningKeys';
+import { pageStepForKey } from '@/ui/keyboard/pageTurningKeys';
 import { rtlMirror } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { StrokeIcon } from '@/ui/marks/StrokeIcon';
@@ -51,7 +51,7 @@ export function OpenPack(props: {
     <View
       ref={container}
       tabIndex={-1}
-      onKeyDown={({ nativeEvent: { key } }) => turn(stepOfArrow(key))}
+      onKeyDown={({ nativeEvent: { key } }) => turn(pageStepForKey(key))}
       style={[
         styles.whole,
         NO_FOCUS_RING,

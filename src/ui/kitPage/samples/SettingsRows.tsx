@@ -13,7 +13,7 @@ import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 
-const nothing = () => undefined;
+const doNothing = () => undefined;
 
 export function SettingsRows() {
   const { colorTheme } = useTheme();
@@ -26,11 +26,11 @@ export function SettingsRows() {
       <BackHeader
         title={t('settingsPage.title')}
         backAccessibilityLabel={t('settingsPage.back')}
-        onBack={nothing}
+        onBack={doNothing}
       />
       <SettingsHeader
         title={t('settingsPage.textSizeFootnote')}
-        action={{ icon: 'close', accessibilityLabel: t('journalPhotos.close'), onPress: nothing }}
+        action={{ icon: 'close', accessibilityLabel: t('journalPhotos.close'), onPress: doNothing }}
       />
       <SettingsGroup title={t('settingsPage.sectionWriting')}>
         <SettingsRow
@@ -45,7 +45,7 @@ export function SettingsRows() {
             label={t('settingsPage.textSize')}
             value={t('settingsPage.textSizeExtraLarge')}
             accessory="chevron"
-            onPress={nothing}
+            onPress={doNothing}
           />
         )}
         <SettingsRow
@@ -57,7 +57,7 @@ export function SettingsRows() {
               accessibilityLabel={t('settingsPage.haptics')}
               value={false}
               disabled
-              onValueChange={nothing}
+              onValueChange={doNothing}
             />
           }
         />
@@ -69,7 +69,7 @@ export function SettingsRows() {
             </CustomFontText>
           }
           accessory="chevron"
-          onPress={nothing}
+          onPress={doNothing}
         />
       </SettingsGroup>
       <SettingsChoiceList

@@ -13,15 +13,15 @@ export function useLocalDateString(): string {
   const [day, setDay] = useState(today);
   useEffect(() => {
     let timer: ReturnType<typeof setTimeout>;
-    const wait = () => {
+    const scheduleUpdate = () => {
       const midnight = startOfDay(addDays(Date.now(), 1)).getTime();
-      timer = setTimeout(read, Math.min(midnight - Date.now() + AFTER_MIDNIGHT_MS, LONGEST_WAIT_MS));
+      timer = setTimeout(update, Math.min(midnight - Date.now() + AFTER_MIDNIGHT_MS, LONGEST_WAIT_MS));
     };
-    const read = () => {
+    const update = () => {
       setDay(today());
-      wait();
+      scheduleUpdate();
     };
-    wait();
+    scheduleUpdate();
     return () => clearTimeout(timer);
   }, []);
   return day;

@@ -10,6 +10,7 @@ export const WEEK_ORDER: readonly Weekday[] = [1, 2, 3, 4, 5, 6, 0];
 export const weekdayName = (weekday: Weekday, language: string): string =>
   getDateFnsLocale(language).localize.day(weekday, { width: 'wide', context: 'standalone' });
 
+/** Returns the shortest form of a weekday's name, usually its first letter. */
 export function weekdayNarrow(weekday: Weekday, language: string): string {
   const name = getDateFnsLocale(language).localize.day(weekday, { width: 'narrow', context: 'standalone' });
   return name.charAt(0).toUpperCase() + name.slice(1);
