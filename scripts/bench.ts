@@ -7,8 +7,10 @@ import { ensureChromium } from './ensureChromium.ts';
 
 const ROUNDS = 7;
 
-const words = process.argv.slice(2);
-const chosen = figures.filter(({ name }) => !words.length || words.some((word) => name.includes(word)));
+const nameParts = process.argv.slice(2);
+const chosen = figures.filter(
+  ({ name }) => !nameParts.length || nameParts.some((word) => name.includes(word)),
+);
 
 process.env.NOLLO_BUILD ??= 'dist/test';
 process.env.NOLLO_PROFILES = '1';

@@ -7,8 +7,8 @@ const args = process.argv.slice(2);
 const [name, rounds] = args.length > 1 ? args.splice(0, 2) : [];
 const [seed = String(Date.now())] = args;
 Object.assign(process.env, { NOLLO_SEED: seed, NOLLO_TIMES: '20', ...(rounds && { NOLLO_ROUNDS: rounds }) });
-const again = [name, rounds, seed].filter(Boolean).join(' ');
-console.log(`This takes some minutes. To see the same again: npm run stress -- ${again}`);
+const argumentsForRepeat = [name, rounds, seed].filter(Boolean).join(' ');
+console.log(`This takes some minutes. To see the same again: npm run stress -- ${argumentsForRepeat}`);
 
 await ensureChromium();
 const files = name ? [name] : [];

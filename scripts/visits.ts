@@ -99,7 +99,7 @@ async function takeVisit(profile: string, line: Proxy, isLong: boolean): Promise
   const screen = page.evaluate(timeUntilFound, ['[role="tab"]']);
   const room = await page.evaluate(timeUntilFound, [ROOM]);
   const atRoom = { ms: await processorTime(context), bytes: line.bytes() };
-  if (isLong) await rest(line);
+  if (isLong) await waitUntilIdle(line);
   const visit = {
     'screen ms': await screen,
     'room ms': room,
@@ -112,7 +112,7 @@ async function takeVisit(profile: string, line: Proxy, isLong: boolean): Promise
   return visit;
 }
 
-async function rest(line: Proxy) {
+async function waitUntilIdle(line: Proxy) {
   for (let before = -1; before !== line.bytes();) {
     before = line.bytes();
     await pause(REST_MS);

@@ -113,7 +113,7 @@ const PRIZES_FOR_THANKS_DAYS: Readonly<Record<number, number>> = { 1: 15, 10: 50
 
 type Prize = { what: string; coins: number };
 
-/** Returns what is newPrizes today in addition to the streak. Each milestone is newPrizes only once. */
+/** Returns the coins that the user earns today in addition to those for writing. Each milestone is rewarded only once. */
 export function newPrizes(history: UserHistory, today: string, hour: number): Prize[] {
   const days = countDaysUntil(
     history.entries.map(({ day }) => day),

@@ -1,9 +1,9 @@
 import { lazy, type ComponentType } from 'react';
 import { hideSplash } from '@/app/screen/loading/splash';
-import { withTexts } from '@/ui/locale/withTexts';
+import { loadWithEnglishTexts } from '@/ui/locale/loadWithEnglishTexts';
 
 const page = (fetchPage: () => Promise<{ default: ComponentType }>) =>
-  lazy(() => withTexts(fetchPage).finally(hideSplash));
+  lazy(() => loadWithEnglishTexts(fetchPage).finally(hideSplash));
 
 export const pages: Record<string, ComponentType> = {
   '/with-diary': page(() => import('./screens/AppWithDiary')),

@@ -69,7 +69,7 @@ async function attempt({ type, replacing, budget, onStage }: BackupOptions): Pro
     holdsEntries ? null : ((await accountSettings.getBackupWithoutEntriesAsync()) ?? 0),
   );
   const answer = await askServer('/backup', {
-    pass: await DiaryPass.of(key),
+    pass: await DiaryPass.forAccount(key),
     body: { ...diary, ...(email && { userEmail: email }), ...(name && { userDisplayName: name }) },
     headers: {
       'X-Backup-Type': type,

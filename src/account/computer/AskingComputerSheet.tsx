@@ -22,10 +22,10 @@ export function AskingComputerSheet({ computer, isBusy, onAnswer }: Props) {
   const { colorTheme } = useTheme();
   const { i18n } = useSettings();
   const { t, locale } = i18n;
-  const shown = useFrozenWhileHidden(computer, computer !== null);
-  const place = shown && computerPlaceLine(shown, locale);
-  const ink = { color: AppColors.text[colorTheme] };
-  const soft = { color: AppColors.settingsRowHelper[colorTheme] };
+  const shownComputer = useFrozenWhileHidden(computer, computer !== null);
+  const place = shownComputer && computerPlaceLine(shownComputer, locale);
+  const textStyle = { color: AppColors.text[colorTheme] };
+  const softTextStyle = { color: AppColors.settingsRowHelper[colorTheme] };
   const cancel = () => onAnswer(false);
   return (
     <AppSheet
@@ -37,18 +37,20 @@ export function AskingComputerSheet({ computer, isBusy, onAnswer }: Props) {
       sheetStyle={[styles.sheet, { backgroundColor: AppColors.settingsCanvas[colorTheme] }]}
       testID="asking-computer"
     >
-      <CustomFontText type="sheetTitle" accessibilityRole="header" style={[styles.centred, ink]}>
+      <CustomFontText type="sheetTitle" accessibilityRole="header" style={[styles.centred, textStyle]}>
         {t('computerSignIn.confirmTitle')}
       </CustomFontText>
       <View>
-        {shown && (
-          <CustomFontText fontFam="bold" style={[styles.centred, styles.device, ink]}>
-            {computerDeviceLine(shown, i18n)}
+        {shownComputer && (
+          <CustomFontText fontFam="bold" style={[styles.centred, styles.device, textStyle]}>
+            {computerDeviceLine(shownComputer, i18n)}
           </CustomFontText>
         )}
-        {place && <CustomFontText style={[styles.centred, styles.place, soft]}>{place}</CustomFontText>}
+        {place && (
+          <CustomFontText style={[styles.centred, styles.place, softTextStyle]}>{place}</CustomFontText>
+        )}
       </View>
-      <CustomFontText type="body" style={[styles.centred, soft]}>
+      <CustomFontText type="body" style={[styles.centred, softTextStyle]}>
         {t('computerSignIn.warning')}
       </CustomFontText>
       <View style={styles.buttons}>

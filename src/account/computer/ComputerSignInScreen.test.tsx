@@ -25,7 +25,7 @@ const answers: Record<string, object> = {
   '/web-sign-in/look': { status: 'waiting', browser: 'Firefox', os: 'Windows', place: { country: 'PT' } },
   '/web-sign-in/approve': { status: 'approved' },
 };
-const asked = vi.fn();
+const receiveRequest = vi.fn();
 
 const scan = (text: string) => act(async () => scanned(text));
 const press = (name: string) => act(async () => fireEvent.click(screen.getByRole('button', { name })));
@@ -36,7 +36,7 @@ const navigation = createNavigationContainerRef<{ Settings: undefined; Scan: und
 
 beforeEach(async () => {
   vi.stubGlobal('fetch', async (path: string, { body }: { body: string }) => {
-    asked(path, JSON.parse(body));
+    receiveRequest(path, JSON.parse(body));
     return new Response(JSON.stringify(answers[path]));
   });
   render(
@@ -64,7 +64,7 @@ it('signs in the computer whose code was scanned, after the user has confirmed i
   await screen.findByText('Portugal');
   await press('Sign in');
   await vi.waitFor(() => expect(navigation.getCurrentRoute()?.name).toBe('Settings'));
-  expect(asked.mock.calls).toEqual([
+  expect(receiveRequest.mock.calls).toEqual([
     ['/web-sign-in/look', { code: CODE }],
     ['/web-sign-in/approve', { code: CODE }],
   ]);

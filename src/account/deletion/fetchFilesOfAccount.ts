@@ -17,7 +17,7 @@ export async function fetchFilesOfAccount({ onStart }: { onStart: () => void }):
   if ((await missingFiles()).length === 0) return 0;
   onStart();
   await runningSyncMedia.get()?.fetchAll();
-  const coming = new Set(
+  const beingDownloaded = new Set(
     waitingFiles()
       .filter(isStillComing)
       .map(({ filename }) => filename),
@@ -29,7 +29,7 @@ export async function fetchFilesOfAccount({ onStart }: { onStart: () => void }):
   if (inBackup.length > 0)
     await restoreFiles(inBackup.map((file) => ({ ...file, size: sizes.get(file.filename) ?? null })));
   const missing = await missingFiles();
-  return missing.filter(({ filename }) => coming.has(filename) || sizes.has(filename)).length;
+  return missing.filter(({ filename }) => beingDownloaded.has(filename) || sizes.has(filename)).length;
 }
 
 async function missingFiles() {

@@ -1,7 +1,7 @@
 /** The family that the editor shows as its default. */
 export const DEFAULT_FONT = 'Arial';
 
-/** Stands for the device's own font. */
+/** The name under which the device's own font is stored. */
 export const SYSTEM_EDITOR_FONT = 'Nollo System';
 
 const SYSTEM_FAMILY = 'var(--nollo-system-font,system-ui),sans-serif';

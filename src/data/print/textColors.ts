@@ -25,8 +25,8 @@ const STEPS = 20;
 
 /** Returns CSS that makes colored words darker or lighter if they would be hard to read on this page. */
 export function textColorsCss(content: string, body: string, pageTheme: PageTheme): string {
-  const written = Array.from(body.matchAll(/\scolor="(#[\da-f]{6})"/gi), ([, color = '']) => color);
-  const colors = new Set([...TEXT_COLORS.map(({ value }) => value), ...written]);
+  const writtenColors = Array.from(body.matchAll(/\scolor="(#[\da-f]{6})"/gi), ([, color = '']) => color);
+  const colors = new Set([...TEXT_COLORS.map(({ value }) => value), ...writtenColors]);
   return Array.from(colors, (color) => {
     const readable = readableColor(color, pageTheme);
     return readable === color ? '' : `${content} font[color="${color}" i] { color: ${readable}; }`;

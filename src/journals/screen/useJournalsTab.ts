@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useStore } from '@/app/runtime/useStore';
 import type { JournalsTab } from './journalsTabs';
-import { shownTab } from './shownTab';
+import { selectedJournalsTab } from './selectedJournalsTab';
 
 type JournalsNavigation = {
   addListener: (event: 'focus', listener: () => void) => () => void;
@@ -16,10 +16,10 @@ export function useJournalsTab(
   onCalendarShown: (reason: 'back' | 'streak') => void,
   libraryOffered = false,
 ): [JournalsTab, (tab: JournalsTab) => void] {
-  const selected = useStore(shownTab);
+  const selected = useStore(selectedJournalsTab);
   const requested = openCalendar === true ? 'calendar' : selected;
   const current = requested === 'library' && !libraryOffered ? 'notes' : requested;
-  useEffect(() => shownTab.set(current), [current]);
+  useEffect(() => selectedJournalsTab.set(current), [current]);
 
   const onFocus = useEffectEvent(() => {
     if (openCalendar !== true && current === 'calendar') onCalendarShown('back');
@@ -37,5 +37,5 @@ export function useJournalsTab(
     if (openCalendar === true) onCalendarRequested();
   }, [openCalendar]);
 
-  return [current, shownTab.set];
+  return [current, selectedJournalsTab.set];
 }

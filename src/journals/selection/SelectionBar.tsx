@@ -22,7 +22,7 @@ export function SelectionBar(props: {
   const { onMove, onDelete, colorTheme } = props;
   const { i18n } = useSettings();
   const paddingBottom = useSelectionBarBottom();
-  const move = useRef<ViewInstance>(null);
+  const moveButton = useRef<ViewInstance>(null);
   const text = AppColors.text[colorTheme];
   const danger = AppColors.dangerText[colorTheme];
   return (
@@ -30,11 +30,11 @@ export function SelectionBar(props: {
       <GlassSurface opaque colorTheme={colorTheme} style={styles.bar}>
         <View style={styles.halves}>
           <SelectionButton
-            ref={move}
+            ref={moveButton}
             testID="journal-select-move"
             label={i18n.t('journalSelect.moveToFolder')}
             color={text}
-            onPress={() => measureAnchor(move.current, onMove)}
+            onPress={() => measureAnchor(moveButton.current, onMove)}
           >
             <JournalMark name="folder" size={22} color={text} />
           </SelectionButton>

@@ -4,7 +4,7 @@ import { createEntrySelectionStore } from './entrySelectionStore';
 import { openEntryIdFor } from './openEntry';
 import { sharedFolderId } from './sharedFolderId';
 
-const on = (...ids: number[]) => ({ mode: 'on', ids: new Set(ids) }) as const;
+const selected = (...ids: number[]) => ({ mode: 'on', ids: new Set(ids) }) as const;
 const visible = (...ids: number[]) => ({ type: 'visible', ids: new Set(ids) }) as const;
 
 describe('the selection of entries', () => {
@@ -15,9 +15,9 @@ describe('the selection of entries', () => {
     ['deselects entries that leave the list', [5, 7], visible(7, 9), [7]],
     ['ends when none is left in the list', [5, 7], visible(), []],
   ])('%s', (_, before, action, after) => {
-    const state = before.length > 0 ? on(...before) : ENTRY_SELECTION_OFF;
+    const state = before.length > 0 ? selected(...before) : ENTRY_SELECTION_OFF;
     expect(entrySelectionReducer(state, action)).toEqual(
-      after.length > 0 ? on(...after) : ENTRY_SELECTION_OFF,
+      after.length > 0 ? selected(...after) : ENTRY_SELECTION_OFF,
     );
   });
 
@@ -37,11 +37,11 @@ describe('the selection of entries', () => {
 it('finds the entry that is open in the editor, even before the editor has opened', () => {
   const opening = { name: 'Editor', params: { screen: 'EditNote', params: { note: { id: 12 } } } };
   const entry = { name: 'EditNote', params: { note: { id: 12 } } };
-  const written = { name: 'CreateNote' };
+  const newEntry = { name: 'CreateNote' };
   const stack = (...routes: { name: string }[]) => ({ routes: [{ name: 'Editor', state: { routes } }] });
   expect(openEntryIdFor({ routes: [{ name: 'DrawerRoute' }, opening] })).toBe(12);
-  expect(openEntryIdFor(stack(entry, written))).toBe(12);
-  expect(openEntryIdFor(stack(written))).toBeNull();
+  expect(openEntryIdFor(stack(entry, newEntry))).toBe(12);
+  expect(openEntryIdFor(stack(newEntry))).toBeNull();
   expect(openEntryIdFor({ routes: [{ name: 'DrawerRoute' }] })).toBeNull();
 });
 

@@ -15,17 +15,17 @@ export function useEntrySelectionExits(
 
   useEffect(() => {
     const exit = () => store.send({ type: 'exit' });
-    const stops = [
+    const unsubscribers = [
       navigation.addListener('blur' as never, exit),
       navigation.getParent()?.addListener('tabPress' as never, exit),
     ];
-    return () => stops.forEach((stop) => stop?.());
+    return () => unsubscribers.forEach((stop) => stop?.());
   }, [navigation, store]);
 
-  const exitedFor = useRef<unknown>(undefined);
+  const lastResetKey = useRef<unknown>(undefined);
   useEffect(() => {
-    if (exitedFor.current === resetKey) return;
-    exitedFor.current = resetKey;
+    if (lastResetKey.current === resetKey) return;
+    lastResetKey.current = resetKey;
     store.send({ type: 'exit' });
   }, [resetKey, store]);
 }

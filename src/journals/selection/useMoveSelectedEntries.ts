@@ -9,7 +9,7 @@ import { selectedEntryIds } from './entrySelection';
 import type { EntrySelectionStore } from './entrySelectionStore';
 import { sharedFolderId } from './sharedFolderId';
 
-type Choice = { folder: Pick<NoteGroupRow, 'id' | 'name'>; source: 'folder' | 'new_folder' };
+type FolderChoice = { folder: Pick<NoteGroupRow, 'id' | 'name'>; source: 'folder' | 'new_folder' };
 type PickerState = { open: boolean; anchor: FolderAnchor | null; selectedId: number | null };
 
 const CLOSED: PickerState = { open: false, anchor: null, selectedId: null };
@@ -24,16 +24,16 @@ export function useMoveSelectedEntries(given: {
   const { i18n } = useSettings();
 
   const [state, setState] = useState(CLOSED);
-  const pending = useRef<number[]>([]);
-  const choice = useRef<Choice>(null);
-  const moving = useRef(false);
+  const idsToMove = useRef<number[]>([]);
+  const choice = useRef<FolderChoice>(null);
+  const isMoving = useRef(false);
   const close = () => setState((current) => ({ ...current, open: false }));
 
   useEffect(
     () =>
       selection.subscribe(() => {
         if (selection.get().mode === 'on') return;
-        pending.current = [];
+        idsToMove.current = [];
         choice.current = null;
         setState((current) => ({ ...current, open: false }));
       }),
@@ -42,39 +42,39 @@ export function useMoveSelectedEntries(given: {
 
   function moveSelectedEntries(anchor: FolderAnchor) {
     const ids = [...selectedEntryIds(selection.get())];
-    if (ids.length === 0 || moving.current) return;
-    pending.current = ids;
+    if (ids.length === 0 || isMoving.current) return;
+    idsToMove.current = ids;
     choice.current = null;
     setState({ open: true, anchor, selectedId: sharedFolderId(notes, ids) });
   }
 
-  async function movePending() {
+  async function moveToChosenFolder() {
     const chosen = choice.current;
     choice.current = null;
-    if (!chosen || moving.current) return;
+    if (!chosen || isMoving.current) return;
     const selected = selectedEntryIds(selection.get());
-    const ids = pending.current.filter((id) => selected.has(id));
+    const ids = idsToMove.current.filter((id) => selected.has(id));
     if (ids.length === 0) return;
     const { folder, source } = chosen;
-    moving.current = true;
+    isMoving.current = true;
     try {
       await entries.moveNotesToFolder(ids, folder.id);
     } catch (error) {
-      moving.current = false;
+      isMoving.current = false;
       console.error('Failed to move the selected entries:', error);
       showTextToast(i18n.t('journalSelect.moveFailed'), { position: 'top' });
       return;
     }
-    moving.current = false;
-    pending.current = [];
+    isMoving.current = false;
+    idsToMove.current = [];
     exitSelection();
     const moved = i18n.t('journalSelect.moved', { count: ids.length, folder: folder.name ?? '' });
     showTextToast(moved, { position: 'top' });
     capture('journal_entries_moved', { count: ids.length, source });
   }
 
-  const choose = (source: Choice['source']) => (folder: Choice['folder']) => {
-    if (pending.current.length > 0) choice.current = { folder, source };
+  const choose = (source: FolderChoice['source']) => (folder: FolderChoice['folder']) => {
+    if (idsToMove.current.length > 0) choice.current = { folder, source };
   };
   const picker = {
     ...state,
@@ -82,7 +82,7 @@ export function useMoveSelectedEntries(given: {
     onCreated: choose('new_folder'),
     onDismiss: close,
     onBack: exitSelection,
-    onHidden: () => void movePending(),
+    onHidden: () => void moveToChosenFolder(),
   };
   return { moveSelectedEntries, picker };
 }

@@ -52,12 +52,12 @@ export function RoomPurchaseReveal({ items, worn = false, kind, title, action, q
   const art = useArtLoaded();
   const clock = useRevealClock(animate, art.isLoaded);
   const { flash, entrance } = clock;
-  const flashing = useAnimatedStyle(() => ({ opacity: flash.get() * 0.85 }));
-  const rising = useAnimatedStyle(() => ({
+  const flashStyle = useAnimatedStyle(() => ({ opacity: flash.get() * 0.85 }));
+  const entranceStyle = useAnimatedStyle(() => ({
     opacity: clamp(1 - entrance.get(), 0, 1),
     transform: [{ translateY: 28 * entrance.get() }],
   }));
-  const quiet = [AppColors.settingsLinkText[colorTheme], AppColors.settingsRowHelper[colorTheme]];
+  const quietActionColors = [AppColors.settingsLinkText[colorTheme], AppColors.settingsRowHelper[colorTheme]];
   return (
     <Animated.View
       entering={FadeIn.duration(120).reduceMotion(ReduceMotion.Never)}
@@ -67,7 +67,7 @@ export function RoomPurchaseReveal({ items, worn = false, kind, title, action, q
       accessibilityViewIsModal
     >
       <AutumnBackdrop night={colorTheme === 'dark'} snows={items.some(comesWithSnow)} />
-      <Animated.View style={[styles.flash, flashing]} />
+      <Animated.View style={[styles.flash, flashStyle]} />
       <ScrollView
         contentContainerStyle={[
           styles.content,
@@ -81,7 +81,7 @@ export function RoomPurchaseReveal({ items, worn = false, kind, title, action, q
           toolsStyle={styles.tools}
           tools={
             <>
-              <Animated.View style={[styles.words, rising]}>
+              <Animated.View style={[styles.words, entranceStyle]}>
                 <View
                   style={[
                     styles.kind,
@@ -101,7 +101,7 @@ export function RoomPurchaseReveal({ items, worn = false, kind, title, action, q
                   {title}
                 </FitText>
               </Animated.View>
-              <Animated.View style={[styles.actions, rising]}>
+              <Animated.View style={[styles.actions, entranceStyle]}>
                 <PillButton {...action} height={56} fontSize={16} />
                 <View style={styles.quiet}>
                   {quietActions.map(({ label, onPress, testID }, at) => (
@@ -113,7 +113,7 @@ export function RoomPurchaseReveal({ items, worn = false, kind, title, action, q
                       style={({ pressed }) => [styles.word, pressed && styles.pressed]}
                       testID={testID}
                     >
-                      <CustomFontText type="label" style={{ color: quiet[Math.min(at, 1)] }}>
+                      <CustomFontText type="label" style={{ color: quietActionColors[Math.min(at, 1)] }}>
                         {label}
                       </CustomFontText>
                     </Pressable>

@@ -37,12 +37,12 @@ export function useRevealClock(animate: boolean, isComplete: boolean) {
 
   useEffect(() => {
     if (!animate || !isComplete) return undefined;
-    const bang = POP_MS + BURST_DELAY_MS;
+    const burstStartMs = POP_MS + BURST_DELAY_MS;
     flash.set(sequence(to(1, 125), after(POP_MS - 125, to(0, 160))));
     shown.set(after(POP_MS, to(1, 1)));
-    firstPunch.set(after(bang, sequence(to(1.08, 90, OUT), to(1, 160))));
-    secondPunch.set(after(bang, sequence(to(1.14, 110, OUT), to(1, 180))));
-    burst.set(after(bang, to(1, BURST_MS, Easing.linear)));
+    firstPunch.set(after(burstStartMs, sequence(to(1.08, 90, OUT), to(1, 160))));
+    secondPunch.set(after(burstStartMs, sequence(to(1.14, 110, OUT), to(1, 180))));
+    burst.set(after(burstStartMs, to(1, BURST_MS, Easing.linear)));
     latePop.set(after(LATE_MS, sequence(to(1.12, 160, OUT), to(0.97, 110), to(1, 100))));
     lateFade.set(after(LATE_MS, to(1, 140)));
     float.set(after(FLOAT_MS, forever(sequence(to(-10, 1250, WAVE), to(-4, 1250, WAVE)))));

@@ -24,11 +24,11 @@ it.each([
 async function startApp() {
   const { appIcons } = await import('@/platform/appIcons');
   const { keyValue } = await import('@/platform/keyValue');
-  let shown: string | null = null;
+  let currentIconName: string | null = null;
   vi.spyOn(appIcons, 'isAvailable').mockReturnValue(true);
-  vi.spyOn(appIcons, 'get').mockImplementation(async () => shown);
+  vi.spyOn(appIcons, 'get').mockImplementation(async () => currentIconName);
   const set = vi.spyOn(appIcons, 'set').mockImplementation(async (name) => {
-    shown = name;
+    currentIconName = name;
   });
   const { AppIconHost } = await import('./AppIconHost');
   return { AppIconHost, keyValue, set, stored: () => keyValue.get('@APP_ICON') };

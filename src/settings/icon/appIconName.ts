@@ -2,12 +2,12 @@ import type { AppIcon } from '@/app/runtime/appIcon/appIcons';
 import type { I18n } from '@/ui/locale/i18n';
 import type { TextKey } from '@/ui/locale/texts/Texts';
 
-const STYLE = {
+const STYLE_KEYS = {
   tilt: 'settingsPage.appIconStyleTilt',
   straight: 'settingsPage.appIconStyleStraight',
 } satisfies Record<string, TextKey>;
 
-const COLOUR = {
+const COLOUR_KEYS = {
   default: 'settingsPage.appIconColourDefault',
   pink: 'settingsPage.appIconColourPink',
   blue: 'settingsPage.appIconColourBlue',
@@ -17,4 +17,4 @@ const COLOUR = {
 export const appIconName = ({ t }: I18n, { style, colour }: AppIcon): string =>
   style === 'classic'
     ? t('settingsPage.appIconClassic')
-    : t('settingsPage.appIconName', { style: t(STYLE[style]), colour: t(COLOUR[colour]) });
+    : t('settingsPage.appIconName', { style: t(STYLE_KEYS[style]), colour: t(COLOUR_KEYS[colour]) });

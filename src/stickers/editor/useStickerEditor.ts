@@ -65,8 +65,8 @@ export function useStickerEditor({ sourceUri, onSaving, onSaved }: StickerEditor
     files.deleteAfter(storing);
     onSaving?.(storing);
     storing.catch((error: unknown) => reportError(t('failedToAddCustomSticker'), error, 'save'));
-    const leaving = storing.then((fileName) => openController.signal.aborted || onSaved(fileName));
-    const saved = leaving.finally(() => setSaving(null));
+    const closing = storing.then((fileName) => openController.signal.aborted || onSaved(fileName));
+    const saved = closing.finally(() => setSaving(null));
     setSaving(saved);
     return saved;
   }

@@ -6,7 +6,7 @@ import {
   NO_DAYS,
   NO_PAUSES,
   resolvePauses,
-  runEndingOn,
+  streakEndingOn,
   type Days,
   type StreakPause,
 } from './bridges';
@@ -35,7 +35,7 @@ export function currentStreak(
   firewood: StreakFirewood | null = null,
 ): number {
   const ranges = bridgeRanges(pauses, days, today, countedBridges(days, today, pauses, savedDays, firewood));
-  return runEndingOn(days, ranges, days.has(today) ? today : shiftDay(today, -1));
+  return streakEndingOn(days, ranges, days.has(today) ? today : shiftDay(today, -1));
 }
 
 export function bestStreak(

@@ -39,8 +39,8 @@ function readZoneOffset(time: number, zone: string): number | null {
     const parts = formatOf(zone)?.formatToParts(time) ?? [];
     const read = (type: string) => Number(parts.find((part) => part.type === type)?.value);
     const hour = read('hour') % 24;
-    const shown = Date.UTC(read('year'), read('month') - 1, read('day'), hour, read('minute'));
-    const offset = Math.round((shown - time) / MINUTE);
+    const localTime = Date.UTC(read('year'), read('month') - 1, read('day'), hour, read('minute'));
+    const offset = Math.round((localTime - time) / MINUTE);
     return Number.isFinite(offset) ? offset : null;
   } catch {
     return null;

@@ -28,7 +28,7 @@ export function EmberProgress({ progress, writtenToday, dotSize = 40, testID = '
               { color: AppColors[state === 'current' ? 'streakAccent' : 'streakMuted'][colorTheme] },
             ]}
           >
-            {wordsOf(t, label)}
+            {labelText(t, label)}
           </CustomFontText>
         </View>
       ))}
@@ -36,7 +36,7 @@ export function EmberProgress({ progress, writtenToday, dotSize = 40, testID = '
   );
 }
 
-function wordsOf(t: I18n['t'], label: EmberStep['label']): string {
+function labelText(t: I18n['t'], label: EmberStep['label']): string {
   if (label.kind === 'day') return t('streakEmber.stepDay', { n: label.n });
   return t(label.kind === 'today' ? 'streakEmber.stepToday' : 'streakEmber.stepTomorrow');
 }

@@ -17,7 +17,7 @@ export function useStreakIntro() {
   const numbers = useStreakNumbersVisible();
   const isActive = useAppActive();
   const isHydrated = useRoom((room) => room.isHydrated);
-  const seen = useStore({ subscribe: streakIntroSeen.subscribe, get: streakIntroSeen.snapshot });
+  const introSeen = useStore({ subscribe: streakIntroSeen.subscribe, get: streakIntroSeen.snapshot });
   const [openPhase, setOpenPhase] = useState<Exclude<PopUpPhase, 'waiting'>>(null);
   useEffect(() => {
     if (enabled) void streakIntroSeen.load();
@@ -33,8 +33,8 @@ export function useStreakIntro() {
     numbers.visible &&
     isActive &&
     isHydrated &&
-    seen.loaded &&
-    !seen.value &&
+    introSeen.loaded &&
+    !introSeen.value &&
     logs > 0;
   const sheet: StreakIntroSheetProps | null = openPhase && {
     visible: openPhase === 'showing',
@@ -48,7 +48,7 @@ export function useStreakIntro() {
     },
     onHidden: () => setOpenPhase(null),
   };
-  const isKnown = !hasPage || (loaded && numbers.loaded && (!enabled || seen.loaded));
+  const isKnown = !hasPage || (loaded && numbers.loaded && (!enabled || introSeen.loaded));
   const phase: PopUpPhase | undefined = openPhase ?? (isDue ? 'waiting' : isKnown ? null : undefined);
   return {
     sheet,

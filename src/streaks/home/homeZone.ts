@@ -3,7 +3,7 @@ import { StorageKeys } from '@/data/store/StorageKeys';
 import { storedText } from '@/data/store/storedValue';
 
 const MAX_NAME_LENGTH = 64;
-const stored = storedText(StorageKeys.STREAK_HOME_ZONE);
+const storedZone = storedText(StorageKeys.STREAK_HOME_ZONE);
 
 /** The time zone in which the user lives, as far as it is known. */
 export const homeZone = createStore<{ loaded: boolean; zone: string | null }>({ loaded: false, zone: null });
@@ -13,15 +13,17 @@ let reading: Promise<void> | undefined;
 export const loadStreakHomeZone = (): Promise<void> => (reading ??= read());
 
 async function read() {
-  const zone = await stored.get();
-  homeZone.set((held) => (held.loaded ? held : { loaded: true, zone: isZoneName(zone) ? zone : null }));
+  const zone = await storedZone.get();
+  homeZone.set((current) =>
+    current.loaded ? current : { loaded: true, zone: isZoneName(zone) ? zone : null },
+  );
 }
 
 export async function recordStreakHomeZone(zone: string | null): Promise<void> {
   const held = homeZone.get();
   if (!isZoneName(zone) || (held.loaded && held.zone === zone)) return;
   homeZone.set({ loaded: true, zone });
-  await stored.set(zone);
+  await storedZone.set(zone);
 }
 
 const isZoneName = (zone: string | null): zone is string =>

@@ -41,11 +41,11 @@ export function GradientPillButton(props: {
   } = props;
   const { fontSize = 16, paddingVertical = 14, paddingHorizontal = 24 } = props;
 
-  const litFace = glow ? GLOWING_FACE : FACE;
+  const enabledFace = glow ? GLOWING_FACE : FACE;
   const rim = glow ? styles.lightRim : !gradientBorder && borderColor && { borderWidth: 2, borderColor };
   const face = (
     <LinearGradient
-      colors={disabled ? DISABLED_FACE : litFace}
+      colors={disabled ? DISABLED_FACE : enabledFace}
       {...(glow ? DOWN : ACROSS)}
       style={[styles.face, { paddingVertical, paddingHorizontal }, rim]}
     >

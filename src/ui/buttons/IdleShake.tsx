@@ -31,9 +31,9 @@ export function useIdleShake(ready: boolean) {
   useEffect(() => {
     if (!isActive) return undefined;
     const shake = () => x.set(withSequence(...[...IDLE_SHAKE_SWINGS, 0].map((to) => withTiming(to, STEP))));
-    const leave = idleShakeConductor.register({ shake });
+    const unregister = idleShakeConductor.register({ shake });
     return () => {
-      leave();
+      unregister();
       cancelAnimation(x);
       x.set(0);
     };

@@ -32,7 +32,7 @@ function Band({ radius, testID, firstDelayMs = SHEEN_FIRST_DELAY_MS, once = fals
   const direction = rtlSign();
   const from = -RUN_IN * direction;
   const x = useSharedValue(from);
-  const swept = useAnimatedStyle(() => ({ transform: [{ translateX: x.get() }] }));
+  const sweepStyle = useAnimatedStyle(() => ({ transform: [{ translateX: x.get() }] }));
 
   useEffect(() => {
     if (width === 0) return undefined;
@@ -62,7 +62,7 @@ function Band({ radius, testID, firstDelayMs = SHEEN_FIRST_DELAY_MS, once = fals
       }
     >
       {width > 0 && height > 0 && (
-        <Animated.View style={[styles.band, { start: -band.lean }, swept]}>
+        <Animated.View style={[styles.band, { start: -band.lean }, sweepStyle]}>
           <Svg width={band.width} height={height}>
             <Defs>
               <LinearGradient

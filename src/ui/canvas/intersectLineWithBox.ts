@@ -15,10 +15,10 @@ export function intersectLineWithBox(
     { from: a.x, to: b.x, low: x, high: x + width },
     { from: a.y, to: b.y, low: y, high: y + height },
   ]) {
-    const way = to - from;
-    if (way === 0 && (from <= low || from >= high)) return null;
-    if (way === 0) continue;
-    const [one, other] = [(low - from) / way, (high - from) / way];
+    const length = to - from;
+    if (length === 0 && (from <= low || from >= high)) return null;
+    if (length === 0) continue;
+    const [one, other] = [(low - from) / length, (high - from) / length];
     enter = Math.max(enter, Math.min(one, other));
     leave = Math.min(leave, Math.max(one, other));
   }

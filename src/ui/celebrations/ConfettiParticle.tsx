@@ -45,7 +45,7 @@ export function ConfettiParticle(props: { ref?: Ref<ConfettiParticleHandle>; con
     },
   }));
 
-  const flown = useAnimatedStyle(() => ({
+  const flightStyle = useAnimatedStyle(() => ({
     opacity: opacity.get(),
     transform: [
       { translateX: startX.get() + x.get() },
@@ -65,7 +65,7 @@ export function ConfettiParticle(props: { ref?: Ref<ConfettiParticleHandle>; con
           borderRadius: shapeType === 0 ? w / 2 : radius,
           backgroundColor: color,
         },
-        flown,
+        flightStyle,
       ]}
     />
   );

@@ -43,7 +43,7 @@ function Sweep({
   }, [delayMs, durationMs, progress]);
 
   const sign = rtlSign();
-  const swept = useAnimatedStyle(() => {
+  const sweepStyle = useAnimatedStyle(() => {
     const p = progress.get();
     return {
       opacity: Math.max(0, Math.min(1, p / 0.15, (1 - p) / 0.15)),
@@ -58,7 +58,7 @@ function Sweep({
       importantForAccessibility="no-hide-descendants"
       style={[
         { position: 'absolute', start: 0, top: -0.2 * height, width: band * width, height: 1.4 * height },
-        swept,
+        sweepStyle,
       ]}
     >
       <LinearGradient

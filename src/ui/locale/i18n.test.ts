@@ -16,7 +16,7 @@ it.each([
   [{ languageCode: 'zh', languageScriptCode: 'Hant' }, 'zh', true, 'zh', false],
   [{ languageCode: 'zh', languageScriptCode: 'Hant' }, 'de', false, 'de', true],
 ] as const)(
-  'starts a phone in %o with choice %s',
+  'returns the language for the phone language %o and the stored choice %s',
   (device, storedLanguage, traditionalMoveDone, language, mark) => {
     expect(resolveAppLanguage({ device, storedLanguage, traditionalMoveDone })).toEqual({
       language,

@@ -19,8 +19,8 @@ export function splitAroundParams(
     .split(new RegExp(`([${marks}])`))
     .map((text) => marked.find(({ mark }) => mark === text)?.piece ?? { part: 'text', text })
     .map(({ part, text }, at, pieces) => {
-      const endsTwice = part === 'text' && text.startsWith('.') && pieces[at - 1]?.text.endsWith('.');
-      return { part, text: endsTwice ? text.slice(1) : text };
+      const hasSecondPeriod = part === 'text' && text.startsWith('.') && pieces[at - 1]?.text.endsWith('.');
+      return { part, text: hasSecondPeriod ? text.slice(1) : text };
     })
     .filter(({ text }) => text !== '');
 }

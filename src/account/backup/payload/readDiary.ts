@@ -19,11 +19,11 @@ export async function readDiary(): Promise<BackupPayload> {
     sharedDb.getAllAsync<NoteGroupRow>(LIVE_NOTE_GROUPS_SQL),
     readBackupRecords(),
   ]);
-  const shownIn = folderFinder(noteGroups);
+  const folderOf = folderFinder(noteGroups);
   return {
     ...records,
     notes: notes.map((note) =>
-      withoutBookkeeping({ ...note, group_id: shownIn(note)?.id ?? DEFAULT_GROUP_ID }),
+      withoutBookkeeping({ ...note, group_id: folderOf(note)?.id ?? DEFAULT_GROUP_ID }),
     ),
     noteGroups: noteGroups.map(withoutBookkeeping),
   };

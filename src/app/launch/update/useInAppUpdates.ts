@@ -5,11 +5,11 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { createUpdateCheck } from './createUpdateCheck';
 
 export function useInAppUpdates() {
-  const [{ state, checkForForceUpdate, ask, speak }] = useState(createUpdateCheck);
+  const [{ state, checkForForceUpdate, ask, setI18n }] = useState(createUpdateCheck);
   const { i18n } = useSettings();
   const { isLoading } = useRemoteConfig();
 
-  useEffect(() => speak(i18n), [speak, i18n]);
+  useEffect(() => setI18n(i18n), [setI18n, i18n]);
   useEffect(() => {
     if (!isLoading) void checkForForceUpdate();
   }, [isLoading, checkForForceUpdate]);

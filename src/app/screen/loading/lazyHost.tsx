@@ -1,5 +1,5 @@
 import { useEffect, useState, type ComponentType } from 'react';
-import { withTexts } from '@/ui/locale/withTexts';
+import { loadWithEnglishTexts } from '@/ui/locale/loadWithEnglishTexts';
 import { useAppActive } from '@/ui/motion/visible/useAppActive';
 import { ErrorBoundary } from '@/ui/views/ErrorBoundary';
 import { afterFirstScreen } from './firstScreen';
@@ -13,7 +13,7 @@ export function lazyHost<Props extends object>(
   fetchHost: () => Promise<ComponentType<Props>>,
 ): ComponentType<Props> {
   let loadedHost: ComponentType<Props> | null = null;
-  const load = async () => (loadedHost ??= await withTexts(fetchHost));
+  const load = async () => (loadedHost ??= await loadWithEnglishTexts(fetchHost));
   loadLater(load);
 
   return function LazyHost(props: Props) {

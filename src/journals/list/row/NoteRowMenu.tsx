@@ -44,7 +44,7 @@ export function NoteRowMenu({ noteId, isPinned, onTogglePin, onDelete, children 
     onAccessibilityAction: ({ nativeEvent }) =>
       nativeEvent.actionName === 'pin' ? onTogglePin() : onDelete(),
   };
-  const browserOnly = {
+  const rightClickProps = {
     onContextMenu(event: { preventDefault: () => void }) {
       event.preventDefault();
       setMenu('open');
@@ -52,7 +52,7 @@ export function NoteRowMenu({ noteId, isPinned, onTogglePin, onDelete, children 
   };
   return (
     <RowActionsContext value={actions}>
-      <View {...browserOnly}>{children}</View>
+      <View {...rightClickProps}>{children}</View>
       {menu !== 'hidden' && (
         <MenuSheet
           testID={`entry-menu-${noteId}`}
@@ -85,7 +85,7 @@ function MenuSheet(
     chosenAction.current = action;
     onClose();
   };
-  const icon = AppColors.accentText[colorTheme];
+  const iconColor = AppColors.accentText[colorTheme];
   return (
     <AppSheet
       visible={visible}
@@ -105,7 +105,7 @@ function MenuSheet(
       <SheetGrabber />
       <SettingsGroup>
         <SettingsRow
-          icon={<JournalMark name={isPinned ? 'unpin' : 'pin'} color={icon} />}
+          icon={<JournalMark name={isPinned ? 'unpin' : 'pin'} color={iconColor} />}
           label={i18n.t(isPinned ? 'noteActions.unpin' : 'noteActions.pin')}
           onPress={choose(onTogglePin)}
         />

@@ -37,7 +37,7 @@ const LAMP_GLOW_ART: Record<'glow' | 'shade', { radius: number; stops: readonly 
   },
 };
 const { glow: GLOW, shade: SHADE } = LAMP_GLOW_ART;
-const HOLE = GLOW.stops.map((stop) => ({ ...stop, color: '#000000' }));
+const HOLE_STOPS = GLOW.stops.map((stop) => ({ ...stop, color: '#000000' }));
 
 type Room = Pick<RoomMetrics, 'width' | 'height' | 'scale'>;
 type GlowsProps = { glows: readonly LampGlow[]; room: Room; testID?: string };
@@ -88,7 +88,7 @@ function RoomDimMaskedFill({ glows, room, fill, testID }: GlowsProps & { fill: s
       <Defs>
         <Mask id={mask} x={0} y={0} {...whole} maskUnits="userSpaceOnUse">
           <Rect {...whole} fill="#FFFFFF" />
-          <Glows at={glows} radius={GLOW.radius * room.scale} stops={HOLE} />
+          <Glows at={glows} radius={GLOW.radius * room.scale} stops={HOLE_STOPS} />
         </Mask>
       </Defs>
       <G mask={`url(#${mask})`}>

@@ -16,14 +16,14 @@ type FadeProps<T> = {
 function SurfaceFade<T>({ leaving, onDone, children }: FadeProps<T>) {
   const opacity = useSharedValue(1);
   const fade = useAnimatedStyle(() => ({ opacity: opacity.get() }));
-  const tell = useEffectEvent(onDone);
+  const reportDone = useEffectEvent(onDone);
   useEffect(() => {
     if (leaving === null) {
       opacity.set(1);
       return undefined;
     }
     opacity.set(to(0, SURFACE_FADE_MS));
-    const timer = setTimeout(() => tell(leaving), SURFACE_FADE_MS);
+    const timer = setTimeout(() => reportDone(leaving), SURFACE_FADE_MS);
     return () => clearTimeout(timer);
   }, [leaving, opacity]);
   return (

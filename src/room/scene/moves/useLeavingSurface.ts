@@ -12,12 +12,12 @@ export function useLeavingSurface<T>(
   id: string,
   mode: SurfaceSwap,
 ): [leaving: Leaving<T> | null, done: (turn: number) => void] {
-  const [stored, store] = useState<Surface<T>>({ id, value, turn: 0, leaving: null });
+  const [stored, setStored] = useState<Surface<T>>({ id, value, turn: 0, leaving: null });
   const surface = nextSurface(stored, { value, id, mode });
-  if (surface !== stored) store(surface);
+  if (surface !== stored) setStored(surface);
 
   const done = (turn: number) =>
-    store((latest) => (latest.leaving?.turn === turn ? { ...latest, leaving: null } : latest));
+    setStored((latest) => (latest.leaving?.turn === turn ? { ...latest, leaving: null } : latest));
   return [surface.leaving, done];
 }
 

@@ -43,10 +43,10 @@ export function useRoofDrop(turn: unknown, animate: boolean): RoofDropMotion {
         to(0, ROOF_SETTLE_MS, settle),
       ),
     );
-    const squashTo = (least: number) =>
+    const squashTo = (minScale: number) =>
       after(
         ROOF_FALL_MS,
-        sequence(to(least, ROOF_IMPACT_MS, SMOOTH), to(1, ROOF_REBOUND_MS + ROOF_SETTLE_MS, settle)),
+        sequence(to(minScale, ROOF_IMPACT_MS, SMOOTH), to(1, ROOF_REBOUND_MS + ROOF_SETTLE_MS, settle)),
       );
     squash.set(squashTo(ROOF_COMPRESS));
     house.set(squashTo(HOUSE_COMPRESS));

@@ -9,14 +9,14 @@ import { homesIntroSeen, homesSignSeen } from '@/room/homes/homesSeen';
 import { useSignLabelDue } from '@/village/home/signLabels';
 import { YardSignLabel } from '@/village/home/YardSignLabel';
 import { useRoomScreen } from '../RoomScreenContext';
-import { useSignPlace } from './useSignPlace';
+import { useSignpostPosition } from './useSignpostPosition';
 
 const LABEL_OFFSET = 40;
 
 export function HomesSign() {
   const { layout, lighting, homes } = useRoomScreen();
   const { t } = useSettings().i18n;
-  const place = useSignPlace();
+  const place = useSignpostPosition();
   const shouldFade = !usePrefersReducedMotion();
   const { loaded, value: isSeen } = useDeviceChoice(homesIntroSeen);
   const hasHomes = useRoomHomesEnabled();

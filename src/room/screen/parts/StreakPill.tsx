@@ -13,7 +13,7 @@ export function StreakPill() {
   const { i18n } = useSettings();
   const streak = usePillStreak();
   const { loaded, visible, paused, count } = streak;
-  const { pill, icon, count: letters } = usePillStyles();
+  const { pill, icon, count: countStyle } = usePillStyles();
   return (
     <FadesUnderMenu menuOpenWidth={menuOpenWidth}>
       <Pressable
@@ -25,7 +25,7 @@ export function StreakPill() {
       >
         <StreakPillIcon paused={paused && visible} style={{ width: icon, height: icon }} />
         {loaded && visible && (
-          <CustomFontText fontFam="bold" numberOfLines={1} maxFontSizeMultiplier={1.2} style={letters}>
+          <CustomFontText fontFam="bold" numberOfLines={1} maxFontSizeMultiplier={1.2} style={countStyle}>
             {formatNumber(count, i18n.locale)}
           </CustomFontText>
         )}

@@ -23,14 +23,14 @@ export function SecurityQuestionSetup({ route, navigation }: ScreenProps<'Securi
   const { turnOnPassword, newPassword, biometricAlreadySetup, missingSecurityQuestion } = route.params;
   const { t } = useSettings().i18n;
   const { toggleEnablePassword } = useEnablePassword();
-  const stored = useStoredQuestion();
+  const storedQuestion = useStoredQuestion();
   const [chosenQuestion, setQuestion] = useState<string>();
   const [writtenQuestion, setCustomQuestion] = useState<string>();
   const [answer, setAnswer] = useState('');
   const [isIncomplete, setIncomplete] = useState(false);
   const [isSaving, setSaving] = useState(false);
-  const question = chosenQuestion ?? stored.question;
-  const customQuestion = writtenQuestion ?? stored.customQuestion;
+  const question = chosenQuestion ?? storedQuestion.question;
+  const customQuestion = writtenQuestion ?? storedQuestion.customQuestion;
   const isCustom = question === securityQuestionValue.CUSTOM;
   const record = { question, answer: answer.trim(), customQuestion: customQuestion.trim() };
   const emptyField =

@@ -6,10 +6,10 @@ import {
 } from './createHideWhileScrolling';
 
 export function useHideWhileScrolling(delayMs = SHOW_AFTER_SCROLL_MS): HideWhileScrolling {
-  const [made, setMade] = useState(() => ({ delayMs, controller: createHideWhileScrolling(delayMs) }));
+  const [last, setLast] = useState(() => ({ delayMs, controller: createHideWhileScrolling(delayMs) }));
   const current =
-    made.delayMs === delayMs ? made : { delayMs, controller: createHideWhileScrolling(delayMs) };
-  if (current !== made) setMade(current);
+    last.delayMs === delayMs ? last : { delayMs, controller: createHideWhileScrolling(delayMs) };
+  if (current !== last) setLast(current);
   const { controller } = current;
   useEffect(() => () => controller.dispose(), [controller]);
   return controller;

@@ -19,10 +19,10 @@ export function resolveAppLanguage(facts: {
 }): { language: Language; markTraditionalMoveDone: boolean } {
   const { device, storedLanguage, traditionalMoveDone } = facts;
   const deviceLanguage = languageOf(device ?? {});
-  const isMoving = deviceLanguage === 'zh-Hant' && !traditionalMoveDone;
+  const isSwitchDue = deviceLanguage === 'zh-Hant' && !traditionalMoveDone;
   return {
-    language: isMoving && storedLanguage === 'zh' ? 'zh-Hant' : (storedLanguage ?? deviceLanguage),
-    markTraditionalMoveDone: isMoving,
+    language: isSwitchDue && storedLanguage === 'zh' ? 'zh-Hant' : (storedLanguage ?? deviceLanguage),
+    markTraditionalMoveDone: isSwitchDue,
   };
 }
 

@@ -29,10 +29,10 @@ export function RoomLightSwitch({
   testID,
 }: Props) {
   const { art, tap } = roomLightSwitchRect(room, windowArt);
-  const wiggling = useWiggle(wiggleNonce);
+  const wiggleStyle = useWiggle(wiggleNonce);
   const picture = (
     <Animated.View
-      style={[styles.placed, { ...art, left: art.left - tap.left, top: art.top - tap.top }, wiggling]}
+      style={[styles.placed, { ...art, left: art.left - tap.left, top: art.top - tap.top }, wiggleStyle]}
     >
       <SwitchArt on={on} />
     </Animated.View>
@@ -44,13 +44,13 @@ export function RoomLightSwitch({
       </View>
     );
 
-  const pressed = Gesture.Tap()
+  const tapGesture = Gesture.Tap()
     .enabled(!inert)
     .onEnd((_touch, success) => {
       if (success) scheduleOnRN(onTap);
     });
   return (
-    <GestureDetector gesture={pressed} touchAction="pan-x">
+    <GestureDetector gesture={tapGesture} touchAction="pan-x">
       <View
         accessible
         role="switch"
@@ -73,10 +73,10 @@ const WIGGLE = [-6, 5, -3, 0];
 
 function useWiggle(nonce: number) {
   const angle = useSharedValue(0);
-  const seen = useRef(nonce);
+  const lastNonce = useRef(nonce);
   useEffect(() => {
-    if (nonce === seen.current) return;
-    seen.current = nonce;
+    if (nonce === lastNonce.current) return;
+    lastNonce.current = nonce;
     angle.set(sequence(...WIGGLE.map((degrees) => to(degrees, 80))));
   }, [nonce, angle]);
   return useAnimatedStyle(() => ({ transform: [{ rotate: `${angle.get()}deg` }] }));

@@ -149,7 +149,7 @@ function tag({ tag: paper, tagEdge, ring, neck, sprig, leaf }: typeof LIGHT) {
 
 function front(width: number, height: number, dark: boolean) {
   const palette = dark ? DARK : LIGHT;
-  const { neck, neckHi, glass, twine: string, twineHi } = palette;
+  const { neck, neckHi, glass, twine: twineColour, twineHi } = palette;
   const [x, y] = [width - 86, 17.5];
   return (
     <G>
@@ -164,10 +164,10 @@ function front(width: number, height: number, dark: boolean) {
         height,
         CARD_Y,
       )}
-      {twine(0, width, 20.6, string, twineHi)}
-      {twine(0, width, 24.6, string, twineHi)}
+      {twine(0, width, 20.6, twineColour, twineHi)}
+      {twine(0, width, 24.6, twineColour, twineHi)}
       {cork(width / 2, palette)}
-      <Line d={`M${x} ${y}C${x - 5} 18.5 ${x - 8} 22 ${x - 13} 23.5`} colour={string} width={1.1} />
+      <Line d={`M${x} ${y}C${x - 5} 18.5 ${x - 8} 22 ${x - 13} 23.5`} colour={twineColour} width={1.1} />
       <SwingingTag pivotX={x} pivotY={y}>
         <G transform={`translate(${x} ${y}) rotate(-84) scale(0.72) translate(0 -2.6)`}>{tag(palette)}</G>
       </SwingingTag>
@@ -179,15 +179,15 @@ function front(width: number, height: number, dark: boolean) {
 export function bubble(t: number, i: number, cx: number, ct: number, r: number) {
   'worklet';
   const [side, gap, rise] = BUBBLES[i] ?? BUBBLES[0];
-  const part = (t - STAGGER_MS * i) / BUBBLE_MS;
+  const progress = (t - STAGGER_MS * i) / BUBBLE_MS;
   const x = cx + side * (0.8 * r + gap);
-  const y = ct - 4 - rise * easeOut(part);
-  const lives = part >= 0 && part < 1;
+  const y = ct - 4 - rise * easeOut(progress);
+  const isVisible = progress >= 0 && progress < 1;
   return {
     cx: x,
     cy: y,
-    ring: lives && part < POP_AT ? 1 : 0,
-    pop: lives && part >= POP_AT ? 1 : 0,
+    ring: isVisible && progress < POP_AT ? 1 : 0,
+    pop: isVisible && progress >= POP_AT ? 1 : 0,
     popD: `M${x + 2.4} ${y}h1.8M${x - 2.4} ${y}h-1.8M${x} ${y + 2.4}v1.8M${x} ${y - 2.4}v-1.8`,
   };
 }

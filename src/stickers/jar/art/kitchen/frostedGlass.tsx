@@ -48,7 +48,7 @@ const GRAIN = [
   [20, 1.054282187195847, 115.04502458753115, 0.6792357879188662],
 ] as const;
 const GRAIN_STEP = 8;
-const ABOUT_A_TURN = 6.283;
+const FULL_TURN = 6.283;
 
 const LID_BOTTOM = 22;
 
@@ -83,7 +83,7 @@ function back(width: number, height: number, dark: boolean) {
 function grainLine(width: number, [base, amplitude, period, phase]: (typeof GRAIN)[number]): string {
   const points: string[] = [];
   for (let x = 4; x < Math.floor(width) - 3; x += GRAIN_STEP) {
-    const y = base + amplitude * Math.sin((x / period) * ABOUT_A_TURN + phase);
+    const y = base + amplitude * Math.sin((x / period) * FULL_TURN + phase);
     points.push(`${pyFixed(x, 0)} ${pyFixed(y, 2)}`);
   }
   return `M${points.join('L')}`;
@@ -168,9 +168,9 @@ function front(width: number, height: number, dark: boolean) {
 export function frostPuff(t: number, puff: number, cx: number, ct: number) {
   'worklet';
   const [dx, dy] = PUFFS[puff] ?? PUFFS[0];
-  const part = t / FROST_MS;
-  const r = 4 + 8 * easeOut(part);
-  return { cx: cx + dx * r, cy: ct + dy * r, r, opacity: 0.8 * Math.max(0, 1 - part) };
+  const progress = t / FROST_MS;
+  const r = 4 + 8 * easeOut(progress);
+  return { cx: cx + dx * r, cy: ct + dy * r, r, opacity: 0.8 * Math.max(0, 1 - progress) };
 }
 
 type PuffProps = {

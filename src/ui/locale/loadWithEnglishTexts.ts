@@ -1,7 +1,7 @@
 import { loadEnglish } from './language/english';
 
 /** Loads code together with the English texts that it may need. */
-export async function withTexts<Code>(fetchCode: () => Promise<Code>): Promise<Code> {
+export async function loadWithEnglishTexts<Code>(fetchCode: () => Promise<Code>): Promise<Code> {
   const [code] = await Promise.all([fetchCode(), loadEnglish()]);
   return code;
 }
