@@ -20,15 +20,15 @@ const { picker } = signIn;
 export function AccountPickerHost() {
   const { t } = useSettings().i18n;
   const { colorTheme } = useTheme();
-  const asked = useSyncExternalStore(picker.subscribe, picker.current, picker.current);
-  const accounts = useFrozenWhileHidden(asked, asked !== null);
+  const offeredAccounts = useSyncExternalStore(picker.subscribe, picker.current, picker.current);
+  const accounts = useFrozenWhileHidden(offeredAccounts, offeredAccounts !== null);
   useEffect(() => void refreshSignedInAccount(), []);
 
-  const leave = () => picker.choose(null);
+  const cancel = () => picker.choose(null);
   return (
     <AppSheet
-      visible={asked !== null}
-      onClose={leave}
+      visible={offeredAccounts !== null}
+      onClose={cancel}
       backdrop={SCRIM}
       radius={24}
       dragToClose
@@ -36,7 +36,7 @@ export function AccountPickerHost() {
       sheetStyle={{ backgroundColor: AppColors.settingsCanvas[colorTheme] }}
       testID="account-picker"
     >
-      <SheetHeader title={t('account.choose')} onClose={leave} testID="account-picker" />
+      <SheetHeader title={t('account.choose')} onClose={cancel} testID="account-picker" />
       <View style={styles.content}>
         <SettingsGroup>
           {accounts?.map((account) => (
