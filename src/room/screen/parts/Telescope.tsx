@@ -13,7 +13,7 @@ import { enterUniverse } from '@/universe/openUniverse';
 import { useUniverseOffer } from '@/universe/useUniverse';
 import { useRoomScreen } from '../RoomScreenContext';
 import { SceneZoom } from '../view/SceneZoom';
-import { useSignPlace } from './useSignPlace';
+import { useSignpostPosition } from './useSignpostPosition';
 
 const ZOOM_SCALE = 2.4;
 
@@ -22,7 +22,7 @@ export function Telescope() {
   const { layout, lighting, navigation } = useRoomScreen();
   const { t } = useSettings().i18n;
   const { isOffered, isBegun } = useUniverseOffer();
-  const { bottom } = useSignPlace();
+  const { bottom } = useSignpostPosition();
   const { left } = useSafeAreaInsets();
   const { style, onPressIn, onPressOut } = usePressDip();
   const zoomTo = use(SceneZoom);

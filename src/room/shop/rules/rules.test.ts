@@ -25,14 +25,14 @@ it.each([
     'armchair',
     { tab: 'furniture', collection: 'seat', tile: expect.objectContaining({ id: 'armchair', price: 180 }) },
   ],
-  ['the first wallpaper', ROOM_STARTERS.wall, null],
+  ['the starter wallpaper', ROOM_STARTERS.wall, null],
   ['a piece of a future season', 'christmas-bed-snowman-red-sky', null],
   ['an unknown piece', 'constructor', null],
 ])('finds what the shop shows first for a link to %s', (_, id, expected) => {
   expect(openingPiece(id, october, never)).toEqual(expected);
 });
 
-it('never sells what the season gives away', () => {
+it('doesn’t sell pieces that users get as presents in that season', () => {
   const present = 'christmas-bed-snowman-red-sky';
   expect(openingPiece(present, december, never)).toBeNull();
   expect(furnitureShelf('bed', { gate: december, filter: 'all', isOwned: never })).not.toContainEqual(
@@ -42,7 +42,7 @@ it('never sells what the season gives away', () => {
   expect(colours.map(({ id }) => id)).not.toContain('fairy-lights-gable-holly');
 });
 
-it('lists seasonal items first, and sorts all collections together if only those are shown', () => {
+it('lists seasonal items first, and sorts them across collections if only seasonal items are shown', () => {
   const shelf = { gate: december, isOwned: never };
   const ranks = furnitureShelf('all', { ...shelf, filter: 'seasonal' }).map(({ tile }) =>
     seasonPieceRank(tile.id),
@@ -69,7 +69,7 @@ it('offers visible items that aren’t owned yet, but no rewards', () => {
   expect(offerOf([], facts)).toBeNull();
 });
 
-it('asks the room for every part that was bought or is owned, and for nothing else', () => {
+it('makes the room use the selected parts that the user has just bought or already owns, but no others', () => {
   const preview = tryPart(tryPart({}, 'floor', 'new floor'), 'wallpaper', 'never bought');
   const owned = (id: string) => id === 'new floor' || id === 'heart-cottage-rose';
   expect(applyHouseParams(preview, ['heart-cottage-rose'], current, owned)).toEqual({
