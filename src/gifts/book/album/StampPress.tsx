@@ -17,12 +17,12 @@ export function StampPress({ children, box, delay, reduceMotion }: Props) {
     scale.set(reduceMotion ? 1 : after(delay, sequence(to(1.3, 80), to(0.95, 80), to(1, 60))));
     return () => clearTimeout(timer);
   }, [opacity, scale, delay, reduceMotion]);
-  const pressing = useAnimatedStyle(() => ({
+  const stampStyle = useAnimatedStyle(() => ({
     opacity: opacity.get(),
     transform: [{ scale: scale.get() }],
   }));
   return (
-    <Animated.View pointerEvents="none" style={[styles.box, box, pressing]} testID="book-stamp-press">
+    <Animated.View pointerEvents="none" style={[styles.box, box, stampStyle]} testID="book-stamp-press">
       {children}
     </Animated.View>
   );

@@ -16,11 +16,11 @@ export function StarGlow({ x, y, reduceMotion }: Props) {
   useEffect(() => {
     opacity.set(reduceMotion ? 0.7 : forever(sequence(to(0.9, BREATH_MS), to(0.5, BREATH_MS))));
   }, [opacity, reduceMotion]);
-  const breathing = useAnimatedStyle(() => ({ opacity: opacity.get() }));
+  const glowStyle = useAnimatedStyle(() => ({ opacity: opacity.get() }));
   return (
     <Animated.View
       pointerEvents="none"
-      style={[styles.glow, { left: x - RADIUS, top: y - RADIUS }, breathing]}
+      style={[styles.glow, { left: x - RADIUS, top: y - RADIUS }, glowStyle]}
       testID="book-star-glow"
     >
       <Svg width={2 * RADIUS} height={2 * RADIUS} aria-hidden>

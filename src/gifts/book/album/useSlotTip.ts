@@ -12,6 +12,6 @@ export function useSlotTip() {
     const timer = setTimeout(() => setTip(null), VISIBLE_MS);
     return () => clearTimeout(timer);
   }, [tip]);
-  const showTip = (treasure: string) => setTip((last) => ({ treasure, turn: (last?.turn ?? 0) + 1 }));
+  const showTip = (treasure: string) => setTip((last) => ({ treasure, tapCount: (last?.tapCount ?? 0) + 1 }));
   return { tip, showTip };
 }

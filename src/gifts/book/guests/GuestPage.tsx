@@ -7,7 +7,7 @@ import { sceneLeft } from '@/gifts/book/album/sceneSpots';
 import { useSlotTip } from '@/gifts/book/album/useSlotTip';
 import { albumCardWidth, useBookColors } from '@/gifts/book/bookLook';
 import { BookPage } from '@/gifts/book/BookPage';
-import { BookTreasureCard, type ShownFind } from '@/gifts/book/BookTreasureCard';
+import { BookTreasureCard, type OpenedTreasure } from '@/gifts/book/BookTreasureCard';
 import { giftToday } from '@/gifts/book/giftToday';
 import { guestCard } from '@/gifts/book/model/guestCards';
 import { openedGifts } from '@/gifts/book/model/openedGifts';
@@ -40,7 +40,7 @@ export function GuestPage({ friend, navigation }: Props) {
   const card = guestCard(openedGifts(useRoomLedger()), friend, { today: giftToday() });
   const texts = useTreasureTexts();
   const { tip, showTip } = useSlotTip();
-  const [find, setFind] = useState<ShownFind | null>(null);
+  const [find, setFind] = useState<OpenedTreasure | null>(null);
   const { tint, deep } = friendTint(friend);
   return (
     <BookPage
