@@ -78,8 +78,8 @@ test('notifications ask for permission, are scheduled, and report taps', async (
     const detail = { messageId: 'm1', data: { type: 'gift' } };
     window.dispatchEvent(new CustomEvent('push-tap', { detail }));
     return {
-      permission: await notifications.ask(),
-      waiting: (await notifications.scheduled()).map(({ body }) => body),
+      permission: await notifications.requestPermission(),
+      waiting: (await notifications.getScheduled()).map(({ body }) => body),
       tapped: await tapped,
       isCopied: await clipboard.copy('AB12-CD34'),
       clipboard: await navigator.clipboard.readText(),

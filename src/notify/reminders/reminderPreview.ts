@@ -1,6 +1,6 @@
 import { dayKey } from '@/app/runtime/days/dayKey';
 import { getNotificationPermissionAsync } from '@/app/runtime/notificationPermission';
-import { scheduleNotification, waitingNotifications } from '@/app/runtime/plannedNotifications';
+import { scheduleNotification, getScheduledNotifications } from '@/app/runtime/plannedNotifications';
 import { reminderRecords } from '@/notify/reminders/reminderRecords';
 import { serializeDailyReminderTime } from './clockTime';
 import { DAILY_REMINDER, PREVIEW_IDENTIFIER } from './queuedReminders';
@@ -51,7 +51,7 @@ export async function describeDailyReminderSchedule(now = Date.now()): Promise<s
     reminderRecords.getDailyReminderEnabledAsync(),
     getNotificationPermissionAsync(),
     reminderRecords.getDailyReminderTimeAsync(),
-    waitingNotifications(DAILY_REMINDER).catch(() => null),
+    getScheduledNotifications(DAILY_REMINDER).catch(() => null),
   ]);
   const planned = resolveDailyReminderFireTimes(now, lastEntryDay, DAYS_AHEAD, time);
   const skipped = lastEntryDay === dayKey(now) ? ' (today → today’s skipped)' : '';

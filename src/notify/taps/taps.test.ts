@@ -46,6 +46,6 @@ it('shows a notification about a friend’s gift while the app is open, and no o
   expect(copies).toMatchObject([{ title: 'Mia', body: 'A shell for you', channelId: 'village' }]);
   expect(onNews).toHaveBeenCalledTimes(2);
   const shown = [...copies.map(({ data }) => data), GIFT, { type: 'daily_reminder' }];
-  expect(shown.map((data) => device.isShownInFront(data))).toEqual([true, false, false]);
+  expect(shown.map((data) => device.isShownInForeground(data))).toEqual([true, false, false]);
   stop();
 });

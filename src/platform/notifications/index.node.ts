@@ -15,7 +15,7 @@ export const device = {
   permission: 'granted' as NotificationPermission,
   answer: 'granted' as PermissionAnswer,
   launchTap: null as NotificationTap | null,
-  isShownInFront: (_data: Record<string, string>): boolean => false,
+  isShownInForeground: (_data: Record<string, string>): boolean => false,
   tap: (_tap: NotificationTap): void => undefined,
   push: (_message: PushMessage): void => undefined,
 };
@@ -23,15 +23,15 @@ export const device = {
 const neverFires = () => () => undefined;
 
 export const notifications: Notifications = {
-  permission: async () => device.permission,
-  ask: async () => device.answer,
+  getPermission: async () => device.permission,
+  requestPermission: async () => device.answer,
   setChannel: async () => undefined,
   schedule: async (notification) => void queue.set(notification.id, notification),
   getScheduled: async () => [...queue.values()],
   cancel: async (id) => void queue.delete(id),
   requestPushToken: async () => null,
   setShownInForeground(isShown) {
-    device.isShownInFront = isShown;
+    device.isShownInForeground = isShown;
   },
   async takeLaunchTap() {
     const tap = device.launchTap;

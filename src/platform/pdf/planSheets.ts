@@ -1,5 +1,5 @@
 import { gapsOf, lastCut, paragraphGaps, type UnbreakableSpans, type Span } from '../webframe/gaps';
-import { cutAtOverlap } from './seamCut';
+import { cutAtOverlap } from './cutAtOverlap';
 
 type PageContent = { height: number; breaks: readonly number[]; solids: UnbreakableSpans };
 

@@ -53,7 +53,7 @@ export function createSync({ isOn, ...options }: Options): Sync {
     registration: createSyncDeviceRegistration({
       routes: server,
       deviceId: options.deviceId,
-      getToken: notifications.pushToken,
+      getToken: notifications.requestPushToken,
     }),
     setBearer(next) {
       runBearer = next;

@@ -18,7 +18,7 @@ export async function registerForPushes(lang: string): Promise<void> {
   const { profile } = villageState.get();
   if (!isVillageSetUp(profile) || (await getNotificationPermissionAsync()) !== 'granted') return;
   const [token, deviceId, last] = await Promise.all([
-    notifications.pushToken(),
+    notifications.requestPushToken(),
     accountSettings.getDeviceInstallIdAsync(),
     villageDevice.get(),
   ]);

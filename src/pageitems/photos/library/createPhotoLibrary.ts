@@ -97,7 +97,7 @@ export function createPhotoLibrary() {
 }
 
 async function readAlbums(): Promise<AlbumListRow[]> {
-  const own = byFolderName(await device.albums());
+  const own = byFolderName(await device.listAlbums());
   const sources: AlbumSource[] = [
     RECENTS,
     { kind: 'favorites' },

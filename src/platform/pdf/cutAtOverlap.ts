@@ -3,7 +3,10 @@ import type { UnbreakableSpans, Span } from '../webframe/gaps';
 /** The maximum share of a block that a cut may separate from the rest. */
 const MAX_CUT_OFF_SHARE = 0.35;
 
-/** Returns the best cut where all blocks overlap: at the top of the block where it takes the least off the others. */
+/**
+ * Returns where to cut a page on which all blocks overlap, so that there is no gap between them: at the top of a block,
+ * where the cut separates the smallest share of any other block.
+ */
 export function cutAtOverlap(
   { lines, blocks }: UnbreakableSpans,
   from: number,
