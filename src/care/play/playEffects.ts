@@ -16,6 +16,7 @@ const particlesOf = (fx: PlayEffect): number => {
   return fx.kind === 'sparkle' ? 6 : 3;
 };
 
+/** Whether another effect can be shown without exceeding the maximum number of particles. */
 export const playFxFits = (flying: readonly PlayEffect[], fx: PlayEffect): boolean =>
   [...flying, fx].reduce((sum, one) => sum + particlesOf(one), 0) <= MAX_PARTICLES;
 

@@ -13,7 +13,7 @@ const NEIGHBOUR_TOTALS: Record<NeighbourCareKind, NeighbourStat> = {
   play: 'neighbourPlays',
 };
 
-const oneMore = (counts: Counts = {}, key: string): Counts => ({
+const increment = (counts: Counts = {}, key: string): Counts => ({
   ...counts,
   [key]: (Object.hasOwn(counts, key) ? (counts[key] ?? 0) : 0) + 1,
 });
@@ -34,8 +34,8 @@ export function recordCareAction(record: CareRecord, kind: CareKind, item: strin
     stats: {
       ...stats,
       [total]: stats[total] + 1,
-      ...(food && { food: oneMore(stats.food, food) }),
-      ...(toy && { toy: oneMore(stats.toy, toy) }),
+      ...(food && { food: increment(stats.food, food) }),
+      ...(toy && { toy: increment(stats.toy, toy) }),
     },
   };
   return { record: next, firstToday };
@@ -48,5 +48,5 @@ export function recordNeighbourCare(
   kind: NeighbourCareKind,
 ): CareRecord {
   const map = NEIGHBOUR_TOTALS[kind];
-  return { ...record, stats: { ...record.stats, [map]: oneMore(record.stats[map], guestId) } };
+  return { ...record, stats: { ...record.stats, [map]: increment(record.stats[map], guestId) } };
 }

@@ -9,10 +9,10 @@ export function careSceneTransform(
   progress: number,
   box: { width: number; height: number },
 ) {
-  const now = 1 + progress * (scale - 1);
+  const currentScale = 1 + progress * (scale - 1);
   return [
-    { translateX: progress * tx + ((now - 1) * box.width) / 2 },
-    { translateY: progress * ty + ((now - 1) * box.height) / 2 },
-    { scale: now },
+    { translateX: progress * tx + ((currentScale - 1) * box.width) / 2 },
+    { translateY: progress * ty + ((currentScale - 1) * box.height) / 2 },
+    { scale: currentScale },
   ];
 }

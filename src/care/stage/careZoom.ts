@@ -10,7 +10,9 @@ export type CareBand = { top: number; bottom: number; feetY: number };
 export const CARE_CHROME_ROW_CENTRE = 27;
 export const CARE_CHROME_ROW_HEIGHT = 38;
 const BAND_GAP = 8;
+/** How far down the cat's feet are, as a share of the free area's height. */
 const FEET_LINE = 0.555;
+/** The minimum space above the cat's head, in points. */
 const HEAD_ROOM = 20;
 const MAX_ZOOM = 2.15;
 const MIN_ZOOM = 1.6;
@@ -62,6 +64,7 @@ export function careZoom({
     ...zoom,
     feet: { x: scale * feet.x + tx, y: scale * feet.y + ty },
     band,
+    /** The factor for horizontal distances, which are designed for a screen of the reference width. */
     k: screen.width / REFERENCE_WIDTH,
   };
 }

@@ -31,11 +31,11 @@ export function createTestCat(reduceMotion = false) {
     offset: () => body.offset,
     async stepTo(x, ms = 500) {
       step += 1;
-      const own = step;
+      const thisStep = step;
       const from = body.offset;
       for (const share of [0.25, 0.5, 0.75, 1]) {
         await move(ms / 4);
-        if (step !== own) return;
+        if (step !== thisStep) return;
         body.offset = from + share * (x - from);
       }
     },

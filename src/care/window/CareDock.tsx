@@ -42,7 +42,7 @@ export function CareDock({ selected, onSelect, onSwipedAway }: Props) {
   const { colorTheme } = useTheme();
   const { height, trayHeight, bottomPad, scrolls } = view.dock;
   const { right: paddingRight } = useSafeAreaInsets();
-  const beside = view.side > 0 && { right: 0, width: view.side, paddingRight };
+  const besideStyle = view.side > 0 && { right: 0, width: view.side, paddingRight };
   const slide = useSharedValue(reduceMotion ? 0 : height);
   const drag = useSharedValue(0);
   useEffect(() => {
@@ -60,7 +60,7 @@ export function CareDock({ selected, onSelect, onSwipedAway }: Props) {
       else drag.set(to(0, RETURN_MS));
     })
     .withTestId('care-dock-swipe');
-  const placed = useAnimatedStyle(() => ({ transform: [{ translateY: slide.get() + drag.get() }] }));
+  const slideStyle = useAnimatedStyle(() => ({ transform: [{ translateY: slide.get() + drag.get() }] }));
 
   const Tray = CARE_TRAYS[selected];
   const tray = (
@@ -77,8 +77,8 @@ export function CareDock({ selected, onSelect, onSwipedAway }: Props) {
         style={[
           styles.dock,
           { height, backgroundColor: AppColors.settingsCanvas[colorTheme] },
-          beside,
-          placed,
+          besideStyle,
+          slideStyle,
         ]}
         pointerEvents={isClosing ? 'none' : 'auto'}
         testID="care-dock"
