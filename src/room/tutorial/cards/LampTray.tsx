@@ -12,7 +12,7 @@ const LAMP_TRAY_HEIGHT = 78;
 export function LampTray({ title, subtitle, testID }: { title: string; subtitle: string; testID?: string }) {
   const lamp = getRoomItem(STARTER_LAMP_ID);
   return (
-    <RisingCard untouched outerStyle={styles.place} style={styles.tray} testID={testID}>
+    <RisingCard ignoresTouches outerStyle={styles.place} style={styles.tray} testID={testID}>
       {lamp && <Image source={lamp.source} resizeMode="contain" style={styles.art} aria-hidden />}
       <View style={styles.words}>
         <CustomFontText fontFam="bold" numberOfLines={1} style={styles.title}>

@@ -11,9 +11,9 @@ import { SET_TILE_LEAD_MS, SET_TILE_STAGGER_MS } from '../timings';
 import { CARD_OUT_MS, HOME_TUTORIAL_CARD_WIDTH, HOME_TUTORIAL_INK } from './cardLook';
 import { STARTER_SET_ART_HEIGHT, starterSetCardHeight } from './starterCardSize';
 
-const PER_ROW = 2;
+const TILES_PER_ROW = 2;
 const IDS = STARTER_SET.map(({ itemId }) => itemId);
-const ROWS = [IDS.slice(0, PER_ROW), IDS.slice(PER_ROW)];
+const ROWS = [IDS.slice(0, TILES_PER_ROW), IDS.slice(TILES_PER_ROW)];
 
 const starterTileDelay = (index: number): number => SET_TILE_LEAD_MS + SET_TILE_STAGGER_MS * index;
 
@@ -52,7 +52,7 @@ export const StarterSetCard = ({
             itemId={itemId}
             label={labels[itemId] ?? ''}
             artHeight={artHeight}
-            delay={popIn ? starterTileDelay(PER_ROW * row + column) : null}
+            delay={popIn ? starterTileDelay(TILES_PER_ROW * row + column) : null}
             animate={animate}
           />
         ))}
@@ -74,13 +74,13 @@ type TileProps = {
 
 function Tile({ itemId, label, artHeight, delay, animate }: TileProps) {
   const { appear, pop, squash } = useFurnishPop(delay, animate);
-  const popped = useAnimatedStyle(() => ({
+  const tileStyle = useAnimatedStyle(() => ({
     opacity: appear.get(),
     transform: [{ scale: pop.get() }, { scaleX: 1 + (1 - squash.get()) * 0.6 }, { scaleY: squash.get() }],
   }));
   const item = getRoomItem(itemId);
   return (
-    <Animated.View {...spokenAs(label)} style={[styles.tile, popped]}>
+    <Animated.View {...spokenAs(label)} style={[styles.tile, tileStyle]}>
       <View style={{ height: artHeight }}>
         {item && <Image source={item.source} resizeMode="contain" style={styles.art} aria-hidden />}
       </View>

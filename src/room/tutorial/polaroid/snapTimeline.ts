@@ -13,7 +13,7 @@ const NORMAL = {
   cta: 1060,
 };
 
-const CALM: typeof NORMAL = {
+const REDUCED_MOTION: typeof NORMAL = {
   flashIn: 0,
   flashOut: 0,
   dialog: 0,
@@ -27,4 +27,5 @@ const CALM: typeof NORMAL = {
   cta: 200,
 };
 
-export const snapTimeline = (reduceMotion: boolean): typeof NORMAL => (reduceMotion ? CALM : NORMAL);
+export const snapTimeline = (reduceMotion: boolean): typeof NORMAL =>
+  reduceMotion ? REDUCED_MOTION : NORMAL;

@@ -22,7 +22,7 @@ export const PackShelf = (props: {
     <Wood style={[styles.post, styles.start]} />
     <Wood style={[styles.post, styles.end]} />
     {[5, 80].map((top) => (
-      <View key={top} style={styles.untouched}>
+      <View key={top} style={styles.ignoresTouches}>
         <View style={[styles.fastener, { top, start: 3.5 }]} />
         <View style={[styles.fastener, { top, end: 3.5 }]} />
       </View>
@@ -59,7 +59,7 @@ const styles = StyleSheet.create({
   post: { borderRadius: 3, top: 2 - BORDER_WIDTH, bottom: 2 - BORDER_WIDTH, width: 6, borderWidth: 1 },
   start: { start: 2 - BORDER_WIDTH },
   end: { end: 2 - BORDER_WIDTH },
-  untouched: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+  ignoresTouches: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   fastener: {
     position: 'absolute',
     width: 3,
