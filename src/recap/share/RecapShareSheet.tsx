@@ -10,7 +10,7 @@ import {
   saveCaptureToPhotos,
   shareImageFiles,
 } from '@/ui/share/imageFiles';
-import { ShareOrSave } from '@/ui/share/ShareOrSave';
+import { ShareOrSaveButtons } from '@/ui/share/ShareOrSaveButtons';
 import { ShareSheetFrame, type ShareResult } from '@/ui/share/ShareSheetFrame';
 import { useShareOrSave } from '@/ui/share/useShareOrSave';
 import { CustomFontText } from '@/ui/text/CustomFontText';
@@ -126,9 +126,9 @@ function ShareOptions(props: {
         <CustomFontText type="small" style={[styles.privacy, { color: AppColors.softText[colorTheme] }]}>
           {copy.t('shareSheet.privacy')}
         </CustomFontText>
-        <ShareOrSave
+        <ShareOrSaveButtons
           shareLabel={copy.t('shareSheet.send')}
-          running={running}
+          runningAction={running}
           onShare={() => void runBusy(share)}
           onSave={() => void runBusy(save)}
           testID="recap-share"

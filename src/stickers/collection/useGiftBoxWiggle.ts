@@ -1,5 +1,5 @@
 import { useAnimatedStyle } from 'react-native-reanimated';
-import { useRepeatingClock } from '@/ui/motion/clocks/useRoundClock';
+import { useRepeatingClock } from '@/ui/motion/clocks/useRepeatingClock';
 import { EASE_IN_OUT, sampleTrack, track } from '@/ui/motion/keyframes/keyframes';
 
 export const GIFT_WIGGLE_LOOP_MS = 3200;

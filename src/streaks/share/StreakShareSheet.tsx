@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { NoteImageExporter, type NoteImageCaptureHandle } from '@/journals/export/capture/NoteImageExporter';
 import type { I18n } from '@/ui/locale/i18n';
 import { useSettings } from '@/ui/locale/SettingsContext';
-import { ShareOrSave } from '@/ui/share/ShareOrSave';
+import { ShareOrSaveButtons } from '@/ui/share/ShareOrSaveButtons';
 import { ShareSheetFrame, type ShareResult, type ShareSheetProps } from '@/ui/share/ShareSheetFrame';
 import { useCardExport } from '@/ui/share/useCardExport';
 import { useShareTap } from '@/ui/share/useShareTap';
@@ -97,9 +97,9 @@ function ShareContent({ initialCard, streak, page, streakVisible, onDone }: Cont
           </View>
         )}
         <View style={styles.row}>
-          <ShareOrSave
+          <ShareOrSaveButtons
             shareLabel={tap.label(t('streakShare.share'))}
-            running={running}
+            runningAction={running}
             disabled={!isReady}
             onShare={() => void tap.press(share)()}
             onSave={() => void save()}

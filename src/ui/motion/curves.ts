@@ -11,14 +11,16 @@ export const SETTLE_EASING = Easing.bezier(...SETTLE_CURVE);
 /** Easing that is slow at both ends. */
 export const STANDARD_EASING = Easing.inOut(Easing.ease);
 
+/** The spring swings through one full turn, in radians. */
 const SPRING_TURN = 2 * Math.PI;
 const SPRING_DECAY = 7.83;
 
 /** A damped spring that overshoots once, halfway, and then rests. */
 export function springSettle(progress: number): number {
   'worklet';
-  const turn = SPRING_TURN * progress;
+  const angle = SPRING_TURN * progress;
   return (
-    1 - Math.exp(-SPRING_DECAY * progress) * (Math.cos(turn) + (SPRING_DECAY / SPRING_TURN) * Math.sin(turn))
+    1 -
+    Math.exp(-SPRING_DECAY * progress) * (Math.cos(angle) + (SPRING_DECAY / SPRING_TURN) * Math.sin(angle))
   );
 }

@@ -21,6 +21,7 @@ export const entranceStep = (startMs: number, durationMs: number, risePt: number
   risePt,
 });
 
+/** Creates the step of a part that fades in while it moves up into place. */
 export const rising = (startMs: number, fadeMs: number, travelMs: number, risePt: number): ExpoOutStep => ({
   startMs,
   fadeMs,
@@ -28,6 +29,7 @@ export const rising = (startMs: number, fadeMs: number, travelMs: number, risePt
   risePt,
 });
 
+/** Creates the step of a part that fades in while it grows to its size with a spring. */
 export const popping = (
   startMs: number,
   fadeMs: number,
@@ -40,12 +42,14 @@ export const popping = (
   fromScale,
 });
 
+/** Creates the step of a part that fades in without moving. */
 export const fading = (startMs: number, fadeMs: number): ExpoOutStep => ({
   startMs,
   fadeMs,
   travelMs: fadeMs,
 });
 
+/** Returns the style of any part with an `EntranceStep` at this point of its entrance, not only of offers. */
 export function offerEntranceStyle(
   step: Pick<EntranceStep, 'risePt'>,
   progress: number,
@@ -58,6 +62,7 @@ export function offerEntranceStyle(
   };
 }
 
+/** Returns the style of a part with an `ExpoOutStep`. `fade` and `travel` are its progress, from 0 to 1. */
 export function expoOutEntranceStyle(
   step: Pick<ExpoOutStep, 'risePt' | 'fromScale'>,
   fade: number,

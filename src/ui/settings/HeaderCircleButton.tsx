@@ -4,6 +4,7 @@ import { StrokeIcon } from '@/ui/marks/StrokeIcon';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 
+/** The default diameter of all header buttons, not only of back buttons. */
 export const BACK_CIRCLE_SIZE = 40;
 
 const GLYPHS = {

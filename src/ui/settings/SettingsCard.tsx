@@ -18,13 +18,13 @@ export function SettingsCard(props: {
   const { tone = 'white', padding = SETTINGS_CARD_PADDING } = props;
   const { colorTheme } = useTheme();
   return (
-    <View testID={props.testID} style={[styles.card, { padding }, look(tone, colorTheme), props.style]}>
+    <View testID={props.testID} style={[styles.card, { padding }, toneStyle(tone, colorTheme), props.style]}>
       {props.children}
     </View>
   );
 }
 
-function look(tone: CardTone, colorTheme: ColorTheme): ViewStyle {
+function toneStyle(tone: CardTone, colorTheme: ColorTheme): ViewStyle {
   if (tone === 'lavender') return { backgroundColor: AppColors.lavender[colorTheme] };
   if (tone === 'peach')
     return {

@@ -5,13 +5,13 @@ import type { SettingsSwitchProps } from './SettingsSwitchProps';
 
 export function SettingsSwitch({ disabled = false, ...props }: SettingsSwitchProps) {
   const { colorTheme } = useTheme();
-  const off = AppColors.settingsSwitchTrackOff[colorTheme];
+  const offColor = AppColors.settingsSwitchTrackOff[colorTheme];
   return (
     <Switch
       {...props}
       disabled={disabled}
-      trackColor={{ false: off, true: AppColors.settingsSwitchTrackOn[colorTheme] }}
-      ios_backgroundColor={off}
+      trackColor={{ false: offColor, true: AppColors.settingsSwitchTrackOn[colorTheme] }}
+      ios_backgroundColor={offColor}
       thumbColor={AppColors.white}
       style={disabled && styles.disabled}
     />

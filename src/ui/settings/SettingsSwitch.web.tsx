@@ -23,7 +23,7 @@ export function SettingsSwitch({ value, onValueChange, disabled = false, ...prop
   useEffect(() => {
     x.set(reduceMotion ? thumbX : to(thumbX, 150, STANDARD_EASING));
   }, [thumbX, reduceMotion, x]);
-  const slid = useAnimatedStyle(() => ({ transform: [{ translateX: x.get() }] }));
+  const thumbPosition = useAnimatedStyle(() => ({ transform: [{ translateX: x.get() }] }));
   const track = value ? AppColors.settingsSwitchTrackOn : AppColors.settingsSwitchTrackOff;
   return (
     <View style={disabled && styles.disabled}>
@@ -46,7 +46,7 @@ export function SettingsSwitch({ value, onValueChange, disabled = false, ...prop
           cursor: disabled ? 'default' : 'pointer',
         }}
       />
-      <Animated.View pointerEvents="none" style={[styles.thumb, slid]} />
+      <Animated.View pointerEvents="none" style={[styles.thumb, thumbPosition]} />
     </View>
   );
 }

@@ -27,7 +27,7 @@ it.each([
   [entryOver('MyJournals', 'NotesList', 'SettingsScreen'), 'content'],
   [stateOf('Editor'), 'content'],
   [stateOf('DrawerRoute', 'Editor'), 'content'],
-])('places the entry (%#)', (root, pane) => {
+])('opens an entry beside the list only if the list is the page below it (%#)', (root, pane) => {
   expect(editorPaneFor(root)).toBe(pane);
   expect([true, false].map((isWide) => listInSightBesideEntry(root, isWide))).toEqual([
     pane === 'beside-list',

@@ -9,6 +9,7 @@ export type EditorPane = 'beside-list' | 'content';
 const firstEditor = ({ routes }: RouteTree) => routes.findIndex(({ name }) => name === 'Editor');
 const currentRouteOf = (tree: RouteTree | undefined) => tree?.routes[tree.index ?? 0];
 
+/** Returns the pane of the open entry, which depends on the page below it. */
 export function editorPaneFor(root: RouteTree): EditorPane {
   const routeBelow = root.routes[firstEditor(root) - 1];
   if (routeBelow?.name !== 'DrawerRoute') return 'content';
@@ -19,6 +20,7 @@ export function editorPaneFor(root: RouteTree): EditorPane {
   return !tab.state || currentRouteOf(tab.state)?.name === 'NotesList' ? 'beside-list' : 'content';
 }
 
+/** Whether an entry is open and the journals list is visible next to it. */
 export function listInSightBesideEntry(root: RouteTree, isWide: boolean): boolean {
   const inFront = root.routes[root.index ?? root.routes.length - 1];
   return isWide && inFront?.name === 'Editor' && editorPaneFor(root) === 'beside-list';

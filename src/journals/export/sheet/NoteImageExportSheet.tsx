@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { ShareOrSave } from '@/ui/share/ShareOrSave';
+import { ShareOrSaveButtons } from '@/ui/share/ShareOrSaveButtons';
 import { useShareOrSave } from '@/ui/share/useShareOrSave';
 import { capture } from '@/app/analytics/capture';
-import { readInto } from '@/app/runtime/waiting/readInto';
+import { cancellableThen } from '@/app/runtime/waiting/cancellableThen';
 import { NOTE_IMAGE_DOC_ID, NOTE_IMAGE_MARK_ID } from '@/data/print/noteDocument';
 import { useShareTap } from '@/ui/share/useShareTap';
 import { saveCapturesToPhotos } from '@/ui/share/imageFiles';
@@ -108,9 +108,9 @@ function ExportContent({ input, onSaved }: { input: NoteExportInput; onSaved: ()
           value={on}
           onValueChange={(next) => void setImageExportMarkPref(next)}
         />
-        <ShareOrSave
+        <ShareOrSaveButtons
           shareLabel={tap.label(i18n.t('imageExport.share'))}
-          running={running}
+          runningAction={running}
           onShare={() => void tap.press(share)()}
           onSave={() => void save()}
           testID="image-export"
@@ -145,7 +145,10 @@ function Preview(props: { input: NoteExportInput; withMark: boolean; onFailed: (
     onFailed();
   };
   const onDocumentFailed = useEffectEvent(fail);
-  useEffect(() => readInto(buildDocument(input, true), setHtml, (error) => onDocumentFailed(error)), [input]);
+  useEffect(
+    () => cancellableThen(buildDocument(input, true), setHtml, (error) => onDocumentFailed(error)),
+    [input],
+  );
 
   const scale = IMAGE_EXPORT_PREVIEW_WIDTH / input.windowWidth;
   const maxHeight = Math.min(IMAGE_EXPORT_PREVIEW_MAX_HEIGHT, windowHeight * 0.42);

@@ -19,7 +19,7 @@ import { StrokeIcon } from '@/ui/marks/StrokeIcon';
 import { AppModal } from '@/ui/modal/AppModal';
 import { SCRIM } from '@/ui/modal/scrim';
 import { SHEET_RADIUS } from '@/ui/modal/sheet/SheetBackdrop';
-import { dragCloses } from '@/ui/modal/sheet/sheetDrag';
+import { shouldCloseAfterDrag } from '@/ui/modal/sheet/sheetDrag';
 import { SheetGrabber } from '@/ui/modal/sheet/SheetGrabber';
 import { to } from '@/ui/motion/steps';
 import { CustomFontText } from '@/ui/text/CustomFontText';
@@ -70,7 +70,7 @@ export function StickerBookSheet(props: {
     .failOffsetX([-12, 12])
     .onUpdate(({ translationY }) => drag.set(Math.max(0, translationY)))
     .onEnd((end, success) => {
-      if (success && dragCloses(end)) scheduleOnRN(onClose);
+      if (success && shouldCloseAfterDrag(end)) scheduleOnRN(onClose);
       else drag.set(to(0, BACK_MS));
     });
 

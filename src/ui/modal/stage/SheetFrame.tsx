@@ -43,9 +43,9 @@ type Props = Pick<
  */
 export function SheetFrame(props: Props) {
   const { look, onClose, closeButton = true, stage, chips, action, slideInMs = SLIDE_IN_MS, testID } = props;
-  const isBeside = useLandscapeLayout() && stage !== undefined;
-  const width = Math.min(isBeside ? LANDSCAPE_MAX_WIDTH : MAX_WIDTH, useAvailableWidth());
-  const words = (
+  const isStageBeside = useLandscapeLayout() && stage !== undefined;
+  const width = Math.min(isStageBeside ? LANDSCAPE_MAX_WIDTH : MAX_WIDTH, useAvailableWidth());
+  const description = (
     <>
       {chips && <View style={styles.chips}>{chips}</View>}
       {props.children}
@@ -61,7 +61,7 @@ export function SheetFrame(props: Props) {
       backdrop={SCRIM}
       timing={{ in: slideInMs, out: SLIDE_IN_MS, ...SCRIM_MS }}
       radius={SHEET_RADIUS}
-      maxWidth={isBeside ? LANDSCAPE_MAX_WIDTH : MAX_WIDTH}
+      maxWidth={isStageBeside ? LANDSCAPE_MAX_WIDTH : MAX_WIDTH}
       dragToClose={props.dragToClose}
       dragArea="sheet"
       fitScreen
@@ -70,14 +70,14 @@ export function SheetFrame(props: Props) {
       testID={testID}
     >
       <LinearGradient colors={look.fill} style={StyleSheet.absoluteFill} />
-      {isBeside && action !== undefined ? (
+      {isStageBeside && action !== undefined ? (
         <View style={styles.beside}>
           <AvailableWidthProvider width={width / 2}>
             <View style={[styles.stage, styles.middle]}>{stage}</View>
           </AvailableWidthProvider>
           <View style={styles.stage}>
             <ScrollView style={styles.scroll} contentContainerStyle={styles.aboveAction} tabIndex={-1}>
-              {words}
+              {description}
             </ScrollView>
             <View style={styles.landscapeAction}>{action}</View>
           </View>
@@ -85,17 +85,19 @@ export function SheetFrame(props: Props) {
       ) : (
         <ScrollView
           style={styles.scroll}
-          contentContainerStyle={isBeside ? styles.row : !action && { paddingBottom: props.paddingBottom }}
+          contentContainerStyle={
+            isStageBeside ? styles.row : !action && { paddingBottom: props.paddingBottom }
+          }
           bounces={false}
           tabIndex={-1}
         >
-          <AvailableWidthProvider width={isBeside ? width / 2 : width}>
-            <View style={isBeside && styles.stage}>{stage}</View>
+          <AvailableWidthProvider width={isStageBeside ? width / 2 : width}>
+            <View style={isStageBeside && styles.stage}>{stage}</View>
           </AvailableWidthProvider>
-          <View style={isBeside && styles.words}>{words}</View>
+          <View style={isStageBeside && styles.description}>{description}</View>
         </ScrollView>
       )}
-      {!isBeside && action !== undefined && (
+      {!isStageBeside && action !== undefined && (
         <View style={{ paddingBottom: props.paddingBottom }}>{action}</View>
       )}
       {closeButton && (
@@ -120,7 +122,7 @@ const styles = StyleSheet.create({
   scroll: { flexGrow: 0, flexShrink: 1 },
   row: { flexDirection: 'row', alignItems: 'center' },
   stage: { flex: 1 },
-  words: { flex: 1, paddingVertical: 56 },
+  description: { flex: 1, paddingVertical: 56 },
   beside: { flexShrink: 1, flexDirection: 'row' },
   middle: { justifyContent: 'center' },
   aboveAction: { paddingTop: 44, paddingBottom: 8 },

@@ -33,10 +33,10 @@ export function SheetStage(props: {
   const { height, glow, glowAt, clock, glowProgress } = props;
   const { size, centreY } = glowAt;
   const pulse = useAnimatedStyle(() => {
-    const at = clock?.get() ?? 0;
+    const loopProgress = clock?.get() ?? 0;
     return {
-      opacity: glow.opacity * keyframeAt(at, GLOW_OPACITY) * (glowProgress?.get() ?? 1),
-      transform: [{ scale: keyframeAt(at, GLOW_SCALE) }],
+      opacity: glow.opacity * keyframeAt(loopProgress, GLOW_OPACITY) * (glowProgress?.get() ?? 1),
+      transform: [{ scale: keyframeAt(loopProgress, GLOW_SCALE) }],
     };
   });
   return (

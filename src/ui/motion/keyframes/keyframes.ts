@@ -30,6 +30,7 @@ export const track = (
   ...keys: readonly (readonly [at: number, value: number, curve?: Curve])[]
 ): MotionTrack => keys.map(([at, value, easing]) => ({ at, value, easing }));
 
+/** Creates a track whose value never changes. */
 export const still = (value: number): MotionTrack => [{ at: 0, value }];
 
 function interpolate(
@@ -46,6 +47,7 @@ function interpolate(
   return from + (to - from) * (curve ? curve(progress) : progress);
 }
 
+/** Returns the value of a track at a time. */
 export function sampleTrack(keys: MotionTrack, ms: number): number {
   'worklet';
   let from = keys[0];
@@ -56,6 +58,7 @@ export function sampleTrack(keys: MotionTrack, ms: number): number {
   return from?.value ?? 0;
 }
 
+/** Returns the value at a time, interpolated between the keyframes around it. */
 export function keyframeAt(time: number, points: readonly KeyframePoint[]): number {
   'worklet';
   let from = points[0];
