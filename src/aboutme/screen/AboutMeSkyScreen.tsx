@@ -6,7 +6,7 @@ import { capture } from '@/app/analytics/capture';
 import type { ScreenProps } from '@/app/navigation/routes';
 import { useFlag } from '@/app/remote/flags/flags';
 import { useStore } from '@/app/runtime/useStore';
-import { BetweenSides } from '@/app/screen/BetweenSides';
+import { SafeSides } from '@/app/screen/SafeSides';
 import { useBottomChromeInset } from '@/app/screen/tabBar/tabBarInsets';
 import { useBack } from '@/app/screen/useBack';
 import { useSidePadding } from '@/app/screen/useSidePadding';
@@ -190,7 +190,7 @@ function Sky({ world, navigation, route }: Props & { world: AboutMeWorld }) {
         />
       </HiddenScope>
       <HeaderVeil height={picked ? top + BAR_HEIGHT : skyTop} />
-      <BetweenSides>
+      <SafeSides>
         {!isLandscape && title}
         {!picked && camera.opensWithStarsOutOfView && (
           <ZoomButtons camera={camera} style={[styles.zoom, { top: wordsTop }]} />
@@ -229,8 +229,8 @@ function Sky({ world, navigation, route }: Props & { world: AboutMeWorld }) {
             <BarButton name="add" onPress={() => sheets.open({ type: 'add', kind: lastKind })} />
           </Bar>
         )}
-      </BetweenSides>
-      <BetweenSides>
+      </SafeSides>
+      <SafeSides>
         {linking.isOn && <LinkingHint world={world} linking={linking} bottom={bottom + 23} />}
         {step && !sheets.current && (
           <GuideCard
@@ -241,7 +241,7 @@ function Sky({ world, navigation, route }: Props & { world: AboutMeWorld }) {
             onLayout={onGuideLayout}
           />
         )}
-      </BetweenSides>
+      </SafeSides>
       {!picked && !linking.isOn && isReady && (step === null || guideBox.height > 0) && (
         <HiddenScope hidden={sheets.current !== null}>
           <SkyCat

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ScreenProps } from '@/app/navigation/routes';
-import { BetweenSides } from '@/app/screen/BetweenSides';
+import { SafeSides } from '@/app/screen/SafeSides';
 import { useBottomChromeInset } from '@/app/screen/tabBar/tabBarInsets';
 import { useBack } from '@/app/screen/useBack';
 import { useSettings } from '@/ui/locale/SettingsContext';
@@ -156,7 +156,7 @@ function Inside({ world, inside, navigation, route, onSheet }: InsideProps) {
         />
       </HiddenScope>
       <HeaderVeil height={skyTop} />
-      <BetweenSides>
+      <SafeSides>
         <StarHead
           star={star}
           top={headTop}
@@ -188,7 +188,7 @@ function Inside({ world, inside, navigation, route, onSheet }: InsideProps) {
         </Bar>
         {linking.isOn && <LinkingHint world={world} linking={linking} bottom={bottom + 23} />}
         {!isBusy && <SkyHint text={hint} bottom={bottom + 23} />}
-      </BetweenSides>
+      </SafeSides>
       <SkyOverlays
         world={world}
         actions={actions}

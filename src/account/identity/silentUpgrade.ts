@@ -1,4 +1,4 @@
-import { isWithinLast } from '@/app/runtime/isWithin';
+import { isWithinLast } from '@/app/runtime/isWithinLast';
 import { withTimeout } from '@/app/runtime/waiting/withTimeout';
 import { isFiniteNumber, isRecord, isText } from '@/data/store/json';
 import { onboardingSettings } from '@/onboarding/onboardingSettings';

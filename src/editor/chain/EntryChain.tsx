@@ -1,4 +1,4 @@
-import { actionToShowEntry } from '@/app/screen/entry/editorsInFront';
+import { actionToShowEntry } from '@/app/screen/entry/openEditors';
 import { useEntries } from '@/data/entries/entriesState';
 import { useEntryField } from '@/editor/entry/useEntryField';
 import type { EntryScreen } from '@/editor/parts/EntryScreen';

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ActivityIndicator, PixelRatio, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { readInto } from '@/app/runtime/waiting/readInto';
+import { cancellableThen } from '@/app/runtime/waiting/cancellableThen';
 import { PAGE_MAX_WIDTH } from '@/data/items/pageSizes';
 import type { NoteRow } from '@/data/db/types';
 import type { ConflictCopyRow } from '@/data/dbsync/types';
@@ -60,7 +60,7 @@ function RenderedPage({ note, copy, minHeight }: Props) {
   });
   useEffect(() => {
     const logFailure = (error: unknown) => console.warn('[sync] a version could not be shown', error);
-    return readInto(buildHtml(), setHtml, logFailure);
+    return cancellableThen(buildHtml(), setHtml, logFailure);
   }, []);
 
   const isReady = html !== undefined && height !== undefined;

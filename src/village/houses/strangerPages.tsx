@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { BetweenSides } from '@/app/screen/BetweenSides';
+import { SafeSides } from '@/app/screen/SafeSides';
 import { NolloCharacter } from '@/room/cat/NolloCharacter';
 import { villageArt } from '@/ui/art/village.generated';
 import { PillButton } from '@/ui/buttons/PillButton';
@@ -45,12 +45,12 @@ function Page({ onBack, title, testID, children }: PageProps) {
     <View style={[styles.screen, { backgroundColor: useVillageTheme().page }]} testID={testID}>
       <PageStatusBar />
       {children}
-      <BetweenSides>
+      <SafeSides>
         <View style={[styles.header, { top: top + 8 }]} pointerEvents="box-none">
           <BackPill onPress={onBack} isShort />
           {title}
         </View>
-      </BetweenSides>
+      </SafeSides>
     </View>
   );
 }

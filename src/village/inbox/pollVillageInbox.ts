@@ -2,7 +2,7 @@ import { isRoomOwnedByAccount } from '../account/isRoomOwnedByAccount';
 import { flushVillageOutbox } from '../outbox/flushVillageOutbox';
 import { pendingVillageSends } from '../outbox/outbox';
 import { isVillageSetUp } from '../records/VillageProfile';
-import { isWithin } from '@/app/runtime/isWithin';
+import { isWithinLast } from '@/app/runtime/isWithinLast';
 import { isVillageFailure, type VillageFailure } from '../server/askVillage';
 import { getVillageInbox } from '../server/sendings';
 import { noteVillageFailure, refreshVillage } from '../store/refreshVillage';
@@ -50,8 +50,8 @@ function start(isForced: boolean): Promise<PollResult> {
 
 async function poll(isForced: boolean): Promise<PollResult> {
   if (!isVillageSetUp(villageState.get().profile)) return 'skipped';
-  if (isWithin(UNAVAILABLE_BACKOFF_MS, pausedAt)) return 'skipped';
-  if (!isForced && isWithin(VILLAGE_POLL_MIN_MS, lastStart)) return 'skipped';
+  if (isWithinLast(UNAVAILABLE_BACKOFF_MS, pausedAt)) return 'skipped';
+  if (!isForced && isWithinLast(VILLAGE_POLL_MIN_MS, lastStart)) return 'skipped';
   lastStart = Date.now();
   const generation = villageGeneration();
   await flushVillageOutbox();

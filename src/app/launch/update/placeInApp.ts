@@ -1,6 +1,6 @@
 import type { NavigationRef, RootRoutes, TabRoutes } from '@/app/navigation/routes';
 import type { NewEntryParams } from '@/app/screen/entry/editorRoutes';
-import { entryInFront } from '@/app/screen/entry/editorsInFront';
+import { entryInFront } from '@/app/screen/entry/openEditors';
 import { openNewNote } from '@/app/screen/entry/openNewNote';
 import { openNote } from '@/app/screen/entry/openNote';
 import { database } from '@/data/db/database';

@@ -21,7 +21,7 @@ export type RemoteConfig = {
 
 type Texts = Record<string, string>;
 
-const fetchedEarlier = storedJson(StorageKeys.REMOTE_CONFIG, (stored) =>
+const storedValues = storedJson(StorageKeys.REMOTE_CONFIG, (stored) =>
   isRecord(stored) ? textsOf(stored) : {},
 );
 
@@ -39,13 +39,13 @@ export function createRemoteConfig(load: () => Promise<JsonRecord>): RemoteConfi
   return {
     async setDefaults(next) {
       defaults = textsOf(next);
-      const earlier = await fetchedEarlier.get();
+      const earlier = await storedValues.get();
       if (!hasFetched) remote = earlier;
     },
     async fetchAndActivate() {
       remote = textsOf(await load());
       hasFetched = true;
-      await fetchedEarlier.set(remote);
+      await storedValues.set(remote);
     },
     value,
     all: () => Object.fromEntries(Object.keys({ ...defaults, ...remote }).map((key) => [key, value(key)])),

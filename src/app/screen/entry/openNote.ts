@@ -1,6 +1,6 @@
 import type { EditorNavigation } from './EditorNavigation';
 import type { OpenNoteParams } from './editorRoutes';
-import { isInFront, showInEditor } from './editorsInFront';
+import { isInFront, showInEditor } from './openEditors';
 
 export function openNote(navigation: EditorNavigation, params: OpenNoteParams) {
   const { note, ...options } = params;

@@ -1,5 +1,5 @@
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { BetweenSides } from '@/app/screen/BetweenSides';
+import { SafeSides } from '@/app/screen/SafeSides';
 import { Region } from '../Region';
 import { RoomScreenContext, useRoomScreen } from '../RoomScreenContext';
 
@@ -9,10 +9,10 @@ export function Yard() {
   const { left, right } = useSafeAreaInsets();
   const layout = { ...screen.layout, width: screen.layout.width - left - right };
   return (
-    <BetweenSides>
+    <SafeSides>
       <RoomScreenContext value={{ ...screen, layout }}>
         <Region name="yard" />
       </RoomScreenContext>
-    </BetweenSides>
+    </SafeSides>
   );
 }

@@ -1,5 +1,7 @@
 // The publisher's web pages and email address, as configured for the build. Features without an address are hidden.
+/** The publisher's profile on Instagram. */
 export const PICTURES_PAGE = process.env.EXPO_PUBLIC_PICTURES_PAGE ?? '';
+/** The publisher's profile on TikTok. */
 export const VIDEOS_PAGE = process.env.EXPO_PUBLIC_VIDEOS_PAGE ?? '';
 export const SUPPORT_MAIL = process.env.EXPO_PUBLIC_SUPPORT_MAIL ?? '';
 /** Ends with "/invite/". */
