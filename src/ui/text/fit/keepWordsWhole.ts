@@ -56,9 +56,9 @@ const WITHIN_JAPANESE_PHRASE = new RegExp(
   `(?<=[${JAPANESE}])(?=[^\\s\\p{M}])|(?<=\\S)(?=[${JAPANESE}])`,
   'gu',
 );
-/** After punctuation and spaces, before brackets, and where a word begins after a particle or an ending (not in "ひじかけ椅子"). */
+/** After punctuation and spaces, before brackets, and where a word begins after a particle or an ending. */
 const JAPANESE_PHRASE_END =
-  /(?<=[\s、。！？：…])|(?=[（「])|(?<=[をにのはがとでもへや]|[ぁ-ん][ぁ-ん])(?<![おご])(?=[\p{sc=Han}\p{sc=Katakana}A-Za-z0-9])(?!ー|椅子)/u;
+  /(?<=[\s、。！？：…])|(?=[（「])|(?<=[をにのはがとでもへや]|[ぁ-ん][ぁ-ん])(?<![おご])(?=[\p{sc=Han}\p{sc=Katakana}A-Za-z0-9])(?!ー)/u;
 
 /**
  * Adds invisible characters to a text, so that lines end between words or phrases. Browsers need them only in Thai, and
