@@ -42,7 +42,7 @@ export function SkyBackground({ scale = 1, sky, style, override, weather, ...tes
   const base: SkyPalette = override ?? clear;
   const isWet = showWet && !override;
   const band = sky ?? skyBandOf(measured);
-  const ground = useWetColor(wetness, base.bottom, override ? base.bottom : overcast.bottom);
+  const backgroundStyle = useWetColor(wetness, base.bottom, override ? base.bottom : overcast.bottom);
 
   const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
     setMeasured((last) =>
@@ -53,7 +53,7 @@ export function SkyBackground({ scale = 1, sky, style, override, weather, ...tes
 
   return (
     <Animated.View
-      style={[StyleSheet.absoluteFill, styles.clip, { backgroundColor: base.bottom }, ground, style]}
+      style={[StyleSheet.absoluteFill, styles.clip, { backgroundColor: base.bottom }, backgroundStyle, style]}
       pointerEvents="none"
       aria-hidden
       testID={testIDs.testID}

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
 import { Path, Svg } from 'react-native-svg';
-import { CLOUD, CLOUD_DESIGN, cloudLeft, CLOUDS, type CloudPlace } from './cloudPath';
+import { CLOUD_PATH, CLOUD_DESIGN, cloudLeft, CLOUDS, type CloudPlace } from './cloudPath';
 import type { SkyBox } from '../types';
 import { useSlowWeatherClock } from './useWeatherClock';
 import { WetLayer } from '../WetLayer';
@@ -47,7 +47,7 @@ function Cloud({ cloud, crossingMs, sky, scale, color, wet }: CloudProps) {
 
 const CloudParts = ({ width, height, color }: { width: number; height: number; color: string }) => (
   <Svg width={width} height={height} viewBox={`0 0 ${CLOUD_DESIGN.width} ${CLOUD_DESIGN.height}`}>
-    <Path d={CLOUD} fill={color} />
+    <Path d={CLOUD_PATH} fill={color} />
   </Svg>
 );
 

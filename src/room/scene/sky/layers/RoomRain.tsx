@@ -6,7 +6,7 @@ import {
   RAIN_FALL_MS,
   RAIN_OPACITY,
   RAIN_SLANT,
-  rainField,
+  rainBoxSize,
   rainSheets,
   type Drop,
 } from './rainSheets';
@@ -16,7 +16,7 @@ type Props = { sky: SkyBox; scale: number; color: string };
 
 /** Slanted rain over the whole sky. */
 export function RoomRain({ sky, scale, color }: Props) {
-  const field = rainField(sky);
+  const field = rainBoxSize(sky);
   return (
     <View style={[StyleSheet.absoluteFill, styles.clip]} pointerEvents="none">
       <View

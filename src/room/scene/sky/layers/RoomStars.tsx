@@ -13,20 +13,20 @@ type Props = { sky: SkyBox; scale: number; testID?: string };
 
 export function RoomStars({ sky, scale, testID }: Props) {
   const clock = useSlowWeatherClock(TWINKLE_MS);
-  const [some, others] = starField(sky, scale);
+  const [firstHalf, secondHalf] = starField(sky, scale);
   return (
     <View style={StyleSheet.absoluteFill} pointerEvents="none" testID={testID}>
-      <Twinkling stars={some} sky={sky} clock={clock} from={0.25} />
-      <Twinkling stars={others} sky={sky} clock={clock} from={0.75} />
+      <Twinkling stars={firstHalf} sky={sky} clock={clock} phase={0.25} />
+      <Twinkling stars={secondHalf} sky={sky} clock={clock} phase={0.75} />
     </View>
   );
 }
 
-type TwinklingProps = { stars: StarShape[]; sky: SkyBox; clock: SharedValue<number>; from: number };
+type TwinklingProps = { stars: StarShape[]; sky: SkyBox; clock: SharedValue<number>; phase: number };
 
-function Twinkling({ stars, sky, clock, from }: TwinklingProps) {
+function Twinkling({ stars, sky, clock, phase }: TwinklingProps) {
   const twinkle = useAnimatedStyle(() => {
-    const light = (1 + Math.cos((clock.get() + from) * 2 * Math.PI)) / 2;
+    const light = (1 + Math.cos((clock.get() + phase) * 2 * Math.PI)) / 2;
     return { opacity: MIN_OPACITY + (1 - MIN_OPACITY) * light };
   });
   return (
