@@ -28,7 +28,7 @@ export type EntryListAction =
       payload: boolean;
     };
 
-export const entryListStateOf = (folders: readonly NoteGroupRow[]): EntryListState => ({
+export const initialEntryListState = (folders: readonly NoteGroupRow[]): EntryListState => ({
   isSortByModalVisible: false,
   isDeleteModalVisible: false,
   noteToDeleteId: -1,

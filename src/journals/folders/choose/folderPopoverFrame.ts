@@ -15,7 +15,7 @@ export type FolderPopoverFrame = {
 
 const FOLDER_POPOVER_METRICS = { width: 244, gap: 8, margin: 16, minHeight: 120 };
 
-export function folderPopoverFrame(given: {
+export function folderPopoverFrame(options: {
   anchor: FolderAnchor;
   windowWidth: number;
   windowHeight: number;
@@ -23,18 +23,18 @@ export function folderPopoverFrame(given: {
   bottomInset: number;
   isRTL: boolean;
 }): FolderPopoverFrame {
-  const { anchor, windowWidth, windowHeight, topInset, bottomInset, isRTL } = given;
+  const { anchor, windowWidth, windowHeight, topInset, bottomInset, isRTL } = options;
   const { gap, margin, minHeight } = FOLDER_POPOVER_METRICS;
   const width = Math.min(FOLDER_POPOVER_METRICS.width, windowWidth - 2 * margin);
   const aligned = isRTL ? anchor.x : anchor.x + anchor.width - width;
   const left = clamp(aligned, margin, windowWidth - margin - width);
   const place = { left, width, originX: isRTL ? 'left' : 'right' } as const;
 
-  const below = anchor.y + anchor.height + gap;
-  const roomBelow = windowHeight - bottomInset - margin - below;
-  const above = topInset + margin;
-  const roomAbove = anchor.y - gap - above;
+  const topIfBelow = anchor.y + anchor.height + gap;
+  const roomBelow = windowHeight - bottomInset - margin - topIfBelow;
+  const topIfAbove = topInset + margin;
+  const roomAbove = anchor.y - gap - topIfAbove;
   return roomBelow < minHeight && roomAbove > roomBelow
-    ? { ...place, top: above, maxHeight: roomAbove, opens: 'above' }
-    : { ...place, top: below, maxHeight: Math.max(roomBelow, 0), opens: 'below' };
+    ? { ...place, top: topIfAbove, maxHeight: roomAbove, opens: 'above' }
+    : { ...place, top: topIfBelow, maxHeight: Math.max(roomBelow, 0), opens: 'below' };
 }

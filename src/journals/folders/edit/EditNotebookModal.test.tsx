@@ -34,17 +34,17 @@ it('writes only what the user typed, even if another device changes or deletes t
   const insert = vi.spyOn(database, 'insertNoteGroup').mockResolvedValue(5);
   vi.spyOn(entries, 'fetchNoteGroups').mockResolvedValue();
   const folder = { ...newFolderDraft(), id: 4, name: 'Trips', description: 'Near' };
-  const hold = (...noteGroups: NoteGroupRow[]) =>
+  const storeFolders = (...noteGroups: NoteGroupRow[]) =>
     act(() => entriesState.set((state) => ({ ...state, noteGroups })));
-  hold(folder);
+  storeFolders(folder);
   render(editor(folder));
   fireEvent.change(screen.getByTestId('folder-name'), { target: { value: 'Journeys' } });
-  hold({ ...folder, description: 'Far' });
+  storeFolders({ ...folder, description: 'Far' });
   screen.getByDisplayValue('Far');
   fireEvent.click(screen.getByTestId('folder-save'));
   await vi.waitFor(() => expect(write).toHaveBeenCalledExactlyOnceWith({ id: 4, name: 'Journeys' }));
 
-  hold();
+  storeFolders();
   fireEvent.click(screen.getByTestId('folder-save'));
   await vi.waitFor(() => expect(insert).toHaveBeenCalledOnce());
   expect(insert.mock.calls[0]?.[0]).toMatchObject({ name: 'Journeys' });

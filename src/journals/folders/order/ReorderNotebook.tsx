@@ -20,7 +20,7 @@ export function ReorderNotebook() {
   const noteGroups = useEntries((diary) => diary.noteGroups);
   /** The order that is being stored. */
   const [order, setOrder] = useState<readonly number[]>([]);
-  const [deleting, setDeleting] = useState({ id: 0, isAsked: false });
+  const [deleting, setDeleting] = useState({ id: 0, isDialogOpen: false });
 
   const folders = sortedByIds(movableFolders(noteGroups), order);
 
@@ -46,13 +46,13 @@ export function ReorderNotebook() {
         <ReorderFolders
           folders={folders}
           onOrder={(ids) => void arrange(ids)}
-          onDelete={(id) => setDeleting({ id, isAsked: true })}
+          onDelete={(id) => setDeleting({ id, isDialogOpen: true })}
         />
       </Suspense>
       <DeleteNotebookModal
         id={deleting.id}
-        isDeleteModalVisible={deleting.isAsked}
-        toggleDeleteNotebookModal={() => setDeleting({ ...deleting, isAsked: false })}
+        isDeleteModalVisible={deleting.isDialogOpen}
+        toggleDeleteNotebookModal={() => setDeleting({ ...deleting, isDialogOpen: false })}
         colorThemeState={{ colorTheme }}
       />
     </View>

@@ -14,7 +14,7 @@ const idsOf = (folders: Folders, names: string) =>
 
 it.each<[string, (number | null)[], (folders: Folders) => FolderPlaces, (number | null)[], string]>([
   ['swaps a new default folder with the old one', [0, 1, 2], chooseC, [2, 1, 0], 'AC'],
-  ['leaves one of two default folders, which other devices chose', [0, 0, 1], chooseB, [2, 0, 1], 'A'],
+  ['keeps only the chosen one of two default folders', [0, 0, 1], chooseB, [2, 0, 1], 'A'],
   ['replaces two default folders with a third one', [0, 0, 1], chooseC, [1, 2, 0], 'ABC'],
   ['makes a folder without an order the default', [null, null, 5], chooseB, [null, 0, 5], 'B'],
   ['doesn’t move the default folder when the others are reordered', [0, 1, 2], lastFirst, [0, 2, 1], 'BC'],

@@ -28,14 +28,14 @@ export const placesInOrder = (folders: readonly Folder[], ids: readonly number[]
  * last.
  */
 export function placesWithDefault(folders: readonly Folder[], chosenId: number): FolderPlaces {
-  const before = defaultFolderOf(folders);
+  const previousDefault = defaultFolderOf(folders);
   const chosen = folders.find(({ id }) => id === chosenId);
-  if (!chosen || chosen === before) return new Map();
-  let free = nextFolderOrder(folders);
+  if (!chosen || chosen === previousDefault) return new Map();
+  let lastPlace = nextFolderOrder(folders);
   const placeOf = (folder: Folder) => {
     if (folder === chosen) return 0;
-    const { group_order } = folder === before ? chosen : folder;
-    return group_order === 0 ? free++ : group_order;
+    const { group_order } = folder === previousDefault ? chosen : folder;
+    return group_order === 0 ? lastPlace++ : group_order;
   };
   return new Map(folders.map((folder) => [folder.id, placeOf(folder)]));
 }
