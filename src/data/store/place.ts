@@ -28,15 +28,14 @@ export const inFile = (name: string): Place => ({
     writeAndReport(
       [name],
       async () => {
-        await backUpUnreadable(name, besideFile);
+        await backUpUnreadable(name, storeCopyBesideFile);
         await mediaStorage.put('appData', name, { text });
       },
       label,
     ),
 });
 
-async function besideFile(name: string, text: string): Promise<void> {
-  const aside = { area: 'appData', name: `${name}.unreadable` } as const;
-  if ((await mediaStorage.status(aside)) === 'missing')
-    await mediaStorage.put(aside.area, aside.name, { text });
+async function storeCopyBesideFile(name: string, text: string): Promise<void> {
+  const copy = { area: 'appData', name: `${name}.unreadable` } as const;
+  if ((await mediaStorage.status(copy)) === 'missing') await mediaStorage.put(copy.area, copy.name, { text });
 }

@@ -18,7 +18,7 @@ type PendingWrites = {
  */
 export function retryFailedWrites(pending: PendingWrites): () => void {
   let timer: ReturnType<typeof setTimeout> | undefined;
-  let wait = FIRST_RETRY_MS;
+  let retryDelayMs = FIRST_RETRY_MS;
   let isWriting = false;
 
   async function write() {
@@ -27,29 +27,29 @@ export function retryFailedWrites(pending: PendingWrites): () => void {
     isWriting = true;
     await pending.write();
     isWriting = false;
-    wait = Math.min(wait * 2, LONGEST_RETRY_MS);
+    retryDelayMs = Math.min(retryDelayMs * 2, LONGEST_RETRY_MS);
     scheduleRetry();
   }
 
   function scheduleRetry() {
     clearTimeout(timer);
-    if (pending.hasPending()) timer = setTimeout(write, wait);
-    else wait = FIRST_RETRY_MS;
+    if (pending.hasPending()) timer = setTimeout(write, retryDelayMs);
+    else retryDelayMs = FIRST_RETRY_MS;
   }
 
-  const stops = [
+  const unsubscribers = [
     pending.subscribe(scheduleRetry),
     appState.subscribe(() => {
       if (appState.current() === 'active') void write();
     }),
   ];
-  async function writeEarlier() {
+  async function writeOnStart() {
     await write();
     if (pending.hasPending()) pending.onStillWaiting?.();
   }
-  void writeEarlier();
+  void writeOnStart();
   return () => {
     clearTimeout(timer);
-    stops.forEach((stop) => stop());
+    unsubscribers.forEach((stop) => stop());
   };
 }
