@@ -51,6 +51,7 @@ export function aboutMeBreath(phase: number, more: number) {
   };
 }
 
+/** Returns the opacity and the scale of one of the small stars around a star. */
 export function aboutMeSparkle(phase: number, index: number) {
   const wink = wave(2 * phase + (index * 2) / MOST_SPARKLES);
   return { alpha: 0.45 + 0.55 * wink, scale: LARGEST_SPARKLE - 0.14 * (1 - wink) };

@@ -24,6 +24,7 @@ const BUILT_IN = {
   goals: [196, 168, 255],
 } as const satisfies Record<string, Rgb>;
 
+/** A kind is a group of stars. Besides these, users can create their own. */
 export type BuiltInKind = keyof typeof BUILT_IN;
 
 export const BUILT_IN_KINDS = Object.keys(BUILT_IN).filter(isBuiltInKind);

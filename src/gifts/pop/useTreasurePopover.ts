@@ -15,13 +15,13 @@ export function useTreasurePopover(
   reduceMotion: boolean,
 ): { appearance: SharedValue<number>; appear: () => void; close: () => void } {
   const appearance = useSharedValue(0);
-  const closing = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const closeTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const appear = () => appearance.set(reduceMotion ? 1 : to(1, FADE_MS.in));
   const close = () => {
-    if (closing.current !== undefined) return;
+    if (closeTimer.current !== undefined) return;
     const fade = reduceMotion ? 0 : FADE_MS.out;
     appearance.set(to(0, fade));
-    closing.current = setTimeout(onClosed, fade);
+    closeTimer.current = setTimeout(onClosed, fade);
   };
   useBack(true, close);
   const isTyping = useKeyboardUp();
@@ -32,6 +32,6 @@ export function useTreasurePopover(
     if (isTyping && !wasTyping.current) closeForKeyboard();
     wasTyping.current = isTyping;
   }, [isTyping]);
-  useEffect(() => () => clearTimeout(closing.current), []);
+  useEffect(() => () => clearTimeout(closeTimer.current), []);
   return { appearance, appear, close };
 }

@@ -19,12 +19,12 @@ type Props = {
  * first.
  */
 export function IdleFriend({ friend, loop, x, y, scale, active }: Props) {
-  const shown = useIdleLoopFrame(loop, active);
+  const currentFrame = useIdleLoopFrame(loop, active);
   const names = active ? [...new Set(Object.values(loop.frames))] : [loop.frames.a];
-  const isDrawn = friendFrame(friend, shown) !== null;
+  const isDrawn = friendFrame(friend, currentFrame) !== null;
   return names.map((name) => {
     const cell = friendFrame(friend, name);
-    const isShown = name === (isDrawn ? shown : loop.frames.a);
+    const isShown = name === (isDrawn ? currentFrame : loop.frames.a);
     return (
       cell && (
         <PixelSprite

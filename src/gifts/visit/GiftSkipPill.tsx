@@ -32,7 +32,7 @@ export function GiftSkipPill({ plan, clock, page, dark, rtl, onSkip }: Props) {
       opacity: shown ? skipPillOpacity(shown, clock.get()) * stageOpacity.get() * stageScrimOpacity.get() : 0,
     };
   });
-  const look = LOOK[dark ? 'dark' : 'light'];
+  const look = PILL_COLORS[dark ? 'dark' : 'light'];
   const label = t('gifts.cutscene.skip');
   return (
     <Animated.View
@@ -70,7 +70,7 @@ function skipPillTop(page: Size, windowHeight: number, bottomInset: number): num
   return Math.round(Math.min(cardBottom + SKIP_PILL.gapUnderCard, limit));
 }
 
-const LOOK = {
+const PILL_COLORS = {
   light: { fill: 'rgba(255, 255, 255, 0.85)', edge: GIFT_COLORS.lavenderLine, ink: GIFT_COLORS.violet },
   dark: { fill: 'rgba(42, 39, 51, 0.85)', edge: GIFT_COLORS.plum, ink: GIFT_COLORS.lilacInk },
 };

@@ -47,7 +47,7 @@ export function OnboardingIllustration(props: {
       x.set(0);
     };
   }, [shake, x]);
-  useEffect(() => (shake && haptics ? tickAtPeaks() : undefined), [shake, haptics]);
+  useEffect(() => (shake && haptics ? vibrateAtPeaks() : undefined), [shake, haptics]);
   const shaking = useAnimatedStyle(() => ({ transform: [{ translateX: x.get() }] }));
   return (
     <Animated.View testID={props.testID} style={shaking}>
@@ -62,7 +62,7 @@ export function OnboardingIllustration(props: {
   );
 }
 
-function tickAtPeaks(): () => void {
+function vibrateAtPeaks(): () => void {
   let peaks: ReturnType<typeof setTimeout>[] = [];
   const cycle = () => {
     peaks = SHAKE_PEAKS_MS.map((ms) => setTimeout(() => void impactAsync('light'), ms));

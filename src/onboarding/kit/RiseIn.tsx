@@ -7,6 +7,7 @@ const RISE = 12;
 const RISE_MS = 400;
 const CURVE = Easing.bezier(0, 0, 0.58, 1);
 
+/** Makes its children appear by rising slightly while they fade in. */
 export function RiseIn(props: {
   delay?: number;
   style?: StyleProp<ViewStyle>;

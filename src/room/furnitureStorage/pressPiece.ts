@@ -6,10 +6,10 @@ import type { StoredPiece } from './storedPieces';
 
 /** Puts a stored piece to use when the user taps it, or stops using it if it is in use already. */
 export function pressPiece(piece: StoredPiece, decoratedRoom: DecoratedRoom) {
-  const { placed, standing, free } = pieceUse(piece, decoratedRoom.inUse);
+  const { placed, nextToRemove, nextToPlace } = pieceUse(piece, decoratedRoom.inUse);
   const { id } = piece.tile;
-  if (piece.category === 'furniture' && !standing) {
-    if (!free) return;
+  if (piece.category === 'furniture' && !nextToRemove) {
+    if (!nextToPlace) return;
     if (!canPlace(decoratedRoom.inUse.placements, id)) {
       void notificationAsync('warning');
       decoratedRoom.onFull();
@@ -21,6 +21,6 @@ export function pressPiece(piece: StoredPiece, decoratedRoom: DecoratedRoom) {
   else if (piece.category === 'garment') {
     if (placed > 0) decoratedRoom.onUndress(piece.kind);
     else decoratedRoom.onWear(id);
-  } else if (standing) decoratedRoom.onRemove(standing);
-  else if (free) decoratedRoom.onPlace(free);
+  } else if (nextToRemove) decoratedRoom.onRemove(nextToRemove);
+  else if (nextToPlace) decoratedRoom.onPlace(nextToPlace);
 }

@@ -53,13 +53,13 @@ export type ScrapbookView = {
 };
 
 export function scrapbookView(packs: readonly DrawerPack[], selectedId: number | null): ScrapbookView {
-  const shown = packs.find(({ id }) => id === selectedId) ?? packs[0];
-  if (!shown) return { selectedPackId: null, stickers: [], papers: [], previews: [] };
+  const selectedPack = packs.find(({ id }) => id === selectedId) ?? packs[0];
+  if (!selectedPack) return { selectedPackId: null, stickers: [], papers: [], previews: [] };
   return {
-    selectedPackId: shown.id,
-    stickers: isPaperPack(shown) ? [] : shown.stickers,
-    papers: isPaperPack(shown) ? shown.papers : [],
-    previews: packs.flatMap((pack) => (pack === shown ? [] : previewOf(pack))),
+    selectedPackId: selectedPack.id,
+    stickers: isPaperPack(selectedPack) ? [] : selectedPack.stickers,
+    papers: isPaperPack(selectedPack) ? selectedPack.papers : [],
+    previews: packs.flatMap((pack) => (pack === selectedPack ? [] : previewOf(pack))),
   };
 }
 

@@ -9,7 +9,7 @@ export function countDrawable(
   { newStickerIds }: Pick<StickerCatalog, 'newStickerIds'>,
   { unlockedStickers, pendingStickerPack }: Pick<StickerBook, 'unlockedStickers' | 'pendingStickerPack'>,
 ): number {
-  const held = pendingStickerPack ? pendingPackIds(pendingStickerPack) : [];
-  const excluded = new Set([...unlockedStickers, ...held]);
+  const pendingIds = pendingStickerPack ? pendingPackIds(pendingStickerPack) : [];
+  const excluded = new Set([...unlockedStickers, ...pendingIds]);
   return packDrawCandidates(ids, new Set(newStickerIds)).filter((id) => !excluded.has(id)).length;
 }

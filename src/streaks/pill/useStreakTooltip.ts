@@ -3,7 +3,7 @@ import { StorageKeys } from '@/data/store/StorageKeys';
 import { useHintOnce } from '@/ui/motion/visible/useHintOnce';
 import type { PillStreak } from './usePillStreak';
 
-const seen = createDeviceChoice({
+const tooltipSeen = createDeviceChoice({
   key: StorageKeys.STREAK_TOOLTIP_SEEN,
   parse: (stored) => stored === 'true',
   fallback: false,
@@ -14,4 +14,4 @@ const seen = createDeviceChoice({
 const MIN_STREAK = 2;
 
 export const useStreakTooltip = ({ loaded, visible, count }: PillStreak) =>
-  useHintOnce(seen, loaded && visible && count >= MIN_STREAK);
+  useHintOnce(tooltipSeen, loaded && visible && count >= MIN_STREAK);

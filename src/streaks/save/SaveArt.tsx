@@ -19,7 +19,7 @@ import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { PlayedClip } from '@/ui/views/pictures/PlayedClip';
 
-const DANCER = { width: 150, height: 150 };
+const DANCING_CAT_SIZE = { width: 150, height: 150 };
 const SPARKLES = [
   { delay: 0, size: 14, start: 14, top: 26 },
   { delay: 400, size: 9, start: 34, top: 84 },
@@ -38,7 +38,7 @@ export function SaveArt({ playing, scene }: Props) {
       {SPARKLES.map(({ size, ...sparkle }) => (
         <SaveSparkle key={size} size={size} color={color} playing={playing} {...sparkle} />
       ))}
-      {scene === 'dance' && <StreakPopupNollo animation="dance" box={DANCER} playing={playing} />}
+      {scene === 'dance' && <StreakPopupNollo animation="dance" box={DANCING_CAT_SIZE} playing={playing} />}
       {scene === 'campfire' && <CampfireScene playing={playing} />}
       {scene === 'wave' && <PlayedClip clip={HELLO_CLIP} playing={playing} style={styles.cat} />}
     </GlowStage>
@@ -55,8 +55,8 @@ type SparkleProps = {
   end?: number;
 };
 
-const NEVER = { reduceMotion: ReduceMotion.Never };
-const PULSE = { duration: 1200, easing: Easing.inOut(Easing.ease), ...NEVER };
+const IGNORE_REDUCED_MOTION = { reduceMotion: ReduceMotion.Never };
+const PULSE = { duration: 1200, easing: Easing.inOut(Easing.ease), ...IGNORE_REDUCED_MOTION };
 
 function SaveSparkle({ delay, size, color, playing, ...place }: SparkleProps) {
   const light = useSharedValue(1);
@@ -66,8 +66,8 @@ function SaveSparkle({ delay, size, color, playing, ...place }: SparkleProps) {
     light.set(
       withDelay(
         delay,
-        withRepeat(withTiming(1, PULSE), -1, true, undefined, NEVER.reduceMotion),
-        NEVER.reduceMotion,
+        withRepeat(withTiming(1, PULSE), -1, true, undefined, IGNORE_REDUCED_MOTION.reduceMotion),
+        IGNORE_REDUCED_MOTION.reduceMotion,
       ),
     );
     return () => {

@@ -67,9 +67,9 @@ export function useStreakSaveFlow(navigation: EditorNavigation): StreakSaveFlow 
   useLayoutEffect(() => void (latest.current = { offer, isFocused }));
 
   const key = offer && offerKey(offer);
-  const ask = useEffectEvent(() => offer && void checkFreeSave(offer));
+  const checkCurrentOffer = useEffectEvent(() => offer && void checkFreeSave(offer));
   useEffect(() => {
-    if (key && isFocused) ask();
+    if (key && isFocused) checkCurrentOffer();
   }, [key, isFocused]);
 
   /**
@@ -109,7 +109,7 @@ export function useStreakSaveFlow(navigation: EditorNavigation): StreakSaveFlow 
     onRetry: () => void checkFreeSave(shown),
   });
   const isSelling = sheet !== null && !sheet.receipt;
-  const isOver = isSelling && !busy && !isSameOffer(offer, sheet.offer);
+  const isOfferGone = isSelling && !busy && !isSameOffer(offer, sheet.offer);
   const writeToday = () => {
     if (sheet && isSelling) suspendStreakSaveVisit(sheet.offer.today);
     hide({ thenWrite: true });
@@ -151,7 +151,7 @@ export function useStreakSaveFlow(navigation: EditorNavigation): StreakSaveFlow 
       ...actionsFor(offers.ember),
     },
     sheet: sheet && {
-      visible: sheet.visible && isFocused && !isOver,
+      visible: sheet.visible && isFocused && !isOfferGone,
       content: contentOf(sheet),
       onDismiss() {
         markStreakSaveVisit(sheet.offer.today, 'declined');

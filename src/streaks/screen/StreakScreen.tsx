@@ -39,10 +39,10 @@ export function StreakScreen({ navigation, route }: ScreenProps<'Dashboard'>) {
   // Reported once per visit.
   useEffect(() => capture('dashboard_viewed', { source }), [source]);
 
-  const wash = AppColors.streakWash[colorTheme];
-  const sheet = { backgroundColor: AppColors.streakSheet[colorTheme] };
+  const washColors = AppColors.streakWash[colorTheme];
+  const sheetStyle = { backgroundColor: AppColors.streakSheet[colorTheme] };
   return (
-    <View style={[styles.page, sheet]}>
+    <View style={[styles.page, sheetStyle]}>
       <ScrollView
         testID="streak-page"
         showsVerticalScrollIndicator={false}
@@ -50,8 +50,8 @@ export function StreakScreen({ navigation, route }: ScreenProps<'Dashboard'>) {
         onScroll={({ nativeEvent }) => setScrolled(nativeEvent.contentOffset.y > 0)}
         contentContainerStyle={styles.content}
       >
-        <View style={[styles.above, { backgroundColor: wash[0] }]} />
-        <LinearGradient colors={wash} style={[styles.wash, { height: top + WASH_HEIGHT }]} />
+        <View style={[styles.above, { backgroundColor: washColors[0] }]} />
+        <LinearGradient colors={washColors} style={[styles.wash, { height: top + WASH_HEIGHT }]} />
         <View style={[styles.column, sides]}>
           <StreakHeader
             theme={colorTheme}
@@ -65,7 +65,7 @@ export function StreakScreen({ navigation, route }: ScreenProps<'Dashboard'>) {
             <InsightsCover />
           )}
         </View>
-        <View style={[styles.sheet, sheet]}>
+        <View style={[styles.sheet, sheetStyle]}>
           <View style={[styles.column, styles.sections, sides, { paddingBottom: bottom + 32 }]}>
             {todayCard && <StreakSaveTodayCard {...todayCard} />}
             {emberCard && <EmberCard {...emberCard} />}
@@ -78,7 +78,10 @@ export function StreakScreen({ navigation, route }: ScreenProps<'Dashboard'>) {
         </View>
       </ScrollView>
       {isScrolled && (
-        <View pointerEvents="none" style={[styles.behindBar, { height: top, backgroundColor: wash[0] }]} />
+        <View
+          pointerEvents="none"
+          style={[styles.behindBar, { height: top, backgroundColor: washColors[0] }]}
+        />
       )}
       {saveSheet && <StreakSaveSheet {...saveSheet} />}
     </View>

@@ -19,8 +19,8 @@ const storedCopy = storedJson(StorageKeys.STREAK_FIREWOOD_SNAPSHOT, readCopy);
 const queue = createQuietQueue();
 
 export function publishStreakFirewood(firewood: Firewood) {
-  const held = firewoodSnapshot.get();
-  if (held.loaded && JSON.stringify(held.firewood) === JSON.stringify(firewood)) return;
+  const current = firewoodSnapshot.get();
+  if (current.loaded && JSON.stringify(current.firewood) === JSON.stringify(firewood)) return;
   firewoodSnapshot.set({ loaded: true, firewood });
   void queue(async () => {
     await storedCopy.set(firewood && { enabled: true, ...firewood });

@@ -54,7 +54,7 @@ function Reading({ navigation, route }: ScreenProps<'ThanksReading'>) {
   const pages = useRef<NotePagesHandle>(null);
   const [paperHeight, setPaperHeight] = useState(PAPER_MIN_HEIGHT);
   const [isSheetOpen, setSheetOpen] = useState(false);
-  const [failures, setFailures] = useState(0);
+  const [failureCount, setFailureCount] = useState(0);
   const [shownEditNonce, setShownEditNonce] = useState<number>();
 
   const leave = () => navigation.goBack();
@@ -147,11 +147,11 @@ function Reading({ navigation, route }: ScreenProps<'ThanksReading'>) {
           {...toast}
         />
       )}
-      {failures > 0 && (
+      {failureCount > 0 && (
         <ThanksToast
-          key={`failure ${failures}`}
+          key={`failure ${failureCount}`}
           message={t('thanks.deleteFailed')}
-          onDismiss={() => setFailures(0)}
+          onDismiss={() => setFailureCount(0)}
           {...toast}
         />
       )}
@@ -160,7 +160,7 @@ function Reading({ navigation, route }: ScreenProps<'ThanksReading'>) {
         onClose={() => setSheetOpen(false)}
         navigation={navigation}
         note={{ uniqueId, source }}
-        onFailed={() => setFailures((count) => count + 1)}
+        onFailed={() => setFailureCount((count) => count + 1)}
       />
     </>
   );

@@ -13,8 +13,8 @@ export function useShownNote(
   const { notes: allNotes, isHydrated } = useThanks();
   const notes = allNotes.toReversed();
   const at = notes.findIndex((note) => note.uniqueId === uniqueId);
-  const [lastIndex, setPlace] = useState(at);
-  if (at !== -1 && at !== lastIndex) setPlace(at);
+  const [lastIndex, setLastIndex] = useState(at);
+  if (at !== -1 && at !== lastIndex) setLastIndex(at);
   const goneId = isHydrated && at === -1 ? uniqueId : undefined;
   const replace = useEffectEvent(() => {
     const next = notes[Math.min(Math.max(lastIndex, 0), notes.length - 1)];

@@ -15,7 +15,9 @@ export function ThanksPaperSurface({ paper, radius = 8 }: { paper: ThanksPaperLo
 
   const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
     const { width, height } = layout;
-    setSize((held) => (held.width === width && held.height === height ? held : { width, height }));
+    setSize((current) =>
+      current.width === width && current.height === height ? current : { width, height },
+    );
   };
   return (
     <View style={[styles.layer, { borderRadius: radius }]} onLayout={decor && measure}>

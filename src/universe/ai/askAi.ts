@@ -26,7 +26,7 @@ export async function askAi<Answer extends { kind: string }>(
   if (aiRegionBlocked.get()) return { kind: 'region-unsupported' };
   const identity = await getBackupIdentity();
   if (identity?.kind !== 'firebase') return { kind: 'no-identity' };
-  const pass = await ReadingPass.for(path, identity.token).catch(() => null);
+  const pass = await ReadingPass.forRequest(path, identity.token).catch(() => null);
   if (!pass) return { kind: 'no-consent' };
   const answer = await askServer(path, { pass, body, read });
   return answer.status === 'ok' ? answer.value : refusalOf(answer, path);

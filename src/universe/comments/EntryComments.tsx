@@ -17,7 +17,7 @@ import { markCommentsRevealed } from './nolloComments';
 import { useCommentsConsent } from './useCommentsConsent';
 import { useEntryComments } from './useEntryComments';
 
-const BUBBLE =
+const BUBBLE_PATH =
   'M7 4.5H17A3 3 0 0 1 20 7.5V13.5A3 3 0 0 1 17 16.5H12.4L8.4 20V16.5H7A3 3 0 0 1 4 13.5V7.5A3 3 0 0 1 7 4.5Z';
 
 /**
@@ -66,7 +66,7 @@ function Comments({ entry, pageTheme }: EntryScreen) {
         testID="note-header-comments"
         onPress={press}
       >
-        <StrokeIcon d={BUBBLE} size={22} color={AppColors.text[pageTheme]} style={rtlMirror()} />
+        <StrokeIcon d={BUBBLE_PATH} size={22} color={AppColors.text[pageTheme]} style={rtlMirror()} />
         {unread > 0 && <View style={styles.dot} testID="comments-unread" />}
       </PartButton>
       <CommentsSheet

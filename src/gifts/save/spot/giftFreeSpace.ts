@@ -31,7 +31,7 @@ export function giftFreeSpace({ view, pageBox, textBottom, items, rtl }: PageMea
   const top = Math.max(view.y, pageBox.y + textBottom);
   const left = Math.max(view.x, pageBox.x);
   const right = Math.min(view.x + view.width, pageBox.x + pageBox.width);
-  const onScreen = (x: number, width: number) => pageBox.x + (rtl ? pageBox.width - x - width : x);
+  const screenX = (x: number, width: number) => pageBox.x + (rtl ? pageBox.width - x - width : x);
   const drawn = Object.values(items)
     .map(drawnPageItem)
     .filter((item) => item !== null);
@@ -45,13 +45,13 @@ export function giftFreeSpace({ view, pageBox, textBottom, items, rtl }: PageMea
     pageBox,
     items: drawn.flatMap((item) => {
       const box = pageItemBounds(item);
-      return box ? [{ ...box, x: onScreen(box.x, box.width), y: pageBox.y + box.y }] : [];
+      return box ? [{ ...box, x: screenX(box.x, box.width), y: pageBox.y + box.y }] : [];
     }),
     treasures: drawn.flatMap((item) => {
       if (!treasureItem(item) || !item.position) return [];
       const scale = isPositive(item.scale) ? item.scale : 1;
       const inset = treasureCornerInset(scale);
-      const x = onScreen(item.position.x + inset, TREASURE_SIZE.width * scale);
+      const x = screenX(item.position.x + inset, TREASURE_SIZE.width * scale);
       return [{ x, y: pageBox.y + item.position.y + inset }];
     }),
     lastBlockBottom: Math.max(textBottom, pageItemsBottom(items)),

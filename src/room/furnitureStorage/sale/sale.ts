@@ -17,20 +17,24 @@ export type SaleRequest = SaleQuote & {
   inUse: boolean;
 };
 
-type Placed = ReadonlySet<string>;
+type InstanceIds = ReadonlySet<string>;
 
 /**
  * Returns the order in which copies are sold: first those that aren't in any room, then those in the current room,
  * where the user sees them disappear.
  */
-export function saleOrder(instances: readonly OwnedInstance[], here: Placed, elsewhere: Placed): string[] {
+export function saleOrder(
+  instances: readonly OwnedInstance[],
+  inCurrentRoom: InstanceIds,
+  inOtherRooms: InstanceIds,
+): string[] {
   const ids = instances.map(({ instanceId }) => instanceId);
-  const isFree = (id: string) => !here.has(id) && !elsewhere.has(id);
+  const isFree = (id: string) => !inCurrentRoom.has(id) && !inOtherRooms.has(id);
   const newestFirst = ids.toReversed();
   return [
     ...ids.filter(isFree),
-    ...newestFirst.filter((id) => here.has(id)),
-    ...newestFirst.filter((id) => !here.has(id) && elsewhere.has(id)),
+    ...newestFirst.filter((id) => inCurrentRoom.has(id)),
+    ...newestFirst.filter((id) => !inCurrentRoom.has(id) && inOtherRooms.has(id)),
   ];
 }
 
@@ -52,7 +56,7 @@ export function saleQuote(
 type Rooms = { ledger: RoomLedger; here: RoomLook; others: readonly RoomLook[] };
 
 const SURFACES = { wallpaper: 'wall', floor: 'floor', window: 'window' } as const;
-const idsOf = (rooms: readonly RoomLook[]): Placed =>
+const idsOf = (rooms: readonly RoomLook[]): InstanceIds =>
   new Set(rooms.flatMap(({ placements }) => placements.map(({ instanceId }) => instanceId)));
 
 /** Returns the sale of a stored piece, or null if it can't be sold. */

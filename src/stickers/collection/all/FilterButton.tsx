@@ -13,7 +13,7 @@ export function FilterButton(props: {
   label: string;
 }) {
   const { active, onPress, size, colorTheme, label } = props;
-  const ground = AppColors.collectionFilterButton[colorTheme];
+  const fillColor = AppColors.collectionFilterButton[colorTheme];
   const color = active ? AppColors.accentText[colorTheme] : AppColors.lightGrey;
   return (
     <Pressable
@@ -28,14 +28,14 @@ export function FilterButton(props: {
           width: size,
           height: size,
           borderRadius: size / 2,
-          backgroundColor: ground,
+          backgroundColor: fillColor,
           borderColor: colorTheme === 'dark' ? AppColors.line.dark : 'transparent',
         },
         pressed && styles.pressed,
       ]}
     >
-      <FilterSlidersIcon size={20} color={color} knobFill={ground} />
-      {active && <View testID="collection-filter-dot" style={[styles.dot, { borderColor: ground }]} />}
+      <FilterSlidersIcon size={20} color={color} knobFill={fillColor} />
+      {active && <View testID="collection-filter-dot" style={[styles.dot, { borderColor: fillColor }]} />}
     </Pressable>
   );
 }

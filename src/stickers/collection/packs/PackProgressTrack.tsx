@@ -3,18 +3,18 @@ import { clamp } from '@/app/runtime/clamp';
 import { AppColors } from '@/ui/theme/AppColors';
 import type { ColorTheme } from '@/ui/theme/ThemeContext';
 
-const GROUNDS = { card: AppColors.raised, featured: AppColors.lavenderLine };
+const BACKGROUND_COLORS = { card: AppColors.raised, featured: AppColors.lavenderLine };
 
 export function PackProgressTrack(props: {
   owned: number;
   total: number;
   height?: number;
   colorTheme: ColorTheme;
-  tone?: keyof typeof GROUNDS;
+  tone?: keyof typeof BACKGROUND_COLORS;
   style?: StyleProp<ViewStyle>;
 }) {
   const { owned, total, height = 5, colorTheme, tone = 'card', style } = props;
-  const share = total > 0 ? clamp(owned / total, 0, 1) : 0;
+  const progress = total > 0 ? clamp(owned / total, 0, 1) : 0;
   const shape = { height, borderRadius: height / 2 };
   return (
     <View
@@ -22,9 +22,9 @@ export function PackProgressTrack(props: {
       aria-valuemin={0}
       aria-valuemax={total}
       aria-valuenow={owned}
-      style={[styles.track, shape, { backgroundColor: GROUNDS[tone][colorTheme] }, style]}
+      style={[styles.track, shape, { backgroundColor: BACKGROUND_COLORS[tone][colorTheme] }, style]}
     >
-      <View style={[styles.fill, shape, { width: `${share * 100}%` }]} />
+      <View style={[styles.fill, shape, { width: `${progress * 100}%` }]} />
     </View>
   );
 }

@@ -10,25 +10,25 @@ export function useStickerBookSheet() {
   const [shown, setShown] = useState<Shown | null>(null);
   const [visible, setVisible] = useState(false);
   const [lift] = useState(createStickerLift);
-  const current = useRef<number | null>(null);
+  const openId = useRef<number | null>(null);
   return {
     shown: shown?.sticker ?? null,
     origin: shown?.origin ?? null,
     visible,
     lift,
     open: (sticker: StickerRecord, origin?: FlightOrigin) => {
-      if (current.current !== null) return;
-      current.current = sticker.id;
+      if (openId.current !== null) return;
+      openId.current = sticker.id;
       setShown({ sticker, origin: origin ?? null });
       setVisible(true);
     },
     close: () => setVisible(false),
     onHidden: () => {
-      current.current = null;
+      openId.current = null;
       setShown(null);
       lift.set(null);
     },
-    onLift: () => lift.set(current.current),
+    onLift: () => lift.set(openId.current),
     onLand: () => lift.set(null),
   };
 }

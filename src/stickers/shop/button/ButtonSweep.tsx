@@ -11,8 +11,8 @@ export function ButtonSweep(props: { clock: SharedValue<number>; bandWidth: numb
   const [{ width, height }, setSize] = useState({ width: 0, height: 0 });
   const crossing = useAnimatedStyle(() => {
     const { from, to } = sweepTravel(width);
-    const share = sampleTrack(SWEEP_TRACK, clock.get() * BUTTON_IDLE_MS);
-    return { transform: [{ translateX: from + (to - from) * share }, { rotate: SWEEP.angle }] };
+    const progress = sampleTrack(SWEEP_TRACK, clock.get() * BUTTON_IDLE_MS);
+    return { transform: [{ translateX: from + (to - from) * progress }, { rotate: SWEEP.angle }] };
   });
   return (
     <View

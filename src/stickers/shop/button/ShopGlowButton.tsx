@@ -73,7 +73,7 @@ export function ShopGlowButton(props: {
         )}
         <View style={[styles.clip, { borderRadius: height / 2 - RIM, backgroundColor: look.fill }]}>
           {variant === 'primary' && (
-            <LinearGradient colors={FILL} start={START} end={END} style={StyleSheet.absoluteFill} />
+            <LinearGradient colors={FILL_COLORS} start={START} end={END} style={StyleSheet.absoluteFill} />
           )}
           {idle && (
             <ButtonSweep clock={clock} bandWidth={SWEEP.bandWidth[variant]} elementId={part('sweep')} />
@@ -96,7 +96,7 @@ export function ShopGlowButton(props: {
   );
 }
 
-const FILL = ['#7442F5', '#A63FE0'] as const;
+const FILL_COLORS = ['#7442F5', '#A63FE0'] as const;
 const START = { x: 0, y: 0.5 };
 const END = { x: 1, y: 0.5 };
 

@@ -5,7 +5,7 @@ import { sequence } from '@/ui/motion/steps';
 import { useMotionLoop } from '@/ui/motion/clocks/useMotionLoop';
 import { BUTTON_IDLE_MS, IDLE_SCALE_TRACK, PRESS, RELEASE } from './buttonMotion';
 
-const PRESSING = { duration: PRESS.ms, easing: PRESS.easing, reduceMotion: ReduceMotion.Never };
+const PRESS_TIMING = { duration: PRESS.ms, easing: PRESS.easing, reduceMotion: ReduceMotion.Never };
 const createReleaseTiming = (duration: number) => ({
   duration,
   easing: RELEASE.easing,
@@ -17,10 +17,10 @@ export function useButtonMotion(props: { idle: boolean; pressable: boolean; redu
   const { idle, pressable, reducedMotion } = props;
   const [pressed, setPressed] = useState(false);
   const isDown = useRef(false);
-  const release = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const releaseTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const pressScale = useSharedValue(1);
   const clock = useMotionLoop(BUTTON_IDLE_MS, idle && !pressed);
-  useEffect(() => () => clearTimeout(release.current), []);
+  useEffect(() => () => clearTimeout(releaseTimer.current), []);
 
   const style = useAnimatedStyle(() => ({
     transform: [{ scale: sampleTrack(IDLE_SCALE_TRACK, clock.get() * BUTTON_IDLE_MS) * pressScale.get() }],
@@ -28,23 +28,23 @@ export function useButtonMotion(props: { idle: boolean; pressable: boolean; redu
   const onPressIn = () => {
     if (!pressable) return;
     isDown.current = true;
-    clearTimeout(release.current);
+    clearTimeout(releaseTimer.current);
     setPressed(true);
-    pressScale.set(withTiming(reducedMotion ? PRESS.reducedMotionScale : PRESS.scale, PRESSING));
+    pressScale.set(withTiming(reducedMotion ? PRESS.reducedMotionScale : PRESS.scale, PRESS_TIMING));
   };
   const onPressOut = () => {
     if (!isDown.current) return;
     isDown.current = false;
     pressScale.set(
       reducedMotion
-        ? withTiming(1, PRESSING)
+        ? withTiming(1, PRESS_TIMING)
         : sequence(
             withTiming(RELEASE.overshoot, createReleaseTiming(RELEASE.overshootMs)),
             withTiming(1, createReleaseTiming(RELEASE.backMs)),
           ),
     );
-    clearTimeout(release.current);
-    release.current = setTimeout(() => setPressed(false), reducedMotion ? PRESS.ms : RELEASE.settleMs);
+    clearTimeout(releaseTimer.current);
+    releaseTimer.current = setTimeout(() => setPressed(false), reducedMotion ? PRESS.ms : RELEASE.settleMs);
   };
   return { clock, style, onPressIn, onPressOut };
 }

@@ -21,6 +21,7 @@ export const isStreakMilestone = (count: number): boolean =>
   count > 0 &&
   ([3, 7, 14, 30].includes(count) || count % 50 === 0 || count % YEAR === 0);
 
+/** Returns the keys of a milestone's texts; null for all other lengths of a streak. */
 export function streakMilestoneCopy(count: number): MilestoneCopy | null {
   if (!isStreakMilestone(count)) return null;
   const isYearly = count % YEAR === 0;

@@ -45,7 +45,7 @@ function CoinCard({ balance, tier, busy = false, compact = false, onCoinRepair }
   const disabled = isShort || busy || tier.kind === 'checking';
   const title = t('streakSave.repair');
   const balanceText = isShort ? t('streakSave.have', { c: formatNumber(balance, locale) }) : '';
-  const ink = { color: AppColors.streakInk[colorTheme] };
+  const textStyle = { color: AppColors.streakInk[colorTheme] };
   return (
     <Pressable
       accessibilityRole="button"
@@ -62,12 +62,12 @@ function CoinCard({ balance, tier, busy = false, compact = false, onCoinRepair }
         (pressed || disabled) && styles.faint,
       ]}
     >
-      <CustomFontText type="sectionTitle" style={ink}>
+      <CustomFontText type="sectionTitle" style={textStyle}>
         {title}
       </CustomFontText>
       <View style={styles.price}>
         <RoomCoin height={16} />
-        <CustomFontText type="label" style={ink}>
+        <CustomFontText type="label" style={textStyle}>
           {formatNumber(STREAK_SAVE_COST, locale)}
         </CustomFontText>
         {isShort && (

@@ -21,7 +21,7 @@ export function StreakTopStickers({ period, top }: { period: StatsPeriod; top: r
   const spoken = ({ id, count }: StickerUse, rank: number) =>
     t('streak.stickers.usedA11y', { rank, name: nameOf(id), count });
   const label = t(period === 'month' ? 'streak.stickers.topLabelMonth' : 'streak.stickers.topLabelAll');
-  const soft = { color: AppColors.streakLabel[colorTheme] };
+  const softTextStyle = { color: AppColors.streakLabel[colorTheme] };
   return (
     <View style={styles.whole}>
       <View {...spokenAs(`${label}. ${spoken(first, 1)}`)} testID="streak-stickers-top" style={styles.top}>
@@ -34,7 +34,7 @@ export function StreakTopStickers({ period, top }: { period: StatsPeriod; top: r
           </View>
         </View>
         <View style={styles.words}>
-          <CustomFontText type="small" style={soft}>
+          <CustomFontText type="small" style={softTextStyle}>
             {label}
           </CustomFontText>
           {nameOf(first.id) !== '' && (
@@ -46,7 +46,7 @@ export function StreakTopStickers({ period, top }: { period: StatsPeriod; top: r
               {nameOf(first.id)}
             </CustomFontText>
           )}
-          <CustomFontText type="small" testID="streak-stickers-top-count" style={soft}>
+          <CustomFontText type="small" testID="streak-stickers-top-count" style={softTextStyle}>
             {t('streak.stickers.used', { count: first.count })}
           </CustomFontText>
         </View>

@@ -59,14 +59,14 @@ function lastFiveWeeks(streak: Streak): FiveWeeks {
   const grid = Array.from({ length: FIVE_WEEKS * WEEK }, (_, at) => shiftDay(first, at));
 
   const stickers = coverStickersByDay(notes, grid, streakHome(notes, now, homeZone.get().zone));
-  const rests = bridgeRanges(pauses, days, today);
+  const pausedRanges = bridgeRanges(pauses, days, today);
   const bridged = firewood
     ? readStreakFirewood(days, today, pauses, savedDays, firewood).bridgedDays
     : NO_DAYS;
   const kindOf = (day: string): FiveWeekCell['kind'] => {
     if (day > today) return 'future';
     if (days.has(day)) return stickers.has(day) ? 'sticker' : 'written';
-    if (isBridged(rests, day)) return 'paused';
+    if (isBridged(pausedRanges, day)) return 'paused';
     return bridged.has(day) ? 'saved' : 'empty';
   };
   const cells = grid.map((day): FiveWeekCell => {

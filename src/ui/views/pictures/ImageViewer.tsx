@@ -24,7 +24,7 @@ export function ImageViewer(props: {
   const { top } = useSafeAreaInsets();
   const { paddingEnd: end } = useSidePadding(16);
   const window = useWindowDimensions();
-  const [naturalSize, setNatural] = useState<Size>();
+  const [naturalSize, setNaturalSize] = useState<Size>();
 
   return (
     <AppModal
@@ -40,7 +40,7 @@ export function ImageViewer(props: {
         shownSize={naturalSize && resizeImage(naturalSize, window)}
         onClose={onClose}
         renderItem={(source) => (
-          <ViewedPicture source={source} onLoad={(event) => setNatural(event.source)} />
+          <ViewedPicture source={source} onLoad={(event) => setNaturalSize(event.source)} />
         )}
       />
       <TouchableOpacity
