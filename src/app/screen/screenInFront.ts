@@ -1,6 +1,6 @@
 type RouteTree = { index?: number; routes: readonly { name: string; state?: RouteTree }[] };
 
-const LOCK = 'PasswordScreen';
+const LOCK_SCREEN = 'PasswordScreen';
 
 const focusedRoute = ({ index, routes }: RouteTree) => routes[index ?? routes.length - 1];
 
@@ -10,6 +10,6 @@ const focusedRoute = ({ index, routes }: RouteTree) => routes[index ?? routes.le
  */
 export function screenInFront(root: RouteTree): string {
   let route = focusedRoute(root);
-  while (route?.state && route.name !== LOCK) route = focusedRoute(route.state);
+  while (route?.state && route.name !== LOCK_SCREEN) route = focusedRoute(route.state);
   return route?.name ?? '';
 }

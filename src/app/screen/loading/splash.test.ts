@@ -10,16 +10,16 @@ it('hides the splash screen once, even if that fails, and notifies each listener
   const { splash } = await import('@/platform/splash');
   const hide = vi.spyOn(splash, 'hide').mockRejectedValue(new Error('gone'));
   const { hideSplash, holdSplashAtMost, onSplashHidden } = await import('./splash');
-  const heard: string[] = [];
-  onSplashHidden(() => heard.push('left'))();
-  onSplashHidden(() => heard.push('first'));
+  const notified: string[] = [];
+  onSplashHidden(() => notified.push('left'))();
+  onSplashHidden(() => notified.push('first'));
   const tooLate = vi.fn();
   holdSplashAtMost(500, tooLate);
   hideSplash();
   hideSplash();
   await vi.advanceTimersByTimeAsync(1000);
-  onSplashHidden(() => heard.push('late'));
-  expect([hide.mock.calls.length, heard, tooLate.mock.calls.length]).toEqual([1, ['first', 'late'], 0]);
+  onSplashHidden(() => notified.push('late'));
+  expect([hide.mock.calls.length, notified, tooLate.mock.calls.length]).toEqual([1, ['first', 'late'], 0]);
 });
 
 it('hides the splash screen after a timeout, and ignores further timeouts while one is running', async () => {

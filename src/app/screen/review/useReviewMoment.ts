@@ -7,21 +7,21 @@ import { type RequestReviewAtMoment, type ReviewMoment, useRequestReviewAtMoment
 export function useReviewMoment(moment: ReviewMoment, ready: boolean, extraDelayMs = 0) {
   const requestReview = useRequestReviewAtMoment();
   const isFocused = useIsFocused();
-  const [armed] = useState(() => createArmedMoment(requestReview));
+  const [trigger] = useState(() => createReviewTrigger(requestReview));
 
   useEffect(() => {
-    armed.follow({ moment, ready, isFocused, extraDelayMs });
-    return () => armed.follow(null);
-  }, [armed, moment, ready, isFocused, extraDelayMs]);
+    trigger.follow({ moment, ready, isFocused, extraDelayMs });
+    return () => trigger.follow(null);
+  }, [trigger, moment, ready, isFocused, extraDelayMs]);
 
-  return { arm: () => armed.arm() };
+  return { arm: () => trigger.arm() };
 }
 
-type ScreenNow = { moment: ReviewMoment; ready: boolean; isFocused: boolean; extraDelayMs: number };
+type ScreenState = { moment: ReviewMoment; ready: boolean; isFocused: boolean; extraDelayMs: number };
 
-function createArmedMoment(requestReview: RequestReviewAtMoment) {
+function createReviewTrigger(requestReview: RequestReviewAtMoment) {
   let isArmed = false;
-  let screen: ScreenNow | null = null;
+  let screen: ScreenState | null = null;
 
   const isClear = () => Boolean(screen?.ready && screen.isFocused) && appState.current() === 'active';
 
@@ -37,7 +37,7 @@ function createArmedMoment(requestReview: RequestReviewAtMoment) {
       isArmed = true;
       attempt();
     },
-    follow(next: ScreenNow | null) {
+    follow(next: ScreenState | null) {
       screen = next;
       attempt();
     },
