@@ -25,7 +25,7 @@ export function useCollection(navigation: Pick<Navigation, 'navigate'>, order: P
   const featuredPack = seasonPack?.ownedCount ? seasonPack : (selectFeaturedPack(packs) ?? seasonPack);
   const otherPacks = sortPackSummaries(packs, order).filter((pack) => pack !== featuredPack);
 
-  /** Null in builds where users can't win stickers, because only the phone app can. */
+  /** Returns null in browsers, since users can win stickers only in the phone app. */
   const getTargetedDraw = ({ tab, stickerIds }: PackSummary): TargetedDraw | null =>
     CAN_DRAW_STICKERS
       ? {

@@ -12,7 +12,7 @@ import type { TargetedDraw } from '../targetedDraw';
 import type { PressSticker } from './BookSlotView';
 import { StickerBookPage } from './StickerBookPage';
 
-const BUTTON_ROOM = 70;
+const BUTTON_AREA_HEIGHT = 70;
 
 /** The page of a pack, with a button to draw from it as long as it has stickers left to draw. */
 export function PackDetailView(props: {
@@ -28,17 +28,17 @@ export function PackDetailView(props: {
   const { i18n } = useSettings();
   const { colorTheme } = useTheme();
   const bottom = useBottomChromeInset();
-  const ground = AppColors.background[colorTheme];
+  const backgroundColor = AppColors.background[colorTheme];
   const isShown = isPackDrawShown(targetedDraw);
   return (
     <View style={styles.fill}>
-      <StickerBookPage {...page} bottomInset={isShown ? bottom + BUTTON_ROOM : bottom} />
+      <StickerBookPage {...page} bottomInset={isShown ? bottom + BUTTON_AREA_HEIGHT : bottom} />
       {targetedDraw && isShown && (
         <>
           <LinearGradient
-            colors={[`${ground}00`, ground]}
+            colors={[`${backgroundColor}00`, backgroundColor]}
             locations={[0, 0.7]}
-            style={[styles.fade, { height: bottom + BUTTON_ROOM + 40 }]}
+            style={[styles.fade, { height: bottom + BUTTON_AREA_HEIGHT + 40 }]}
           />
           <View style={[styles.slot, { bottom: bottom + 12 }]}>
             <ShopGlowButton
