@@ -9,7 +9,7 @@ export const villagelife: Translation<typeof english> = {
   'village.friendship.day': 'Jour %{day}',
   'village.friendship.toNext': 'Plus que %{points} avant le prochain niveau',
   'village.friendship.best': 'Meilleurs amis',
-  'village.feelings.names.soup': 'Soigne-toi bien',
+  'village.feelings.names.soup': 'Guéris vite',
   'village.feelings.lines.hug': 'Porté à deux pattes. D’où mon retard.',
   'village.feelings.lines.thinking': 'Quelqu’un a dit ton nom en regardant par la fenêtre.',
   'village.feelings.lines.cheer': 'Je dois applaudir. Mes pattes sont très douces. Clap.',
