@@ -6,10 +6,10 @@ import { whenSyncPulled } from './whenSyncPulled';
  * once the screen is gone.
  */
 export function useSyncPulledAction<Args extends unknown[]>(action: (...args: Args) => void) {
-  const latest = useRef(action);
+  const latestAction = useRef(action);
   const isMounted = useRef(false);
   useEffect(() => {
-    latest.current = action;
+    latestAction.current = action;
   });
   useEffect(() => {
     isMounted.current = true;
@@ -25,7 +25,7 @@ export function useSyncPulledAction<Args extends unknown[]>(action: (...args: Ar
       isWaiting = true;
       whenSyncPulled(() => {
         isWaiting = false;
-        if (isMounted.current) latest.current(...args);
+        if (isMounted.current) latestAction.current(...args);
       });
     };
   });

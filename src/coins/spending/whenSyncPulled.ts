@@ -5,7 +5,7 @@ import { pullBeforeSpend } from './pullBeforeSpend';
  * even if the pull fails.
  */
 export function whenSyncPulled(action: () => void) {
-  const waiting = pullBeforeSpend.beforeSpend();
-  if (typeof waiting === 'string') action();
-  else void waiting.finally(() => setTimeout(action, 0));
+  const pull = pullBeforeSpend.beforeSpend();
+  if (typeof pull === 'string') action();
+  else void pull.finally(() => setTimeout(action, 0));
 }

@@ -1,6 +1,6 @@
 import { harmlessHtml } from '@/data/body/harmlessHtml';
 import { DATA_FILENAME_REGEX, IMG_TAG_REGEX } from '@/data/body/noteMedia';
-import { playingTime } from '@/data/body/playingTime';
+import { formatPlayingTime } from '@/data/body/formatPlayingTime';
 
 export type PrintImage = { filename: string; dataUri: string };
 
@@ -44,6 +44,6 @@ export const replaceVoiceNotesWithChips = <Body extends string | null | undefine
     ? body.replace(VOICE_NOTE, (block) => {
         const ms = Number(/data-duration="([^"]*)"/i.exec(block)?.[1]) || 0;
         const seconds = Math.max(0, Math.round(ms / 1000));
-        return `<span class="pdf-voice-chip">🎤 ${playingTime(seconds)}</span>`;
+        return `<span class="pdf-voice-chip">🎤 ${formatPlayingTime(seconds)}</span>`;
       })
     : body;

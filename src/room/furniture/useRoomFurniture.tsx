@@ -12,7 +12,7 @@ import { resetCascade, restoreCascade, type RestorePhase } from '@/room/scene/mo
 import { furnishDelayOf } from '@/room/scene/moves/furnish';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { PlacedFurniture, type PlacedFurnitureProps } from './piece/PlacedFurniture';
-import { middleOf } from './piece/usePlace';
+import { centerXOf } from './piece/usePlace';
 import type { FurnitureSignals, RoomOccupant } from './types';
 import { useFurnitureSignals } from './useFurnitureSignals';
 
@@ -152,5 +152,5 @@ function glideFor(
 ) {
   if (placement.kind !== 'floor') return undefined;
   const box = resolvePlacement(spot, item, room);
-  return { x: middleOf(box), bottom: box.bottom, nonce };
+  return { x: centerXOf(box), bottom: box.bottom, nonce };
 }

@@ -18,9 +18,10 @@ export type PieceUse = {
   owned: number;
   /** How many copies are in the room, on the house or on the cat. */
   placed: number;
-  /** The copy that is removed next (`standing`), and the one that is placed next (`free`). */
-  standing?: string;
-  free?: OwnedInstance;
+  /** The copy that the next tap would remove from the room. */
+  nextToRemove?: string;
+  /** The copy that the next tap would place. */
+  nextToPlace?: OwnedInstance;
 };
 
 export function pieceUse(piece: StoredPiece, { placements, house, outfit }: RoomInUse): PieceUse {
@@ -32,8 +33,8 @@ export function pieceUse(piece: StoredPiece, { placements, house, outfit }: Room
   return {
     owned: instances.length,
     placed: standing.length,
-    standing: standing.at(-1)?.instanceId,
-    free: instances.find(({ instanceId }) => !placedIds.has(instanceId)),
+    nextToRemove: standing.at(-1)?.instanceId,
+    nextToPlace: instances.find(({ instanceId }) => !placedIds.has(instanceId)),
   };
 }
 

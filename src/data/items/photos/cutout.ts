@@ -1,5 +1,5 @@
 import { clamp } from '@/app/runtime/clamp';
-import { isolated } from '@/data/body/escapeHtml';
+import { escapeAndIsolate } from '@/data/body/escapeHtml';
 import { exportedPlacement, isPositive, newlyPlaced, ownFile, textOf, tidyLine } from '../itemParts';
 import { pageItemFileToken } from '../pageItemTokens';
 import type { PageItem, PageItemKindSpec, Point, Size } from '../types';
@@ -80,7 +80,7 @@ export function cutoutExportHtml({ aspect, caption }: CutoutContent): string {
     'color:#1C1C1E;white-space:nowrap;overflow:hidden;text-overflow:ellipsis';
   const captionRow =
     '<div style="unicode-bidi:normal;position:absolute;top:0;left:0;right:0;text-align:center">' +
-    `<span style="${bubble}">${isolated(caption)}</span></div>`;
+    `<span style="${bubble}">${escapeAndIsolate(caption)}</span></div>`;
   const box = `unicode-bidi:normal;position:relative;width:${item.width}px;height:${item.height}px`;
   return `<div style="${box}">${picture}${caption ? captionRow : ''}</div>`;
 }

@@ -1,4 +1,4 @@
-import { isolated } from '@/data/body/escapeHtml';
+import { escapeAndIsolate } from '@/data/body/escapeHtml';
 import { textOf } from '../itemParts';
 import { pageItemAssetToken, pageItemFileToken } from '../pageItemTokens';
 import type { PageItem, Rect } from '../types';
@@ -73,6 +73,6 @@ function captionHtml(caption: string, overlay: Rect): string {
   ];
   return (
     `<div style="unicode-bidi:normal;position:absolute;${boxStyle(overlay)}"><div style="${row}">` +
-    `<span style="${pill.join(';')}">${isolated(caption)}</span></div></div>`
+    `<span style="${pill.join(';')}">${escapeAndIsolate(caption)}</span></div></div>`
   );
 }

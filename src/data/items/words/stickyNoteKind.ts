@@ -1,4 +1,4 @@
-import { isolated } from '@/data/body/escapeHtml';
+import { escapeAndIsolate } from '@/data/body/escapeHtml';
 import { exportedPlacement } from '../itemParts';
 import type { PageItemKindSpec } from '../types';
 import {
@@ -98,7 +98,7 @@ const titleHtml = (title: string, { text }: Colors) =>
       'overflow-wrap:anywhere',
       ...clampedTo(2),
     ],
-    isolated(title),
+    escapeAndIsolate(title),
   );
 
 function rowHtml(row: ChecklistRow, { ink, text }: Colors, belowTitle: boolean): string {
@@ -133,7 +133,8 @@ function rowHtml(row: ChecklistRow, { ink, text }: Colors, belowTitle: boolean):
   return element(
     'div',
     line,
-    element('span', checkbox, row.done ? tick : '') + element('span', label, isolated(row.text.trim())),
+    element('span', checkbox, row.done ? tick : '') +
+      element('span', label, escapeAndIsolate(row.text.trim())),
   );
 }
 
@@ -154,7 +155,7 @@ const textHtml = (words: string, { text }: Colors, { belowTitle, lines }: TextPl
       ...clampedTo(lines),
       ...(belowTitle ? [`margin-top:${STICKY_NOTE_TITLE_GAP}px`] : []),
     ],
-    isolated(words),
+    escapeAndIsolate(words),
   );
 
 const element = (name: 'div' | 'span', style: string[], content: string) =>

@@ -13,10 +13,10 @@ const GAP = 3;
 const BOB_HEIGHT = 5;
 const BOB_MS = 500;
 
-const GEM =
+const GEM_OUTLINE =
   'M4.3 5.9L13.1 4.1Q13.9 3.9 14.600 4.300L19 6.700Q20.400 7.500 19.600 8.800L12.500 19.300Q11.600 20.700 10.800 19.200L3.200 7.900Q2.500 6.300 4.300 5.900Z';
-const LEFT = 'M13.500 4.400L4.200 6.200Q3 6.500 3.600 7.700L10.800 19Q11.100 19.600 11.300 19.500Z';
-const RIGHT = 'M14.100 4.400L19 7Q20.200 7.600 19.500 8.600L12.600 18.500Q12.400 18.900 12.200 18.800Z';
+const LEFT_FACET = 'M13.500 4.400L4.200 6.200Q3 6.500 3.600 7.700L10.800 19Q11.100 19.600 11.300 19.500Z';
+const RIGHT_FACET = 'M14.100 4.400L19 7Q20.200 7.600 19.500 8.600L12.600 18.500Q12.400 18.900 12.200 18.800Z';
 
 type Props = {
   box: PieceBox;
@@ -52,9 +52,9 @@ export function SelectionMark({ box, room, instanceId, signals, bob, testID }: P
   return (
     <Animated.View style={[styles.mark, { width: size, height: size }, positionStyle]} testID={testID}>
       <Svg width={size} height={size} viewBox="0 0 24 24" style={styles.drawing}>
-        <Path d={GEM} fill="#FFFFFF" stroke="#FFFFFF" strokeWidth={4} strokeLinejoin="round" />
-        <Path d={LEFT} fill={AppColors.successGreen} />
-        <Path d={RIGHT} fill="#69EB6E" />
+        <Path d={GEM_OUTLINE} fill="#FFFFFF" stroke="#FFFFFF" strokeWidth={4} strokeLinejoin="round" />
+        <Path d={LEFT_FACET} fill={AppColors.successGreen} />
+        <Path d={RIGHT_FACET} fill="#69EB6E" />
       </Svg>
     </Animated.View>
   );

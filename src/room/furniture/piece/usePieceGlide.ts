@@ -28,7 +28,7 @@ type Options = {
 export function usePieceGlide(options: Options) {
   const { id, height, place, signals, glideTo, bounce, selected, lifted, playBounce, onGlided } = options;
   const lift = useSharedValue(0);
-  const [arrived, setArrived] = useState<number>();
+  const [arrivedNonce, setArrivedNonce] = useState<number>();
 
   const start = useEffectEvent(({ x, bottom }: GlideTo): number => {
     if (!bounce || lifted) return 0;
@@ -51,7 +51,7 @@ export function usePieceGlide(options: Options) {
   // interrupted.
   const finish = useEffectEvent(({ x, bottom, nonce }: GlideTo, moved: boolean) => {
     if (moved) playBounce();
-    setArrived(nonce);
+    setArrivedNonce(nonce);
     onGlided?.({ x, bottom });
   });
 
@@ -66,5 +66,5 @@ export function usePieceGlide(options: Options) {
     return () => clearTimeout(timer);
   }, [nonce]);
 
-  return { lift, isGliding: nonce !== undefined && nonce !== arrived };
+  return { lift, isGliding: nonce !== undefined && nonce !== arrivedNonce };
 }

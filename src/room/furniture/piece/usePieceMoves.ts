@@ -26,7 +26,7 @@ export function useDropIn(dropIn: boolean, bounce: boolean) {
   return { appear, fall, thud };
 }
 
-function steps(...values: [value: number, ms: number][]) {
+function wobble(...values: [value: number, ms: number][]) {
   'worklet';
   const easing = Easing.inOut(Easing.quad);
   const moves = values.map(([value, duration]) => to(value, duration, easing));
@@ -41,9 +41,9 @@ export function useSelectJelly(bounce: boolean) {
   const playJelly = () => {
     'worklet';
     if (!bounce) return;
-    lift.set(steps([1.05, 90], [1, 220]));
-    jellyX.set(steps([1.06, 90], [0.97, 110], [1.015, 90], [1, 80]));
-    jellyY.set(steps([0.94, 90], [1.035, 110], [0.985, 90], [1, 80]));
+    lift.set(wobble([1.05, 90], [1, 220]));
+    jellyX.set(wobble([1.06, 90], [0.97, 110], [1.015, 90], [1, 80]));
+    jellyY.set(wobble([0.94, 90], [1.035, 110], [0.985, 90], [1, 80]));
   };
   return { lift, jellyX, jellyY, playJelly };
 }

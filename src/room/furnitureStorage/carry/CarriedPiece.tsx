@@ -5,7 +5,7 @@ import { getRoomItem } from '@/room/catalogue/furniture';
 import type { CarryOut } from './useCarryOut';
 
 /** The scale of a piece while the user is dragging it. */
-const LIFTED = 1.06;
+const LIFTED_SCALE = 1.06;
 
 type Props = {
   carry: CarryOut;
@@ -24,7 +24,7 @@ export function CarriedPiece({ carry: { piece, x, y }, scale }: Props) {
     transform: [
       { translateX: x.get() - origin.x - width / 2 },
       { translateY: y.get() - origin.y - height / 2 },
-      { scale: LIFTED },
+      { scale: LIFTED_SCALE },
     ],
   }));
   return (

@@ -18,10 +18,10 @@ import { AppColors } from '@/ui/theme/AppColors';
 import type { ColorTheme } from '@/ui/theme/ThemeContext';
 import type { SaleKind, SaleRequest } from './sale';
 
-const ART = 110;
+const ART_SIZE = 110;
 
-/** What else happens if the user sells a piece that is in use. */
-const LOSSES: Record<SaleKind, PlainTextKey> = {
+/** Texts that say what else happens if the user sells a piece that is in use. */
+const SALE_CONSEQUENCES: Record<SaleKind, PlainTextKey> = {
   furniture: 'room.sell.leavesRoom',
   wallpaper: 'room.sell.wallBack',
   floor: 'room.sell.floorBack',
@@ -55,7 +55,7 @@ export function RoomSaleCard({ sale, i18n, ...dialog }: Props) {
       isVisible={sale !== null}
       presentation="fade"
       title={t('room.sell.confirmTitle', { name: tile ? t(tile.nameKey) : '' })}
-      description={shown?.inUse ? t(LOSSES[shown.kind]) : undefined}
+      description={shown?.inUse ? t(SALE_CONSEQUENCES[shown.kind]) : undefined}
       cancelLabel={t('cancel')}
       confirmLabel={t('room.sell.confirm')}
       confirmColor={AppColors.darkPurple}
@@ -69,7 +69,7 @@ function SaleArt({ tile, amount }: { tile: RoomTile | undefined; amount: string 
   const colors = useTileColors();
   return (
     <View style={styles.art}>
-      {tile && <RoomTileArt item={tile} {...fitTileArt(tile, ART, ART)} />}
+      {tile && <RoomTileArt item={tile} {...fitTileArt(tile, ART_SIZE, ART_SIZE)} />}
       <View style={[styles.chip, { backgroundColor: colors.saleChip }]}>
         <RoomCoin height={22} />
         <CustomFontText fontFam="bold" style={[styles.amount, { color: colors.saleText }]}>

@@ -36,7 +36,7 @@ export function StorageCard({ piece, use, size, offer, unseen, carry, onPress, i
   );
   if (piece.category !== 'furniture' || offer) return card;
   return (
-    <Carryable piece={use.free} carry={carry}>
+    <Carryable piece={use.nextToPlace} carry={carry}>
       {card}
     </Carryable>
   );

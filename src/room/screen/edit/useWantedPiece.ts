@@ -13,7 +13,7 @@ export function useWantedPiece(pieces: readonly StoredPiece[], decoratedRoom: De
   const { furnitureStorage } = useRoomScreen();
   const placePiece = useEffectEvent((id: string) => {
     const piece = pieces.find(({ category: is, tile }) => is === 'furniture' && tile.id === id);
-    const freeCopy = piece && pieceUse(piece, decoratedRoom.inUse).free;
+    const freeCopy = piece && pieceUse(piece, decoratedRoom.inUse).nextToPlace;
     furnitureStorage.clearWanted();
     if (!freeCopy || !canPlace(decoratedRoom.inUse.placements, id)) return furnitureStorage.open('furniture');
     dropRoomNewItem(id);

@@ -1,4 +1,4 @@
-import { playingTime } from '@/data/body/playingTime';
+import { formatPlayingTime } from '@/data/body/formatPlayingTime';
 import type { MediaBytes, PageInstructions } from '../../protocol';
 import { editor } from '../editor';
 import { content, post } from '../page';
@@ -85,7 +85,7 @@ export function updateVoiceNotes() {
   for (const { dataset } of content.querySelectorAll<HTMLElement>('.voice-note[data-duration]')) {
     const seconds = Math.round((Number(dataset.duration) || 0) / 1000);
     const selector = `.voice-note[data-duration="${CSS.escape(dataset.duration ?? '')}"]::after`;
-    ruleFor(selector)?.setProperty('content', `"${playingTime(seconds)}"`);
+    ruleFor(selector)?.setProperty('content', `"${formatPlayingTime(seconds)}"`);
   }
 }
 
