@@ -11,7 +11,7 @@ import { StepTitle } from '../kit/StepTitle';
 import type { ChecklistItem } from './finaleChecklist';
 
 const CAT = onboardingArt['onboarding/nollo-all-set'];
-const CHECKS_AT_MS = 350;
+const CHECKLIST_DELAY_MS = 350;
 
 export function DoneScreen({ items, onDone }: { items: readonly ChecklistItem[]; onDone: () => void }) {
   const { t } = useOnboardingFlowVariant();
@@ -30,7 +30,7 @@ export function DoneScreen({ items, onDone }: { items: readonly ChecklistItem[];
         {items.length > 0 && (
           <CheckCard
             lines={items.map((item) => t(`done.${item}`))}
-            delay={CHECKS_AT_MS}
+            delay={CHECKLIST_DELAY_MS}
             still={reduceMotion}
           />
         )}

@@ -29,15 +29,15 @@ export function FirstRunFinaleScreen({ navigation }: ScreenProps<'FirstRunFinale
     if (!isInFinale) leaveFirstRunFinale(navigation);
   }, [isInFinale, navigation]);
 
-  const failure = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(failure.current), []);
+  const failureTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(failureTimer.current), []);
   const latestStep = useRef(step);
   useEffect(() => {
     latestStep.current = step;
   });
   const onError = (failed: FirstRunStep, error: unknown) => {
-    clearTimeout(failure.current);
-    failure.current = setTimeout(() => {
+    clearTimeout(failureTimer.current);
+    failureTimer.current = setTimeout(() => {
       if (latestStep.current !== failed || skip(failed, 'error', error)) return;
       logFirstRunFinaleBroke(failed, error);
       leaveFirstRunFinale(navigation);

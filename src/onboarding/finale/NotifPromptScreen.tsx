@@ -51,7 +51,7 @@ export function NotifPromptScreen({ onAnswered }: { onAnswered: (answer: Reminde
     }
     onAnswered(given);
   };
-  const part = (name: keyof typeof TIMELINE, children: ReactNode) => (
+  const renderPart = (name: keyof typeof TIMELINE, children: ReactNode) => (
     <ExpoOutEntrance step={TIMELINE[name]} started={hasStarted(name)} reduceMotion={reduceMotion}>
       {children}
     </ExpoOutEntrance>
@@ -61,7 +61,7 @@ export function NotifPromptScreen({ onAnswered }: { onAnswered: (answer: Reminde
     <StepPage
       testID="notif-prompt"
       wash="#DCCBFF"
-      footer={part(
+      footer={renderPart(
         'actions',
         <Answers
           yes={
@@ -85,16 +85,16 @@ export function NotifPromptScreen({ onAnswered }: { onAnswered: (answer: Reminde
       )}
     >
       <View style={styles.all}>
-        {part(
+        {renderPart(
           'headline',
           <StepTitle
             title={t('notifications.title')}
             subtitle={i18n.t('dailyReminder.ask.body', { time: formatClockTime(time, i18n.locale) })}
           />,
         )}
-        {part('nollo', <StepPicture art={CAT} />)}
+        {renderPart('nollo', <StepPicture art={CAT} />)}
         <View style={styles.wide}>
-          {part(
+          {renderPart(
             'preview',
             <View style={styles.preview}>
               <Image source={appIconsArt['app-icons/thumbs/tilt-default'].source} style={styles.icon} />
@@ -110,7 +110,7 @@ export function NotifPromptScreen({ onAnswered }: { onAnswered: (answer: Reminde
           )}
         </View>
         <View style={styles.wide}>
-          {part(
+          {renderPart(
             'chips',
             <View style={styles.times} role="radiogroup">
               {TIMES.map((option) => (

@@ -17,7 +17,7 @@ import { useLandscapeLayout } from '@/ui/views/useLandscapeLayout';
 import { startScreenPicture } from './startScreenPicture';
 
 const MAX_WINDOW_WIDTH = 402;
-const PICTURE = { width: 141, height: 214 };
+const PICTURE_SIZE = { width: 141, height: 214 };
 const CARD_HEIGHT = 300;
 const SIDE_GAPS = 60;
 const INSET = 12;
@@ -31,8 +31,11 @@ export type StartScreenCardSize = { width: number; height: number; pictureHeight
 
 export function startScreenCardSize(windowWidth: number): StartScreenCardSize {
   const width = (Math.min(windowWidth, MAX_WINDOW_WIDTH) - SIDE_GAPS - CARD_GAP) / 2;
-  const pictureHeight = Math.min(PICTURE.height, ((width - 2 * INSET) * PICTURE.height) / PICTURE.width);
-  return { width, height: CARD_HEIGHT - (PICTURE.height - pictureHeight), pictureHeight };
+  const pictureHeight = Math.min(
+    PICTURE_SIZE.height,
+    ((width - 2 * INSET) * PICTURE_SIZE.height) / PICTURE_SIZE.width,
+  );
+  return { width, height: CARD_HEIGHT - (PICTURE_SIZE.height - pictureHeight), pictureHeight };
 }
 
 const TEXT_KEYS = {
@@ -52,7 +55,7 @@ export function StartScreenCard(props: {
   const isLandscape = useLandscapeLayout();
   const size = isLandscape ? LANDSCAPE_SIZE : props.size;
   const pictureWidth = isLandscape
-    ? (LANDSCAPE_SIZE.pictureHeight * PICTURE.width) / PICTURE.height
+    ? (LANDSCAPE_SIZE.pictureHeight * PICTURE_SIZE.width) / PICTURE_SIZE.height
     : size.width - 2 * INSET;
   const { t, locale } = useSettings().i18n;
   const label = t(TEXT_KEYS[card].label);
@@ -69,10 +72,10 @@ export function StartScreenCard(props: {
     tick.set(0.6);
     tick.set(to(1, 180, Easing.out(Easing.quad)));
   }, [checked, reduceMotion, ring, tick]);
-  const ringed = useAnimatedStyle(() => ({
+  const ringStyle = useAnimatedStyle(() => ({
     borderColor: interpolateColor(ring.get(), [0, 1], ['rgba(101,29,255,0)', MARK_COLOR]),
   }));
-  const popping = useAnimatedStyle(() => ({ transform: [{ scale: tick.get() }] }));
+  const tickStyle = useAnimatedStyle(() => ({ transform: [{ scale: tick.get() }] }));
   return (
     <PressDip
       testID={`start-screen-card-${card}`}
@@ -87,7 +90,7 @@ export function StartScreenCard(props: {
           styles.card,
           isLandscape && styles.beside,
           { width: size.width, minHeight: size.height },
-          ringed,
+          ringStyle,
         ]}
       >
         <View style={[styles.window, { height: size.pictureHeight }]}>
@@ -107,7 +110,7 @@ export function StartScreenCard(props: {
         </View>
         <View style={[styles.mark, checked && styles.marked]}>
           {checked && (
-            <Animated.View style={popping}>
+            <Animated.View style={tickStyle}>
               <CheckMark size={13} color={AppColors.white} />
             </Animated.View>
           )}

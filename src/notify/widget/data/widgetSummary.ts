@@ -7,7 +7,7 @@ import { streakHome } from '@/streaks/home/streakHome';
 import { getDateFnsLocale } from '@/ui/locale/language/loadLanguage';
 import type { WidgetSummary } from './WidgetData';
 
-const SHOWN_DAYS = [-6, -5, -4, -3, -2, -1, 0];
+const DAY_OFFSETS = [-6, -5, -4, -3, -2, -1, 0];
 const A_SUNDAY = '2023-01-01';
 
 export function widgetSummary(facts: {
@@ -19,7 +19,7 @@ export function widgetSummary(facts: {
 }): WidgetSummary {
   const { notes, zone, streak, showStreak, language } = facts;
   const { today, current, paused } = streak;
-  const recent = SHOWN_DAYS.map((by) => shiftDay(today, by));
+  const recent = DAY_OFFSETS.map((by) => shiftDay(today, by));
   const covers = coverStickersByDay(notes, recent, streakHome(notes, noonOf(today), zone));
   return {
     days: recent.flatMap((date) => {
@@ -33,7 +33,8 @@ export function widgetSummary(facts: {
   };
 }
 
+/** Returns the weekdays' initials, beginning with Sunday. */
 export function weekdayLetters(language: string): string[] {
   const locale = getDateFnsLocale(language);
-  return SHOWN_DAYS.map((_, at) => format(noonOf(shiftDay(A_SUNDAY, at)), 'EEEEE', { locale }));
+  return DAY_OFFSETS.map((_, at) => format(noonOf(shiftDay(A_SUNDAY, at)), 'EEEEE', { locale }));
 }

@@ -33,7 +33,7 @@ function PlacedWidgets() {
   const { locale: language } = useSettings().i18n;
   const nolloVersion = useStore(nolloPictureVersion);
   const isArtMissing = useStore(isCatalogArtMissing);
-  const drawn = useRef('');
+  const drawnKey = useRef('');
 
   useEffect(() => {
     if (!isReady) return undefined;
@@ -41,10 +41,10 @@ function PlacedWidgets() {
       const streak = { today, current, paused };
       const summary = widgetSummary({ notes, zone, streak, showStreak, language });
       const key = JSON.stringify([today, summary, nolloVersion, isArtMissing]);
-      if (key === drawn.current) return;
+      if (key === drawnKey.current) return;
       const data = await prepareWidgetData(summary);
       await widgets.redraw(MOOD_WIDGET, (size) => drawMoodWidget(data, size));
-      drawn.current = key;
+      drawnKey.current = key;
     };
     const warn = (error: unknown) => console.warn('[Widget] could not be drawn', error);
     const timer = setTimeout(() => void queue(redraw).catch(warn), DEBOUNCE_MS);

@@ -11,7 +11,7 @@ it.each([
   [80, 80, 'small', { sticker: 16, dot: 10, nollo: 38, nolloCat: 30, dayRow: 52 }],
   [222, 158, 'medium', { sticker: 17, dot: 11, dayRow: null }],
   [0, 0, 'medium', { sticker: 32, dot: 20, dayRow: null }],
-])('fits into %i × %i', (width, height, size, measures) => {
+])('calculates the layout of a widget of %i × %i', (width, height, size, measures) => {
   expect(widgetLayout({ width, height })).toMatchObject({ size, ...measures });
 });
 
