@@ -19,7 +19,7 @@ export function RoomHeader() {
             <Region name="pills" />
           </View>
           <View style={styles.doors}>
-            <Region name="rewards" />
+            <Region name="doors" />
           </View>
         </View>
         <View style={[styles.end, { gap }]} pointerEvents="box-none">
@@ -31,7 +31,7 @@ export function RoomHeader() {
           </View>
         </View>
       </View>
-      <Region name="bottom" />
+      <Region name="foot" />
     </SafeSides>
   );
 }

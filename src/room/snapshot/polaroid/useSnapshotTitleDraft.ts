@@ -38,12 +38,12 @@ export function useSnapshotTitleDraft(
     if (!(await save())) open(draft);
   };
 
-  const leave = useEffectEvent(() => {
+  const saveOnUnmount = useEffectEvent(() => {
     if (!isOpen.current) return;
     isOpen.current = false;
     void save();
   });
-  useEffect(() => () => leave(), []);
+  useEffect(() => () => saveOnUnmount(), []);
 
   return {
     editing,

@@ -55,7 +55,7 @@ export function CozySoundsSheet({ visible, onClose, onHidden }: Props) {
   const width = Math.min(screen.width, MAX_WIDTH);
   const scale = width / RECORD_DESIGN_WIDTH;
   const bottom = Math.max(insets.bottom, 16) + 16;
-  const tile = Math.floor((width - 2 * SIDE - (COLUMNS - 1) * GAP) / COLUMNS);
+  const tileWidth = Math.floor((width - 2 * SIDE - (COLUMNS - 1) * GAP) / COLUMNS);
   const rows = Math.ceil(SOUND_CATALOG.length / COLUMNS);
   const gridHeight = rows * SOUND_TILE_HEIGHT + (rows - 1) * GAP;
   const otherHeight = (RIM + LABEL) * scale + HEADER + HEADER_GAP + bottom;
@@ -122,7 +122,7 @@ export function CozySoundsSheet({ visible, onClose, onHidden }: Props) {
                 sound={sound}
                 name={t(sound.nameKey)}
                 volume={soundVolume(mix, sound.id)}
-                width={tile}
+                width={tileWidth}
                 onToggle={SoundPlayer.toggleSound}
                 onLocked={() => showToast(t('sounds.comingSoon'))}
               />

@@ -11,7 +11,14 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { isRTL } from '@/ui/locale/direction';
 import { SoundPlayer } from '../SoundPlayer';
 import { PawMark } from './marks';
-import { isSendDue, sentNow, sliderPosition, thumbAt, TRACK_INSET, trackLength } from './sliderPosition';
+import {
+  isSendDue,
+  sentNow,
+  sliderPosition,
+  thumbPosition,
+  TRACK_INSET,
+  trackLength,
+} from './sliderPosition';
 
 const GLIDE = { duration: 150, reduceMotion: ReduceMotion.Never };
 const STEP = 0.1;
@@ -37,7 +44,7 @@ export function SoundSlider({ id, volume, width, disabled, ...look }: Props) {
   const rtl = isRTL();
   const position = useSharedValue(volume);
   const isHeld = useSharedValue(false);
-  const sent = useSharedValue({ value: volume, at: 0 });
+  const lastSent = useSharedValue({ value: volume, at: 0 });
   useEffect(() => {
     if (!isHeld.get()) position.set(withTiming(volume, GLIDE));
   }, [volume, position, isHeld]);
@@ -45,7 +52,7 @@ export function SoundSlider({ id, volume, width, disabled, ...look }: Props) {
   const setVolume = (next: number) => SoundPlayer.setSoundVolume(id, next);
   const send = (value: number) => {
     'worklet';
-    sent.set(sentNow(value));
+    lastSent.set(sentNow(value));
     scheduleOnRN(setVolume, value);
   };
   const drag = Gesture.Pan()
@@ -61,7 +68,7 @@ export function SoundSlider({ id, volume, width, disabled, ...look }: Props) {
       const next = sliderPosition(x, width, rtl);
       if (next === position.get()) return;
       position.set(next);
-      if (isSendDue(sent.get(), next)) send(next);
+      if (isSendDue(lastSent.get(), next)) send(next);
     })
     .onFinalize(() => {
       if (!isHeld.get()) return;
@@ -81,7 +88,7 @@ export function SoundSlider({ id, volume, width, disabled, ...look }: Props) {
   };
   const fillStyle = useAnimatedStyle(() => ({ width: position.get() * trackLength(width) }));
   const thumbStyle = useAnimatedStyle(() => ({
-    transform: [{ translateX: (rtl ? -1 : 1) * (thumbAt(position.get(), width) - THUMB / 2) }],
+    transform: [{ translateX: (rtl ? -1 : 1) * (thumbPosition(position.get(), width) - THUMB / 2) }],
   }));
   return (
     <GestureDetector gesture={Gesture.Exclusive(drag, tap)} touchAction="pan-y">
