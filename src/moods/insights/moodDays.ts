@@ -36,8 +36,8 @@ const parsedLists = new WeakMap<
 
 export function parseMoodNotes(notes: readonly NoteRow[], now: Date): ParsedMoodNotes {
   const [today, time] = [dayKey(now), now.getTime()];
-  const held = parsedLists.get(notes);
-  if (held?.today === today && held.time <= time) return held.parsed;
+  const cached = parsedLists.get(notes);
+  if (cached?.today === today && cached.time <= time) return cached.parsed;
   const parsed = parse(notes, time);
   parsedLists.set(notes, { today, time, parsed });
   return parsed;

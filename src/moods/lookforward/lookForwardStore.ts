@@ -20,7 +20,7 @@ export async function saveLookForwardLine(day: string, words: string): Promise<L
   return writeLocally('saveLookForwardLine', async (db, now) => {
     const stored = (await linesOf(db, 'WHERE local_date = ? AND deleted_at IS NULL', [day])).get(day);
     const line = changedLine(day, stored, text, now);
-    await write(db, line, stored);
+    await insertOrUpdate(db, line, stored);
     return line;
   });
 }
@@ -35,11 +35,15 @@ export const writeKeptLine = (line: LookForwardLine): Promise<boolean> =>
     const [latest] = (await linesOf(db, 'WHERE local_date = ?', [day])).values();
     if (latest && Date.parse(latest.updatedAt) > Date.parse(updatedAt)) return false;
     const stored = (await linesOf(db, 'WHERE local_date = ? AND deleted_at IS NULL', [day])).get(day);
-    await write(db, { ...line, ...stored, text, updatedAt }, stored);
+    await insertOrUpdate(db, { ...line, ...stored, text, updatedAt }, stored);
     return true;
   });
 
-async function write(db: NotesConnection, line: LookForwardLine, stored: LookForwardLine | undefined) {
+async function insertOrUpdate(
+  db: NotesConnection,
+  line: LookForwardLine,
+  stored: LookForwardLine | undefined,
+) {
   const written = { text: line.text, updated_at: line.updatedAt, dirty: 1 };
   const { sql, params } = stored
     ? updateOf('look_forward', written, 'unique_id = ?', [line.uniqueId])

@@ -2,8 +2,8 @@ import type { NewEntryParams } from '@/app/screen/entry/editorRoutes';
 import { useHeldJson } from '@/data/store/useHeld';
 import { useLocalDateString } from '@/ui/locale/days/useLocalDateString';
 import { useSettings } from '@/ui/locale/SettingsContext';
-import { answerTo } from './answer';
-import { lookForwardAsked } from './asked';
+import { answerTo } from './lookForwardAnswer';
+import { lookForwardAsked } from './lookForwardAsked';
 import { useLookForward } from './useLookForward';
 
 export type LookForwardQuestion = {

@@ -10,7 +10,7 @@ export type MailDestination =
 
 const entryPoint = 'nollo_mail';
 
-const PLACES: Readonly<Record<string, MailDestination>> = {
+const DESTINATIONS_BY_KIND: Readonly<Record<string, MailDestination>> = {
   shop: { type: 'home', screen: 'RoomShop', params: { entryPoint } },
   collection: { type: 'home', screen: 'RoomShop', params: { entryPoint, tab: 'furniture' } },
   pass: { type: 'home', screen: 'RoomPass', params: { entryPoint } },
@@ -32,20 +32,20 @@ const RECAP_PERIODS = ['month', 'year', 'anniversary'] as const;
 export function destinationFor(cta: MailLetter['cta']): MailDestination | null {
   if (!cta) return null;
   const { kind, target = '' } = cta;
-  if (kind === 'recap') return recapOf(target);
-  if (kind === 'sticker_pack') return stickerPackOf(target);
+  if (kind === 'recap') return recapDestination(target);
+  if (kind === 'sticker_pack') return stickerPackDestination(target);
   if (kind === 'url') return target.startsWith('https://') ? { type: 'url', url: target } : null;
-  return Object.hasOwn(PLACES, kind) ? (PLACES[kind] ?? null) : null;
+  return Object.hasOwn(DESTINATIONS_BY_KIND, kind) ? (DESTINATIONS_BY_KIND[kind] ?? null) : null;
 }
 
-function recapOf(target: string): MailDestination | null {
+function recapDestination(target: string): MailDestination | null {
   const [named, key = ''] = target.split(':');
   const period = RECAP_PERIODS.find((one) => one === named);
   if (!period || !recapWindow(period, key, 0)) return null;
   return { type: 'root', screen: 'RecapStory', params: { period, key, source: 'mail' } };
 }
 
-function stickerPackOf(target: string): MailDestination | null {
+function stickerPackDestination(target: string): MailDestination | null {
   const packId = /^\d+$/.test(target) ? Number(target) : 0;
   return packId > 0 && Number.isSafeInteger(packId) ? { type: 'stickerPack', packId } : null;
 }

@@ -35,7 +35,10 @@ export function openLetter({ id, attachments }: LetterWithGifts) {
 
 export const deleteLetter = ({ id }: Pick<MailLetter, 'id'>) => mark('deleted', id);
 
-const mark = (list: keyof NolloMailState, id: string, keep?: StoreValues) =>
+const mark = (list: keyof NolloMailState, id: string, storeValues?: StoreValues) =>
   void heldMailState
-    .update((state) => ({ ...state, [list]: [...state[list].filter((other) => other !== id), id] }), keep)
+    .update(
+      (state) => ({ ...state, [list]: [...state[list].filter((other) => other !== id), id] }),
+      storeValues,
+    )
     .catch(() => undefined);

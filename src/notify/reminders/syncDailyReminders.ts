@@ -3,7 +3,7 @@ import { createQueue } from '@/app/runtime/waiting/createQueue';
 import { dayKey } from '@/app/runtime/days/dayKey';
 import { type PlannedNotification, planNotifications } from '@/app/runtime/plannedNotifications';
 import { reminderRecords } from '@/notify/reminders/reminderRecords';
-import { noteLookForwardAsked } from '@/moods/lookforward/asked';
+import { noteLookForwardAsked } from '@/moods/lookforward/lookForwardAsked';
 import { listLookForwardLines } from '@/moods/lookforward/lookForwardStore';
 import type { I18n } from '@/ui/locale/i18n';
 import { DAILY_REMINDER, reminderIdentifier } from './queuedReminders';

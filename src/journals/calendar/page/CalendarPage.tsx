@@ -19,7 +19,7 @@ import { useCalendarMemory, type CalendarView } from '@/journals/calendar/model/
 import { onThisDay } from '@/journals/calendar/model/memoryDays';
 import { monthModel, type CalendarDiary } from '@/journals/calendar/model/monthModel';
 import { indexOfMonth } from '@/journals/calendar/model/months';
-import { answerTo } from '@/moods/lookforward/answer';
+import { answerTo } from '@/moods/lookforward/lookForwardAnswer';
 import type { LookForwardLine } from '@/moods/lookforward/lookForwardLine';
 import { deleteLine } from '@/moods/lookforward/keptLines';
 import { savedLineMessage } from '@/moods/lookforward/savedLineMessage';
