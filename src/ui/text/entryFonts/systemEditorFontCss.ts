@@ -13,15 +13,15 @@ const lookups = new Map<string, Promise<readonly SystemFontFace[]>>();
 export async function systemEditorFontCss(locale = '', embed = false): Promise<string> {
   try {
     const fonts = await filesFor(locale);
-    if (!fonts.every(({ id, uri }) => ID.test(id) && ADDRESS.test(uri))) return styleSheet();
+    if (!fonts.every(({ id, uri }) => ID.test(id) && ADDRESS.test(uri))) return sheet();
     const faces = await Promise.all(fonts.map((font) => faceOf(font, embed)));
-    return styleSheet(
+    return sheet(
       faces,
       fonts.map(({ id }) => `'NolloSystem${id}'`),
     );
   } catch (error) {
     console.warn('systemEditorFontCss failed', error);
-    return styleSheet();
+    return sheet();
   }
 }
 
@@ -46,7 +46,7 @@ async function faceOf({ id, uri, axes }: SystemFontFace, embed: boolean): Promis
   return `@font-face{font-family:'NolloSystem${id}';src:url('${source}');font-weight:normal;font-style:normal;font-display:swap;${variations}}`;
 }
 
-const styleSheet = (faces: string[] = [], names: string[] = []): string =>
+const sheet = (faces: string[] = [], names: string[] = []): string =>
   [
     SYSTEM_EDITOR_FONT_FALLBACK_CSS,
     ...faces,

@@ -10,12 +10,12 @@ const downloadingFonts = createStore<readonly string[]>([]);
 export function useEditorFontDownloads(families: readonly string[], isActive: boolean) {
   const list = families.join('\n');
   useEffect(() => {
-    if (isActive) for (const family of list.split('\n')) void downloadIfMissing(family);
+    if (isActive) for (const family of list.split('\n')) void request(family);
   }, [isActive, list]);
-  return { downloading: useStore(downloadingFonts), downloadIfMissing };
+  return { downloading: useStore(downloadingFonts), request };
 }
 
-async function downloadIfMissing(family: string) {
+async function request(family: string) {
   if (!isDownloadedEditorFont(family)) return;
   const [onDevice] = await downloadedEditorFontsOnDisk([family]);
   if (onDevice) return;
