@@ -88,6 +88,7 @@ export const firstRunExpired = ({ startedAt }: FirstRunState, now: number): bool
 export const firstRunInProgress = (state: FirstRunState | null, now: number): boolean =>
   state !== null && state.step !== FIRST_RUN_STEPS.HOME && !firstRunExpired(state, now);
 
+/** Returns whether the first run is in phase 2, whose steps are shown on top of the cat's room. */
 export const firstRunHoldsRoom = (state: FirstRunState | null, now: number): boolean =>
   state !== null && firstRunInProgress(state, now) && !isPhase1Step(state.step);
 

@@ -32,6 +32,7 @@ export function useFirstRunStepPresented(step: FirstRunStep | null): void {
   }, [step]);
 }
 
+/** Counts the calling component as a finale screen while it is mounted. */
 export function useFirstRunFinaleStanding(): void {
   useEffect(() => {
     const count = (by: number) =>
