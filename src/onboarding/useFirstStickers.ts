@@ -15,12 +15,12 @@ const LONGEST_WAIT_MS = 5000;
  */
 export function useFirstStickers() {
   const { unlockedStickersHydrated: isBookLoaded, unlockedStickers: owned } = useStickerBook();
-  const [isUnreadable, setIsMissing] = useState(false);
+  const [isUnreadable, setIsUnreadable] = useState(false);
   useEffect(
     () =>
       afterFirstScreen(() => {
         withTimeout(ensureStickerBookLoaded(), LONGEST_WAIT_MS, 'The sticker book').catch(() =>
-          setIsMissing(true),
+          setIsUnreadable(true),
         );
       }).cancel,
     [],

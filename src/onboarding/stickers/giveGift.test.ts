@@ -44,9 +44,9 @@ it('records that there is no gift if the user already has the sticker', async ()
 });
 
 it.each<[string, Partial<GiftPlan>, readonly number[], boolean, string[]]>([
-  ['an earlier run has given', { recordedGift: { stickerId: DONUT } }, [DONUT], false, []],
+  ['was recorded and given before a restart', { recordedGift: { stickerId: DONUT } }, [DONUT], false, []],
   [
-    'an earlier run has only recorded',
+    'was recorded but not given before a restart',
     { recordedGift: { stickerId: DONUT } },
     [],
     true,
