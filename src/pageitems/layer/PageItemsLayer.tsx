@@ -7,7 +7,7 @@ import { PlacedStickerLayer } from './PlacedStickerLayer';
 import type { PageItemOffers } from './PlacedStickerLayerProps';
 import { LayerRail } from './rail/LayerRail';
 import type { PageItems } from './usePageItems';
-import { OpenTreasure } from './views/treasures/OpenTreasure';
+import { TappedTreasurePopover } from './views/treasures/TappedTreasurePopover';
 import { PageTextColorContext } from './views/words/PageTextColorContext';
 import { IDLE_PAGE_VOICE, type PageVoice, PageVoiceContext } from './views/words/PageVoiceContext';
 
@@ -94,7 +94,7 @@ export function PageItemsLayer({ pageItems, top, pageTheme, textColor, voice, of
               </>
             )}
             {openTreasure && (
-              <OpenTreasure
+              <TappedTreasurePopover
                 key={openTreasure}
                 id={openTreasure}
                 pageItems={pageItems}

@@ -61,7 +61,7 @@ export function CameraPermission({ color, small = false, error, onAsk }: Permiss
   const { t } = useSettings().i18n;
   return (
     <View style={styles.permission}>
-      <CustomFontText style={[styles.centred, { fontSize: small ? 14 : 16, color }]}>
+      <CustomFontText style={[styles.centered, { fontSize: small ? 14 : 16, color }]}>
         {error || t('cameraView.grantPermissionDescription')}
       </CustomFontText>
       <Pressable
@@ -71,7 +71,7 @@ export function CameraPermission({ color, small = false, error, onAsk }: Permiss
       >
         <CustomFontText
           fontFam="bold"
-          style={[styles.centred, { fontSize: small ? 14 : 15, color: AppColors.white }]}
+          style={[styles.centered, { fontSize: small ? 14 : 15, color: AppColors.white }]}
         >
           {t('cameraView.grantPermissionButton')}
         </CustomFontText>
@@ -86,7 +86,7 @@ const styles = StyleSheet.create({
   inner: { width: 56, height: 56, borderRadius: 28, borderWidth: 2.5 },
   dimmed: { opacity: 0.7 },
   permission: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 20, padding: 32 },
-  centred: { textAlign: 'center' },
+  centered: { textAlign: 'center' },
   ask: {
     borderRadius: 25,
     paddingHorizontal: 24,

@@ -32,10 +32,13 @@ function resizeSquare(box: CropBox, handle: CropHandle, { x: dx, y: dy }: Point,
   const isBottom = handle.startsWith('b');
   const fixedX = isRight ? box.x : box.x + box.width;
   const fixedY = isBottom ? box.y : box.y + box.height;
-  const room = Math.min(isRight ? bounds.width - fixedX : fixedX, isBottom ? bounds.height - fixedY : fixedY);
+  const maxSide = Math.min(
+    isRight ? bounds.width - fixedX : fixedX,
+    isBottom ? bounds.height - fixedY : fixedY,
+  );
   const outward = ((isRight ? dx : -dx) + (isBottom ? dy : -dy)) / 2;
   const minSide = Math.min(CROP_MIN_SIDE, bounds.width, bounds.height);
-  const side = clamp(box.width + outward, minSide, room);
+  const side = clamp(box.width + outward, minSide, maxSide);
   return {
     x: isRight ? fixedX : fixedX - side,
     y: isBottom ? fixedY : fixedY - side,

@@ -34,8 +34,12 @@ export function CutoutCameraScreen({ colorTheme, onShot, onLibrary, onClose }: P
   const palette = PHOTO_PICKER_PALETTE[colorTheme];
   const window = useWindowDimensions();
   const isLandscape = useLandscapeLayout();
-  const [across, down] = isLandscape ? [window.width / 2, 40] : [window.width, 220];
-  const size = Math.min(MAX_WINDOW_SIZE, across - 50, (window.height - top - bottom - down) * 0.7);
+  const [availableWidth, reservedHeight] = isLandscape ? [window.width / 2, 40] : [window.width, 220];
+  const size = Math.min(
+    MAX_WINDOW_SIZE,
+    availableWidth - 50,
+    (window.height - top - bottom - reservedHeight) * 0.7,
+  );
   const ringTop = maskTop(size);
   const camera = useCamera({
     component: 'CutoutCameraScreen',

@@ -28,8 +28,8 @@ export function StickyNoteView({ content }: { content: StickyNoteContent }) {
   const body = checklist ? '' : content.text.trimEnd();
   const rows = (checklist ?? []).filter((row) => row.text.trim() !== '');
   const hasTitle = title !== '';
-  const [measured, setTitleHeight] = useState(titleLine);
-  const titleHeight = hasTitle ? measured : 0;
+  const [measuredTitleHeight, setTitleHeight] = useState(titleLine);
+  const titleHeight = hasTitle ? measuredTitleHeight : 0;
   const shape = resolveStickyNotePaper(paper);
   return (
     <View style={STICKY_NOTE_SIZE}>

@@ -28,8 +28,8 @@ export function VoiceNoteView({ content: { file, durationMs } }: { content: Voic
   const voice = useContext(PageVoiceContext);
   const isActive = voice.activeFile === file;
   const isPlaying = isActive && voice.playing;
-  const hasArrived = useSyncedMediaRevision(pageItemMediaRef(file).name) > 0;
-  const isMissing = voice.missing.has(file) && !hasArrived;
+  const wasDownloaded = useSyncedMediaRevision(pageItemMediaRef(file).name) > 0;
+  const isMissing = voice.missing.has(file) && !wasDownloaded;
   const position = isActive ? voice.positionMs : 0;
   const played = isMissing ? 0 : playedBars(position, durationMs);
   const barColor = (i: number) => {
@@ -77,8 +77,8 @@ function PlayButton({ isPlaying, isMissing, reduceMotion }: ButtonProps) {
     const target = isPlaying ? 1 : 0;
     pause.set(reduceMotion ? target : withTiming(target, timing(FADE_MS)));
     if (isPlaying && !reduceMotion) {
-      const breath = withTiming(1, { ...timing(BREATH_MS), easing: Easing.inOut(Easing.sin) });
-      ring.set(forever(breath, true));
+      const pulse = withTiming(1, { ...timing(PULSE_MS), easing: Easing.inOut(Easing.sin) });
+      ring.set(forever(pulse, true));
     } else {
       cancelAnimation(ring);
       ring.set(0);
@@ -106,7 +106,7 @@ function PlayButton({ isPlaying, isMissing, reduceMotion }: ButtonProps) {
 }
 
 const FADE_MS = 120;
-const BREATH_MS = 800;
+const PULSE_MS = 800;
 const RING_MARGIN = 3;
 const timing = (duration: number) => ({ duration, reduceMotion: ReduceMotion.Never });
 
