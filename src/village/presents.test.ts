@@ -40,7 +40,12 @@ function presentsIn({ purchases, grants }: RoomLedger) {
   };
 }
 
-async function openAll({ villageInbox, roomState, unopenedGifts, openVillageInboxGift }: AppModules) {
+async function openAll({
+  villageInbox,
+  roomState,
+  homeGiftBoxes: unopenedGifts,
+  openVillageInboxGift,
+}: AppModules) {
   for (const box of unopenedGifts(villageInbox.get()?.gifts ?? [], roomState.get().ledger))
     await openVillageInboxGift(box);
 }

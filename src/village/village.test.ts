@@ -303,7 +303,7 @@ it('adds a present only once, and pays just a few coins for a used one that the 
   const openTwice = () =>
     ben.phone.act(async (app) => {
       await app.pollVillageInbox({ force: true });
-      const [box] = app.unopenedGifts(app.villageInbox.get()?.gifts ?? [], app.roomState.get().ledger);
+      const [box] = app.homeGiftBoxes(app.villageInbox.get()?.gifts ?? [], app.roomState.get().ledger);
       return box && Promise.all([app.openVillageInboxGift(box), app.openVillageInboxGift(box)]);
     });
   const opened = (receipt: object) => [1, 2].map(() => ({ status: 'opened', receipt }));

@@ -136,7 +136,16 @@ export const drawings: Drawings = {
   bookshelf: () => {
     const books = (x: number, y: number, ...row: [w: number, h: number, fill: string][]) =>
       row.map(([w, h, fill]) => {
-        const book = roundedBox(x, y - h, w, h, 2.5, fill, [line(`M${x} ${y - h + 7}h${w}`, c.milk, 0.9)], 1.2);
+        const book = roundedBox(
+          x,
+          y - h,
+          w,
+          h,
+          2.5,
+          fill,
+          [line(`M${x} ${y - h + 7}h${w}`, c.milk, 0.9)],
+          1.2,
+        );
         x += w + 1.4;
         return book;
       });

@@ -28,14 +28,14 @@ const comparedWith = 'finding the local day of each entry once';
 
 export const streakOfTenYears: Figure = {
   name: 'streak, statistics and rhythm of 10,000 entries',
-  comparedWith: comparedWith,
+  comparedWith,
   limit: 3,
   measure: measureStreak(false),
 };
 
 export const streakAfterEntry: Figure = {
   name: 'the same after one new entry',
-  comparedWith: comparedWith,
+  comparedWith,
   limit: 1,
   measure: measureStreak(true),
 };

@@ -83,7 +83,12 @@ export function CareActorView({ actor, view, progress, character, outfit, onDraw
   const worn = new Set(outfitLayers(clothes).map(({ key }) => key));
   const renderGarments = (layers: typeof garments) =>
     layers.map(({ key, source }) => (
-      <ArtLayer key={key} source={source} size={size} opacity={isHeld || worn.has(key) ? 1 : ALMOST_TRANSPARENT} />
+      <ArtLayer
+        key={key}
+        source={source}
+        size={size}
+        opacity={isHeld || worn.has(key) ? 1 : ALMOST_TRANSPARENT}
+      />
     ));
   const keysBySource = new Map(CARE_FRAME_KEYS.toReversed().map((key) => [frames[key], key]));
   const isShown = {
@@ -107,11 +112,22 @@ export function CareActorView({ actor, view, progress, character, outfit, onDraw
         {renderGarments(garments.filter(({ z }) => z < BASE_BODY_Z))}
         <View style={styles.whole}>
           {[...keysBySource].map(([source, key]) => (
-            <FrameImage key={key} source={source} size={size} isSeen={shown === source} onLoad={onFrameLoaded} />
+            <FrameImage
+              key={key}
+              source={source}
+              size={size}
+              isSeen={shown === source}
+              onLoad={onFrameLoaded}
+            />
           ))}
         </View>
         {CARE_OVERLAY_KEYS.map((key) => (
-          <ArtLayer key={key} source={overlays[key]} size={size} opacity={isShown[key] ? 1 : ALMOST_TRANSPARENT} />
+          <ArtLayer
+            key={key}
+            source={overlays[key]}
+            size={size}
+            opacity={isShown[key] ? 1 : ALMOST_TRANSPARENT}
+          />
         ))}
         {renderGarments(garments.filter(({ z }) => z >= BASE_BODY_Z))}
       </Animated.View>

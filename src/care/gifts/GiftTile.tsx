@@ -37,7 +37,10 @@ export function GiftTile({ gift, name, leaving, onGive }: Props) {
     transform: [{ scale: 0.8 + 0.2 * fade.get() }],
   }));
   return (
-    <Animated.View style={[leaving && styles.leaving, closingStyle]} pointerEvents={leaving ? 'none' : 'auto'}>
+    <Animated.View
+      style={[leaving && styles.leaving, closingStyle]}
+      pointerEvents={leaving ? 'none' : 'auto'}
+    >
       <TrayTile
         art={
           <View ref={art} collapsable={false}>

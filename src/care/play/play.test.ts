@@ -50,8 +50,18 @@ it.each<[string, PlayEvent[], string[], string]>([
     'idle',
   ],
   ['doesn’t count a game before the cat is back', [start('ball'), { type: 'home', gen: 1 }], [], 'running'],
-  ['counts a game that was interrupted after a second', [start('ball'), { type: 'cut', now: 1000 }], ['ball'], 'idle'],
-  ['doesn’t count a game that was interrupted sooner', [start('ball'), { type: 'cut', now: 999 }], [], 'idle'],
+  [
+    'counts a game that was interrupted after a second',
+    [start('ball'), { type: 'cut', now: 1000 }],
+    ['ball'],
+    'idle',
+  ],
+  [
+    'doesn’t count a game that was interrupted sooner',
+    [start('ball'), { type: 'cut', now: 999 }],
+    [],
+    'idle',
+  ],
   [
     'counts a game when the user takes another toy',
     [start('ball'), start('wand', 1000), { type: 'toyEnded', gen: 1 }],

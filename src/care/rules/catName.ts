@@ -1,4 +1,4 @@
-import { baseCharacterOf, type RoomCharacterId } from '@/room/catalogue/characters';
+import { whoseName, type RoomCharacterId } from '@/room/catalogue/characters';
 import type { PlainTextKey } from '@/ui/locale/texts/Texts';
 
 const NAMES: Partial<Record<RoomCharacterId, PlainTextKey>> = {
@@ -9,4 +9,4 @@ const NAMES: Partial<Record<RoomCharacterId, PlainTextKey>> = {
 };
 
 export const catNameKey = (character: RoomCharacterId): PlainTextKey =>
-  NAMES[baseCharacterOf(character)] ?? 'thanks.nolloTap';
+  NAMES[whoseName(character)] ?? 'thanks.nolloTap';

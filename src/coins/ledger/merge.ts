@@ -1,7 +1,7 @@
 import { canonicalJson } from '@/data/store/canonicalJson';
 import type { LedgerBox, LedgerGrant, LedgerPurchase, RoomLedger } from './ledger';
 import { returnOfLentCoins } from './lentCoins';
-import { activePurchases, roomBalance } from './ownership';
+import { keptPurchases, roomBalance } from './ownership';
 import { COVER_PREFIX, COVER_RETURN_ID, FOUNDER_PREFIX, REFUND_PREFIX, WRITE_PREFIX } from './rowIds';
 import { isStreakRefundGrant } from './streakRows';
 import { undoRefund } from './takeBack';
@@ -103,7 +103,7 @@ export function duplicateOneCopyPurchases(
   isOneCopyItem: (itemId: string) => boolean,
 ): LedgerPurchase[] {
   const copies = Map.groupBy(
-    activePurchases(ledger).filter(({ itemId }) => isOneCopyItem(itemId)),
+    keptPurchases(ledger).filter(({ itemId }) => isOneCopyItem(itemId)),
     ({ itemId }) => itemId,
   );
   return Array.from(copies.values()).flatMap((rows) => {

@@ -15,7 +15,7 @@ import { formatMonthDay } from '@/ui/locale/days/dates';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { JOURNAL_SHEET_EXIT_MS } from '@/ui/modal/handoff';
 import { showTextToast } from '@/ui/toast/showTextToast';
-import { openGiftParcel, type OpenedParcel } from './openGiftParcel';
+import { keepGiftParcel, type OpenedParcel } from './keepGiftParcel';
 import { useWaitingParcel } from './useWaitingParcel';
 
 const TOAST_MS = 3500;
@@ -48,7 +48,7 @@ export function useMailboxParcel(): WaitingMail {
   }
 
   async function openVisit(visit: GiftVisit) {
-    const parcelContent = await openGiftParcel(visit);
+    const parcelContent = await keepGiftParcel(visit);
     if (parcelContent) setOpened(parcelContent);
     else showTextToast(t('noteNotSaved'));
   }

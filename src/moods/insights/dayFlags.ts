@@ -27,7 +27,7 @@ export const DEFAULT_FOLDER_ID = 1;
 const factsOfRows = new WeakMap<NoteRow, BodyFacts>();
 
 export function dayFlags(entries: readonly DayEntry[], thanks: boolean, unit: LengthUnit): DayFlags {
-  const facts = entries.map(({ note }) => getBodyFacts(note));
+  const facts = entries.map(({ note }) => bodyFacts(note));
   const slots = entries
     .map(({ note }) => hourWritten(note.created_at))
     .filter((hour) => hour !== null)
@@ -47,7 +47,7 @@ export function dayFlags(entries: readonly DayEntry[], thanks: boolean, unit: Le
   };
 }
 
-function getBodyFacts(note: NoteRow): BodyFacts {
+function bodyFacts(note: NoteRow): BodyFacts {
   const known = factsOfRows.get(note);
   if (known) return known;
   const text = htmlToPlainText(note.body, { blockSeparator: ' ' });

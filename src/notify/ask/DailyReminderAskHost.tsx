@@ -5,7 +5,7 @@ import { database } from '@/data/db/database';
 import { reminderRecords } from '@/notify/reminders/reminderRecords';
 import { useOnboarding } from '@/app/screen/useOnboarding';
 import { links } from '@/platform/links';
-import { isAppQuiet } from '@/app/screen/moments/momentHolds';
+import { momentIsQuiet } from '@/app/screen/moments/momentHolds';
 import { useMoment } from '@/app/screen/moments/useMoment';
 import { formatClockTime } from '@/ui/locale/days/dates';
 import { useSettings } from '@/ui/locale/SettingsContext';
@@ -37,7 +37,7 @@ export function DailyReminderAskHost() {
     forget();
     const flagEnabled = getDailyReminderEnabled();
     const isDue = shouldAskForDailyReminder({ ...facts, flagEnabled, justOnboarded, firstRunInProgress });
-    if (!isDue || !isAppQuiet()) return;
+    if (!isDue || !momentIsQuiet()) return;
     void reminderRecords.setDailyReminderAskedAsync();
     capture('daily_reminder_ask_shown', ENTRY_POINT);
     setTime(facts.time);

@@ -39,7 +39,7 @@ import { RecapLoading } from './RecapLoading';
 import { RecapPage } from './RecapPage';
 import { RecapProgressBar } from './RecapProgressBar';
 import { useLoadingPhase } from './useLoadingPhase';
-import { useRecap } from './useRecap';
+import { useMonthRecap } from './useMonthRecap';
 import { useRecapRoom } from './useRecapRoom';
 
 const CARDS: Readonly<Record<RecapCardKind, ComponentType>> = {
@@ -66,7 +66,7 @@ export function RecapStory({ period, recapKey, actions }: Props) {
   const { top } = useSafeAreaInsets();
   const colors = RECAP_COLORS[colorTheme];
   const copy = makeRecapCopy(i18n);
-  const { loaded, model } = useRecap(period, recapKey);
+  const { loaded, model } = useMonthRecap(period, recapKey);
   const phase = useLoadingPhase(loaded);
   const isReady = phase === 'story' && model !== null;
   return (

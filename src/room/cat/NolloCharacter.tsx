@@ -17,7 +17,7 @@ import {
 } from './characterArt';
 import { bodyTransform } from './motion/bodyTransform';
 import { TAP_REACT_MS } from './motion/idleMotion';
-import { useFaceFrames } from './motion/useFaceFrames';
+import { useFaceClock } from './motion/useFaceClock';
 import { useFirstHello, type FirstHello } from './motion/useFirstHello';
 import { useIdleSquash } from './motion/useIdleSquash';
 import { useRestClock } from './motion/useRestClock';
@@ -72,7 +72,7 @@ export function NolloCharacter({
     faceAnimate,
     onOver: onHelloOver,
   });
-  const faceFrames = useFaceFrames(faceAnimate && isInSight && !hello.playing, tapReactNonce, tapReactSide);
+  const faceFrames = useFaceClock(faceAnimate && isInSight && !hello.playing, tapReactNonce, tapReactSide);
   const restClock = useRestClock(bodyMoves && isInSight);
   const squashClock = useIdleSquash({
     on: animate && isInSight,

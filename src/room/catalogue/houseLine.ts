@@ -116,7 +116,9 @@ export function defineSurfaceLine<Art extends Unit, Role extends string>({
 }
 
 /** Returns the price of each id, given the ids at each price. */
-export function pricesById(rungs: Readonly<Record<string, readonly string[]>>): ReadonlyMap<string, number> {
+export function pricesByRung(
+  rungs: Readonly<Record<string, readonly string[]>>,
+): ReadonlyMap<string, number> {
   const prices = new Map<string, number>();
   for (const [price, ids] of Object.entries(rungs))
     for (const id of ids) {

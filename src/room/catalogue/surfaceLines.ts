@@ -1,8 +1,8 @@
-import { defineHouseLine, defineSurfaceLine, pricesById } from './houseLine';
+import { defineHouseLine, defineSurfaceLine, pricesByRung } from './houseLine';
 import { FLOOR_UNITS, WALL_UNITS, WINDOW_UNITS } from './surfaces.generated';
 import type { SurfaceLine, SurfaceUnit } from './types';
 
-const dataOf = ({ rungs, ...line }: SurfaceLine) => ({ ...line, prices: pricesById(rungs) });
+const dataOf = ({ rungs, ...line }: SurfaceLine) => ({ ...line, prices: pricesByRung(rungs) });
 
 export const FLOOR_LINE = defineSurfaceLine({
   ...dataOf(FLOOR_UNITS),

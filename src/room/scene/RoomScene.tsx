@@ -9,11 +9,11 @@ import { useRoomLightFade } from './light/fade/useRoomLightFade';
 import { ROOM_LAYERS } from './measures';
 import { RoofDust } from './moves/RoofDust';
 import { useRoofDrop } from './moves/useRoofDrop';
-import { ROOF_DESIGN_SIZE } from './roof/roofBlock';
+import { ROOF_BLOCK } from './roof/roofBlock';
 import type { RoomSceneProps } from './RoomSceneProps';
 import { GROUND_PALETTES } from './sky/palettes';
 import { SkyBackground } from './sky/SkyBackground';
-import { Precipitation } from './sky/Precipitation';
+import { SkyFall } from './sky/SkyFall';
 import { useSkyWeather } from './sky/useSkyWeather';
 import { SurfacePeekTarget } from './SurfacePeekTarget';
 import { RoomYard } from './yard/RoomYard';
@@ -29,7 +29,7 @@ export function RoomScene(props: RoomSceneProps) {
   const sky = { width, height: layout.sky };
   const yard = { width, height: layout.apron };
   const house = { start: 0, width };
-  const roofHeight = ROOF_DESIGN_SIZE.height * room.scale;
+  const roofHeight = ROOF_BLOCK.height * room.scale;
   const roofParts = {
     room,
     look: roof,
@@ -86,7 +86,7 @@ export function RoomScene(props: RoomSceneProps) {
           testID="room-peek-roof"
         />
       )}
-      <Precipitation weather={weather} sky={sky} scale={room.scale} />
+      <SkyFall weather={weather} sky={sky} scale={room.scale} />
     </View>
   );
 }

@@ -6,7 +6,7 @@ import { createStore } from '@/app/runtime/store';
 import { useMilestoneMomentHold } from '@/app/screen/moments/momentHolds';
 import { useHideTabBar } from '@/app/screen/tabBar/useHideTabBar';
 import { useNolloSpeech } from '@/room/cat/speech/useNolloSpeech';
-import { useIdleTimer } from '@/room/cat/timing/useIdleTimer';
+import { useIdleCount } from '@/room/cat/timing/useIdleCount';
 import { useNolloFollow } from '@/room/companion/useNolloFollow';
 import { useFurnitureSwap } from '@/room/edit/useFurnitureSwap';
 import { useRoomEditor } from '@/room/edit/useRoomEditor';
@@ -62,7 +62,7 @@ export function NolloRoomScreen({ navigation, route }: ScreenProps<'NolloRoom'>)
   const { screen, size, layout, laidOut, measure } = useSceneSize({
     isShared: furnitureStorage.tab !== null || mode === 'snapshot',
   });
-  const idleCount = useIdleTimer({ navigation, delayMs: IDLE_MS });
+  const idleCount = useIdleCount({ navigation, delayMs: IDLE_MS });
   const menuOpenWidth = useSharedValue(0);
   const { toast, showToast, dismissToast } = useRoomToast();
   const signals = useFurnitureSignals();

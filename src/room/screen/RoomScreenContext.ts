@@ -5,7 +5,7 @@ import type { ScreenProps } from '@/app/navigation/routes';
 import type { Store } from '@/app/runtime/store';
 import type { CareMode } from '@/care/mode/useCareMode';
 import type { NolloSpeech } from '@/room/cat/speech/useNolloSpeech';
-import type { RoomIdleTimer } from '@/room/cat/timing/useIdleTimer';
+import type { RoomIdleTimer } from '@/room/cat/timing/useIdleCount';
 import type { NolloFollow } from '@/room/companion/useNolloFollow';
 import type { FurnitureSwap } from '@/room/edit/useFurnitureSwap';
 import type { RoomEditor } from '@/room/edit/useRoomEditor';

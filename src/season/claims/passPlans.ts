@@ -1,4 +1,4 @@
-import { activePurchases } from '@/coins/ledger/ownership';
+import { keptPurchases } from '@/coins/ledger/ownership';
 import type { RoomLedger } from '@/coins/ledger/ledger';
 import type { SeasonOverrides } from '../calendar/parseSeasonOverrides';
 import { PASS_SEASONS, passSeasonPolicy, type PassSeason } from '../calendar/seasons';
@@ -38,7 +38,7 @@ const inputsOf = (ledger: RoomLedger, { canGive, stickers }: GrantSources) => ({
   canGive,
   stickers: stickers ?? NO_STICKERS,
   fallbackCoins: CHEST_COINS,
-  ownedIds: activePurchases(ledger).map(({ itemId }) => itemId),
+  ownedIds: keptPurchases(ledger).map(({ itemId }) => itemId),
   seed: stickers && passSeedOf(ledger),
 });
 

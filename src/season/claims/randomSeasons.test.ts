@@ -3,7 +3,7 @@ import { shiftDay } from '@/app/runtime/days/shiftDay';
 import { founderGrant } from '@/coins/earning/rewardSets';
 import { EMPTY_LEDGER, type RoomLedger } from '@/coins/ledger/ledger';
 import { mergeSyncedLedgers } from '@/coins/ledger/merge';
-import { activePurchases, roomBalance } from '@/coins/ledger/ownership';
+import { keptPurchases, roomBalance } from '@/coins/ledger/ownership';
 import { withNewRows } from '@/coins/ledger/withNewRows';
 import { isOneCopyItem } from '@/room/catalogue/furniture';
 import { noonOf } from '@/app/runtime/days/shiftDay';
@@ -173,7 +173,7 @@ function expectPaidOnce(ledger: RoomLedger, season: PassSeason) {
   if (open > 0)
     for (const itemId of season.joinGiftIds ?? []) {
       const given = ledger.purchases.filter(({ id }) => id === passJoinGiftId(season.key, itemId));
-      expect(activePurchases(ledger).some((piece) => piece.itemId === itemId)).toBe(true);
+      expect(keptPurchases(ledger).some((piece) => piece.itemId === itemId)).toBe(true);
       expect(given.length).toBeLessThanOrEqual(1);
     }
   expect(roomBalance(ledger)).toBeGreaterThanOrEqual(0);

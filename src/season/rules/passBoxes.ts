@@ -1,5 +1,5 @@
 import type { LedgerBox, LedgerGrant, LedgerPurchase, RoomLedger } from '@/coins/ledger/ledger';
-import { activePurchases } from '@/coins/ledger/ownership';
+import { keptPurchases } from '@/coins/ledger/ownership';
 import { PASS_PREFIX } from '@/coins/ledger/rowIds';
 import { isAvailableNow } from '@/room/catalogue/catalogGate';
 import type { SeasonOverrides } from '../calendar/parseSeasonOverrides';
@@ -137,7 +137,7 @@ function takenOn(
 }
 
 const ownedIdsOf = (ledger: RoomLedger): ReadonlySet<string> =>
-  new Set(activePurchases(ledger).map(({ itemId }) => itemId));
+  new Set(keptPurchases(ledger).map(({ itemId }) => itemId));
 
 export function passBoxState(input: PassBoxInput, day: number): PassBoxState | null {
   const { ledger, overrides, today } = input;

@@ -1,5 +1,5 @@
 import type { LedgerPurchase, RoomLedger } from '@/coins/ledger/ledger';
-import { activePurchases } from '@/coins/ledger/ownership';
+import { keptPurchases } from '@/coins/ledger/ownership';
 import { PASS_PREFIX } from '@/coins/ledger/rowIds';
 import type { PassSeason } from '../calendar/seasons';
 import type { SeasonPieceView } from '../pieces/seasonPieces';
@@ -19,7 +19,7 @@ const roofPickId = ({ key }: Pack) => `${PASS_PREFIX}${key}:pick:roof`;
 
 const hasRow = (rows: readonly { id: string }[], id: string) => rows.some((row) => row.id === id);
 const ownedTest = (ledger: RoomLedger) => {
-  const ownedIds = new Set(activePurchases(ledger).map(({ itemId }) => itemId));
+  const ownedIds = new Set(keptPurchases(ledger).map(({ itemId }) => itemId));
   return (itemId: string) => ownedIds.has(itemId);
 };
 

@@ -1,6 +1,6 @@
 import type { Navigation } from '@/app/navigation/routes';
 import { useRemoteConfig } from '@/app/remote/useRemoteConfig';
-import { CAN_DRAW_STICKERS } from '@/app/runtime/build/buildSwitches';
+import { STICKER_DRAWS_HERE } from '@/app/runtime/build/buildSwitches';
 import { selectFeaturedPack, sortPackSummaries, type PackSortMode } from '@/stickers/rules/packOrder';
 import { buildPackSummaries, isStickerOwned, type PackSummary } from '@/stickers/rules/packSummary';
 import { CURRENT_STICKER_SEASON } from '@/stickers/season/seasons';
@@ -27,7 +27,7 @@ export function useCollection(navigation: Pick<Navigation, 'navigate'>, order: P
 
   /** Returns null in browsers, since users can win stickers only in the phone app. */
   const getTargetedDraw = ({ tab, stickerIds }: PackSummary): TargetedDraw | null =>
-    CAN_DRAW_STICKERS
+    STICKER_DRAWS_HERE
       ? {
           drawableRemaining: countWinnable(stickerIds, data, data),
           remaining: Math.max(0, drawsPerDay - targetedDrawsUsedToday),

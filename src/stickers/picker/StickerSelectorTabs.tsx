@@ -173,7 +173,13 @@ const styles = StyleSheet.create({
   tabs: { gap: 4, paddingHorizontal: 12 },
   divider: { width: 1, height: 30 },
   scenes: { flex: 1, minHeight: 0, direction: 'ltr' },
-  head: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: SIDE_PADDING, paddingVertical: 10 },
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingHorizontal: SIDE_PADDING,
+    paddingVertical: 10,
+  },
   isNew: { fontSize: 12, color: '#EB5757' },
   none: { padding: 32, textAlign: 'center' },
 });

@@ -1,5 +1,5 @@
 import { useRemoteConfig } from '@/app/remote/useRemoteConfig';
-import { CAN_DRAW_STICKERS } from '@/app/runtime/build/buildSwitches';
+import { STICKER_DRAWS_HERE } from '@/app/runtime/build/buildSwitches';
 import { countDrawable } from '@/stickers/collection/countDrawable';
 import { decideShopView } from '@/stickers/rules/shopView';
 import { useData } from '@/stickers/store/useData';
@@ -11,7 +11,7 @@ export function useShopView() {
   const batchesPerDay = getBatchDrawsPerDay();
   const view = decideShopView({
     collectionComplete: data.isCollectionComplete(),
-    drawsHere: CAN_DRAW_STICKERS,
+    drawsHere: STICKER_DRAWS_HERE,
     batchDrawsLeft: Math.max(0, batchesPerDay - data.batchDrawsUsedToday),
     packDrawsLeft: Math.max(0, getTargetedDrawsPerDay() - data.targetedDrawsUsedToday),
     onlyLegendaryLeft: countDrawable(data.newStickerIds, data, data) === 0,

@@ -15,7 +15,8 @@ type Press = Pick<
 export function dropSecondPress(event: Press): void {
   const { key, target, timeStamp: at, isTrusted, repeat } = event;
   if (!isTrusted) return;
-  const isSecond = PRESS_KEYS.has(key) && key === lastPress.key && (repeat || at - lastPress.at < DOUBLE_PRESS_MS);
+  const isSecond =
+    PRESS_KEYS.has(key) && key === lastPress.key && (repeat || at - lastPress.at < DOUBLE_PRESS_MS);
   if (!isSecond) {
     lastPress = { key, at, target };
     return;

@@ -17,7 +17,7 @@ import { cancelCommentReveals, cancelRevealsOfDeleted, clampOutOfQuietHours } fr
 import {
   requestMissingComments,
   markAwaitingComment,
-  generateComment,
+  generateNow,
   requestCommentWhenSettled,
 } from './commentRuns';
 import { pickConsentEntry } from './decideComment';
@@ -26,7 +26,7 @@ import { entriesAwaitingComment } from './entriesAwaitingComment';
 
 const TEXT = '<div>We walked along the beach until the lamps came on.</div>';
 const i18n = makeI18nForLocale('en');
-const ask = (noteUniqueId: string) => generateComment({ noteUniqueId, i18n });
+const ask = (noteUniqueId: string) => generateNow({ noteUniqueId, i18n });
 
 let sent: string[];
 let answer: ((address: string, request: RequestInit) => Response | Promise<Response>) | null;

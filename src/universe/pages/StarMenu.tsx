@@ -72,7 +72,13 @@ export function StarMenu({
 
   return (
     <>
-      <PaperSheet title={star.name} visible={isOpen} onClose={onClose} onHidden={runPending} testID="star-actions">
+      <PaperSheet
+        title={star.name}
+        visible={isOpen}
+        onClose={onClose}
+        onHidden={runPending}
+        testID="star-actions"
+      >
         <SheetRow
           label={t('universe.star.rename')}
           testID="star-rename"

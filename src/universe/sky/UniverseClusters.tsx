@@ -80,16 +80,23 @@ export function UniverseClusters({ width, height, counts, onOpen }: Props) {
     <GestureDetector gesture={pinch}>
       <View collapsable={false} style={[styles.area, { width, height }]}>
         {UNIVERSE_CLUSTERS.map((cluster, at) => (
-          <PinchableCloud key={cluster} index={at} pinchedIndex={pinchedIndex} grow={grow} middle={middles[at]} scale={scale}>
+          <Grows
+            key={cluster}
+            index={at}
+            pinchedIndex={pinchedIndex}
+            grow={grow}
+            middle={middles[at]}
+            scale={scale}
+          >
             <Cloud cluster={cluster} count={counts[cluster]} scale={scale} onPress={() => open(at)} />
-          </PinchableCloud>
+          </Grows>
         ))}
       </View>
     </GestureDetector>
   );
 }
 
-function PinchableCloud(props: {
+function Grows(props: {
   index: number;
   pinchedIndex: SharedValue<number>;
   grow: SharedValue<number>;

@@ -93,7 +93,8 @@ function paintSky({ width, height, stars, links }: StarPicture): { picture: SkPi
     for (const { from, to, isFaint } of links)
       canvas.drawLine(from.x, from.y, to.x, to.y, isFaint ? faint : line);
     drawSprites(canvas, sheet, (put) => {
-      for (const { x, y, size, isQuiet } of stars) put('star', { x, y, size, alpha: isQuiet ? QUIET_OPACITY : 1 });
+      for (const { x, y, size, isQuiet } of stars)
+        put('star', { x, y, size, alpha: isQuiet ? QUIET_OPACITY : 1 });
     });
   });
   return { picture, dispose: () => made.forEach((thing) => thing.dispose()) };

@@ -17,7 +17,7 @@ import { HiddenInPictures } from '@/room/screen/speech/HiddenInPictures';
 import { useRoomLedger } from '@/room/state/roomState';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { useTheme } from '@/ui/theme/ThemeContext';
-import { unopenedGifts } from '@/village/gifts/unwrap/openGift';
+import { homeGiftBoxes } from '@/village/gifts/unwrap/openGift';
 import { useVillageGuests, type VillageGuest } from '../feelings/villageGuests';
 import { villageInbox } from '../inbox/villageInbox';
 import { GiftBox } from '../kit/GiftBox';
@@ -50,7 +50,7 @@ export function useVillageInRoom({ spot, roof, pieces }: Room): {
   const isOpen = useVillageEnabled() && !isDiaryExcluded && !tutorial.isOn && mode !== 'edit';
   const guests = useVillageGuests();
   const gifts = useStore(villageInbox)?.gifts ?? [];
-  const boxes = unopenedGifts(gifts, useRoomLedger());
+  const boxes = homeGiftBoxes(gifts, useRoomLedger());
   const { friends } = useVillage();
   const speaking = useGuestLine(guests);
   if (!isOpen || (guests.length === 0 && boxes.length === 0))

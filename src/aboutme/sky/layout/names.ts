@@ -142,7 +142,7 @@ export function aboutMeNameMinScales({ stars, positions, sides, kinds = [] }: Pl
     remaining = remaining.filter(({ id, text, at, side }) => {
       const name = aboutMeNameBox(text, scaled(at), side, ABOUT_ME_NAME.gap * scale);
       const isCrowded =
-        labels.hasBoxNear(name, MIN_NAME_GAP) || glyphs.hasBoxNear(name, MIN_NAME_GAP, glyphOf.get(id));
+        labels.crowds(name, MIN_NAME_GAP) || glyphs.crowds(name, MIN_NAME_GAP, glyphOf.get(id));
       if (isCrowded) minScales.set(id, before);
       else labels.add(name);
       return !isCrowded;

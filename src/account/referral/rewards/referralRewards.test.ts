@@ -124,9 +124,12 @@ it.each([
   ['qualified', 'rejected', redeemed.code, 'qualified'],
   ['rejected', 'pending', redeemed.code, 'rejected'],
   ['pending', 'qualified', '111111', 'pending'],
-])('merges the progress “%s” of a friend’s code with “%s” of the code %s, and never goes back', (here, there, code, status) => {
-  const local = sanitizeReferralRecord({ redemption: { ...redeemed, status: here } });
-  const incoming = sanitizeReferralRecord({ redemption: { ...redeemed, code, status: there } });
-  expect(mergeReferralRecords(local, incoming).redemption).toEqual({ ...redeemed, status });
-  expect(mergeReferralRecords(EMPTY_REFERRAL_RECORD, incoming)).toEqual(incoming);
-});
+])(
+  'merges the progress “%s” of a friend’s code with “%s” of the code %s, and never goes back',
+  (here, there, code, status) => {
+    const local = sanitizeReferralRecord({ redemption: { ...redeemed, status: here } });
+    const incoming = sanitizeReferralRecord({ redemption: { ...redeemed, code, status: there } });
+    expect(mergeReferralRecords(local, incoming).redemption).toEqual({ ...redeemed, status });
+    expect(mergeReferralRecords(EMPTY_REFERRAL_RECORD, incoming)).toEqual(incoming);
+  },
+);

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { useOnboarding } from '@/app/screen/useOnboarding';
 import { MODAL_HANDOFF_MS } from '@/ui/modal/handoff';
 import { markCelebrationShown, mayCelebrate, onNewVisit } from './celebrations';
-import { isMomentNear, isAppQuiet, subscribeToQuiet } from './momentHolds';
+import { isMomentNear, momentIsQuiet, subscribeToQuiet } from './momentHolds';
 
 type Rule = {
   /** How long the app must have been quiet before the moment is shown. */
@@ -109,7 +109,7 @@ function restartWaiting() {
   const next = Object.entries<Rule>(MOMENTS).find(
     ([moment, rule]) => dueMoments.has(moment) && mayShow(rule),
   );
-  const isNear = next !== undefined && !current && isAppQuiet();
+  const isNear = next !== undefined && !current && momentIsQuiet();
   isMomentNear.set(isNear);
   if (!isNear) return;
   const [moment, rule] = next;

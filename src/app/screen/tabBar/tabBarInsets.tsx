@@ -2,7 +2,7 @@ import { createContext, type ReactNode, useContext } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useStore } from '@/app/runtime/useStore';
 import { device } from '@/platform/device';
-import { floatingBarCoveredHeight as floatingBarOverlap } from './floatingBar';
+import { floatingBarReach as floatingBarOverlap } from './floatingBar';
 import { tabBarHideRequests, tabBarKind, tabBarFadeRequests } from './tabBar';
 
 const UnderTabBar = createContext(false);

@@ -12,7 +12,7 @@ type SelectionResult = { selection: PhotoSelection; refused: boolean };
 export type OfferedPlacement = Exclude<PhotoPlacement, 'cutout'>;
 
 const PHOTO_PLACEMENTS: readonly OfferedPlacement[] = ['inText', 'onPage'];
-const AVAILABLE_PLACEMENTS: ReadonlySet<OfferedPlacement> = new Set(PHOTO_PLACEMENTS);
+const BUILT_PHOTO_PLACEMENTS: ReadonlySet<OfferedPlacement> = new Set(PHOTO_PLACEMENTS);
 const ON_PAGE_PICK_LIMIT = 10;
 
 export const decideInTextPhotos = (imageCount: number): PlacementDecision =>
@@ -29,7 +29,7 @@ export const decideOnPagePhoto = (): PlacementDecision => ({ kind: 'allowed' });
 export const onPageMaxSelection = (decision: PlacementDecision): number | null =>
   decision.kind === 'allowed' ? (decision.maxSelection ?? ON_PAGE_PICK_LIMIT) : null;
 
-export const visiblePhotoPlacements = ({ available = AVAILABLE_PLACEMENTS } = {}): OfferedPlacement[] =>
+export const visiblePhotoPlacements = ({ available = BUILT_PHOTO_PLACEMENTS } = {}): OfferedPlacement[] =>
   PHOTO_PLACEMENTS.filter((placement) => available.has(placement));
 
 export const inTextCropMode = (): CropMode => 'free';

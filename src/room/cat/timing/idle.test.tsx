@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { createIdleTimer } from './idleTimer';
 import { useIdleLines } from './useIdleLines';
-import { useWaitingLine } from './useWaitingLine';
+import { useMailboxGiftLine } from './useMailboxGiftLine';
 
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
@@ -83,7 +83,7 @@ it('lets the cat speak less and less often, until the user returns to the screen
 it('shows the line until it is dismissed, and again when the user returns to the screen', () => {
   const navigation = simulateScreen();
   const { result, rerender } = renderHook(
-    (props) => useWaitingLine({ canSpeak: true, text: () => 'A box!', navigation, ...props }),
+    (props) => useMailboxGiftLine({ canSpeak: true, text: () => 'A box!', navigation, ...props }),
     { initialProps: { waiting: true } },
   );
   const lineAfter = (ms: number) => {

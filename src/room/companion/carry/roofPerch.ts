@@ -1,6 +1,6 @@
 import type { RoofShape } from '@/room/catalogue/types';
 import { roofLineOf, type RoomMetrics } from '@/room/model/roomDesign';
-import { walkableRoofArea } from '@/room/scene/roof/walkableRoofArea';
+import { roofWalk } from '@/room/scene/roof/roofWalk';
 import type { RoofPerch } from './releaseLanding';
 
 /**
@@ -17,7 +17,7 @@ const RIDGES: Partial<Record<RoofShape, { start: number; end: number }>> = {
  * on.
  */
 export function roofPerch(shape: RoofShape, room: RoomMetrics, halfWidth: number): RoofPerch {
-  const { start, end } = RIDGES[shape] ?? walkableRoofArea(shape);
+  const { start, end } = RIDGES[shape] ?? roofWalk(shape);
   const paws = Math.min(halfWidth / 2, (end - start) / 2);
   return { span: { min: start + paws, max: end - paws }, y: roofLineOf(room) };
 }

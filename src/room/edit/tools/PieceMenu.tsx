@@ -13,7 +13,7 @@ import { CustomFontText } from '@/ui/text/CustomFontText';
 import { OneLineText } from '@/ui/text/OneLineText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { chromeIn, chromeOut } from './chromeMotion';
-import { ROOM_EDIT_ACTIONS_HEIGHT, ROOM_EDIT_ACTIONS_INNER_INSET } from './measures';
+import { ROOM_EDIT_ACTIONS_HEIGHT, ROOM_EDIT_ACTIONS_REACH } from './measures';
 
 const HEIGHT = 40;
 const GAP = 8;
@@ -42,7 +42,7 @@ export function PieceMenu({ box, room, hasActions, isOnAnother, dragId, onPutAwa
   const below = box.bottom - HEIGHT - GAP;
   const bottom = isOnAnother || below < MARGIN ? box.bottom + box.height + GAP : below;
   const isBesideActions = hasActions && bottom < ROOM_EDIT_ACTIONS_HEIGHT + GAP;
-  const end = isBesideActions ? ROOM_EDIT_ACTIONS_INNER_INSET : MARGIN;
+  const end = isBesideActions ? ROOM_EDIT_ACTIONS_REACH : MARGIN;
   const [first, last] = isRTL() ? [end, MARGIN] : [MARGIN, end];
   const middle = box.left + box.width / 2;
   const left = clamp(middle - width / 2, first, room.width - width - last);

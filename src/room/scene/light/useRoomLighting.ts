@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { useRemoteConfig } from '@/app/remote/useRemoteConfig';
 import type { RoofLook } from '@/room/catalogue/roofs';
-import { getDevRoomLightOverride, subscribeDevRoomLight } from '../sky/devRoomLight';
+import { getDevRoomLightOverride, subscribeDevSky } from '../sky/devRoomLight';
 import type { SkyPhase } from '../sky/types';
 import { useSky } from '../sky/useSky';
 import {
@@ -31,11 +31,7 @@ export function useRoomLighting({
   light: RoomLight;
 }): RoomLighting {
   const { phase, season } = useSky();
-  const override = useSyncExternalStore(
-    subscribeDevRoomLight,
-    getDevRoomLightOverride,
-    getDevRoomLightOverride,
-  );
+  const override = useSyncExternalStore(subscribeDevSky, getDevRoomLightOverride, getDevRoomLightOverride);
   const enabled = useRemoteConfig().getRoomLightSwitchEnabled() || override !== null;
   const light = override === 'off' ? 'off' : own;
   const circumstances = { phase, light, mode, enabled };

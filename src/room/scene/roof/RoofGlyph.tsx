@@ -4,7 +4,7 @@ import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reani
 import { ClipPath, Defs, Path, Svg } from 'react-native-svg';
 import { ROOF_OVERHANG, STARTER_ROOF, type RoofLook } from '@/room/catalogue/roofs';
 import { squashTransform } from '@/room/edit/squashTransform';
-import { ROOF_DESIGN_SIZE } from './roofBlock';
+import { ROOF_BLOCK } from './roofBlock';
 import { roofLayout } from './roofLayout';
 import { roofPalette, type RoofPalette } from './roofPalette';
 
@@ -32,7 +32,7 @@ type Props = {
 };
 
 const roofCanvasHeight = (shape: RoofLook['shape'], scale: number): number =>
-  (ROOF_DESIGN_SIZE.height + ROOF_OVERHANG[shape]) * scale;
+  (ROOF_BLOCK.height + ROOF_OVERHANG[shape]) * scale;
 
 export function RoofGlyph({
   width,
@@ -47,7 +47,7 @@ export function RoofGlyph({
   const overhang = ROOF_OVERHANG[look.shape] * scale;
   if (part === 'eave' && overhang === 0) return null;
 
-  const height = ROOF_DESIGN_SIZE.height * scale;
+  const height = ROOF_BLOCK.height * scale;
   const canvasHeight = roofCanvasHeight(look.shape, scale);
   const canvas = (
     <RoofCanvas width={width} height={canvasHeight} scale={scale} look={look} palette={palette} />

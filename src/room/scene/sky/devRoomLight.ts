@@ -9,7 +9,7 @@ export function getDevRoomLightOverride(): 'on' | 'off' | null {
   return value ? 'on' : 'off';
 }
 
-export function subscribeDevRoomLight(listener: () => void): () => void {
+export function subscribeDevSky(listener: () => void): () => void {
   void hydrate();
   return subscribe(listener);
 }

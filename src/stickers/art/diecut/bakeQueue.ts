@@ -1,15 +1,15 @@
 type Job = { tag: string; start: () => void };
 
 /**
- * Creates a queue that runs `maxRunning` jobs at a time. Jobs for which `isPreferred` returns true come first, then the oldest
- * ones.
+ * Creates a queue that runs `inFlight` jobs at a time. It starts those for which `first` returns true before all others,
+ * then the oldest ones.
  */
 export function createBakeQueue({
-  maxRunning,
-  isPreferred,
+  inFlight: maxRunning,
+  first: isPreferred,
 }: {
-  maxRunning: number;
-  isPreferred: (tag: string) => boolean;
+  inFlight: number;
+  first: (tag: string) => boolean;
 }) {
   const waiting: Job[] = [];
   let running = 0;

@@ -24,7 +24,7 @@ const waitingCallers = new Map<string, Set<Waiter>>();
 const isOnScreen = (key: string) =>
   [...(waitingCallers.get(key) ?? [])].some(({ priority }) => priority?.onScreen() ?? false);
 
-const queue = createBakeQueue({ maxRunning: 3, isPreferred: isOnScreen });
+const queue = createBakeQueue({ inFlight: 3, first: isOnScreen });
 
 export const dieCutKey = ({ id }: StickerRecord, size: number, mode: DieCutMode) => `${id}:${size}:${mode}`;
 

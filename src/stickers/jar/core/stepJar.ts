@@ -59,7 +59,14 @@ export function syncJarWorldBounds(world: JarWorld, width: number, height: numbe
   keepInside(world);
 }
 
-function applyForces(world: JarWorld, gx: number, gy: number, dt: number, stir: number, stirred?: JarStir): void {
+function applyForces(
+  world: JarWorld,
+  gx: number,
+  gy: number,
+  dt: number,
+  stir: number,
+  stirred?: JarStir,
+): void {
   const { count, width, height, xs, ys, vxs, vys, angles, avs } = world;
   const left = 1 - STIRRED.gravity * stir;
   const keep = Math.max(0, 1 - (LINEAR_DAMPING + STIRRED.damping * stir) * dt);

@@ -29,7 +29,7 @@ import { JarLabel } from './JarLabel';
 import { JarStylesButton } from './JarStylesButton';
 import { useJarStyleChoice } from './jarStyleChoice';
 import { LayeredJar } from './LayeredJar';
-import { useLandingEffect } from './useLandingEffect';
+import { useJarLandingHost } from './useJarLandingHost';
 import { useMonthStickers } from './useMonthStickers';
 import { useStickerJarStyle } from './useStickerJarStyle';
 
@@ -57,7 +57,7 @@ export function MonthJar() {
   const { reduceMotion, landings, tilt, shakes } = motionState;
 
   const effect = style.art?.landing;
-  const landingEffect = useLandingEffect({
+  const landingEffect = useJarLandingHost({
     effect,
     width,
     dark: colorTheme === 'dark',

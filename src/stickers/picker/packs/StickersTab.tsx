@@ -90,7 +90,9 @@ export function StickersTab({ initialPackId }: { initialPackId?: number }) {
         empty={
           <Nothing
             text={i18n.t(
-              deferredQuery?.trim() ? 'stickerTabsNew.noMatch' : (EMPTY[String(pill)] ?? 'stickerTabsNew.noneYet'),
+              deferredQuery?.trim()
+                ? 'stickerTabsNew.noMatch'
+                : (EMPTY[String(pill)] ?? 'stickerTabsNew.noneYet'),
             )}
           />
         }

@@ -22,7 +22,7 @@ export type StickerSlot = {
   totalCount: number;
 };
 
-function slotNumbersOf(stickerIds: readonly number[]): Map<number, number> {
+function bookNumbers(stickerIds: readonly number[]): Map<number, number> {
   let last = 0;
   return new Map(stickerIds.map((id) => [id, isSeasonLegendary(id) ? UNNUMBERED : ++last]));
 }
@@ -35,7 +35,7 @@ export function bookSlots<Item extends { id: number }>(
   items: readonly Item[],
   packStickerIds: readonly number[],
 ): BookSlot<Item>[] {
-  const numbers = slotNumbersOf(packStickerIds);
+  const numbers = bookNumbers(packStickerIds);
   let stray = packStickerIds.length;
   return items
     .map((item) => ({ item, number: numbers.get(item.id) ?? ++stray }))
@@ -56,7 +56,7 @@ export function findStickerSlot(
   const summary = inPack(preferredPackId) ?? inPack(findPackIdForSticker(tabs, stickerId));
   if (!summary) return null;
   const { tab, ownedCount, totalCount } = summary;
-  const number = slotNumbersOf(summary.stickerIds).get(stickerId) ?? UNNUMBERED;
+  const number = bookNumbers(summary.stickerIds).get(stickerId) ?? UNNUMBERED;
   return { number, packId: tab.id, packName: tab.name, ownedCount, totalCount };
 }
 

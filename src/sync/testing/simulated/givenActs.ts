@@ -2,7 +2,7 @@ import { currentRemoteConfig } from '@/app/remote/useRemoteConfig';
 import { dayKey } from '@/app/runtime/days/dayKey';
 import type { RoomLedger } from '@/coins/ledger/ledger';
 import { pendingGiftVisits } from '@/gifts/ledger/giftLedger';
-import { openGiftParcel } from '@/gifts/parcels/openGiftParcel';
+import { keepGiftParcel } from '@/gifts/parcels/keepGiftParcel';
 import { isGrantableItem } from '@/room/state/rewards';
 import { heldLedger } from '@/room/state/room';
 import { roomState } from '@/room/state/roomState';
@@ -85,7 +85,7 @@ export const GIVEN_ACTS: readonly (readonly [Act, number])[] = [
   [
     async function openParcel({ pick }) {
       const visit = pick(pendingGiftVisits(roomState.get().ledger));
-      if (visit) await openGiftParcel(visit);
+      if (visit) await keepGiftParcel(visit);
     },
     5,
   ],

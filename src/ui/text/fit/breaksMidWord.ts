@@ -13,7 +13,9 @@ export function breaksMidWord(laidOut: readonly string[]): boolean {
     const last = line.at(-2) === SOFT_HYPHEN ? SOFT_HYPHEN : line.at(-1);
     const first = lines[i + 1]?.[0];
     return (
-      !!last && !!first && ![last, first].some((char) => BREAK_OPPORTUNITY.test(char) || WITHOUT_SPACES.test(char))
+      !!last &&
+      !!first &&
+      ![last, first].some((char) => BREAK_OPPORTUNITY.test(char) || WITHOUT_SPACES.test(char))
     );
   });
 }

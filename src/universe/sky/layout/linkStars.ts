@@ -52,7 +52,10 @@ function lineBetween(a: PictureStar, b: PictureStar): PictureLink | null {
   };
 }
 
-function splitAtNames({ from, to }: PictureLink, names: readonly ReturnType<typeof nameBox>[]): PictureLink[] {
+function splitAtNames(
+  { from, to }: PictureLink,
+  names: readonly ReturnType<typeof nameBox>[],
+): PictureLink[] {
   const passed = names
     .flatMap((name) => {
       const part = intersectLineWithBox(from, to, name);

@@ -65,7 +65,14 @@ function front(width: number, height: number, dark: boolean) {
   const palette = dark ? DARK : LIGHT;
   const { thread, ballHighlight } = palette;
   const cx = width - 74;
-  const around = { x: 1.5, y: CARD_Y + 1.5, width: width - 3, height: height - 3, rx: CARD_RADIUS - 1.5, fill: 'none' };
+  const around = {
+    x: 1.5,
+    y: CARD_Y + 1.5,
+    width: width - 3,
+    height: height - 3,
+    rx: CARD_RADIUS - 1.5,
+    fill: 'none',
+  };
   const end = `M${cx + 8} 19C${cx + 18} 26 ${cx + 22} 14 ${cx + 30} 18S${cx + 34} 30 ${cx + 42} 25`;
   return (
     <G>
