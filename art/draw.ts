@@ -7,11 +7,11 @@ import { roomData } from './catalogue/roomData.ts';
 import { stickerData } from './catalogue/stickerData.ts';
 import { villageData } from './catalogue/villageData.ts';
 import { visitData } from './catalogue/visitData.ts';
-import { archived, families, packages } from './manifest.ts';
+import { stickerFamilies, families, viewingGroups } from './manifest.ts';
 import type { Entry, Family } from './machine/entry.ts';
 import { drawArchive, drawFamily, removeFamilies } from './machine/family.ts';
-import { closeUp, sheetsOf } from './machine/sheets.ts';
-import { isPlain, findSizeFault } from './machine/write.ts';
+import { closeUpSheetOf, sheetsOf } from './machine/sheets.ts';
+import { isPlaceholder, findSizeFault } from './machine/write.ts';
 
 const { values: options, positionals } = parseArgs({
   allowPositionals: true,
@@ -23,7 +23,7 @@ const { values: options, positionals } = parseArgs({
     data: { type: 'boolean' },
   },
 });
-const known = { ...families, ...archived, ...packages };
+const known = { ...families, ...stickerFamilies, ...viewingGroups };
 const unknown = positionals.filter((name) => !(name in known));
 if (unknown.length)
   throw new Error(`No family ${unknown.join(', ')}. There are: ${Object.keys(known).join(', ')}`);
@@ -35,7 +35,7 @@ else if (options.undrawn) await eachFamily(listUndrawn);
 else if (options.sheets) await eachFamily(writeSheets);
 else {
   await eachFamily(draw);
-  if (!positionals.length) removeFamilies(Object.keys({ ...families, ...archived }));
+  if (!positionals.length) removeFamilies(Object.keys({ ...families, ...stickerFamilies }));
   writeData();
 }
 
@@ -62,7 +62,7 @@ async function eachFamily(work: (name: string, family: Family) => void | Promise
 }
 
 function listUndrawn(name: string, family: Family) {
-  const plain = Object.entries(family).filter(([, entry]) => isPlain(entry));
+  const plain = Object.entries(family).filter(([, entry]) => isPlaceholder(entry));
   console.log(`${name}: ${plain.length} of ${Object.keys(family).length} not drawn`);
   for (const [file, { size, brief }] of plain) console.log(`  ${file} ${brief ?? size.join(' × ')}`);
 }
@@ -83,7 +83,7 @@ async function showOnly(ids: string[]) {
     found.push(...Object.entries(family).filter(named));
   });
   if (!found.length) throw new Error(`No picture is called ${ids.join(' or ')}`);
-  saveSheet(ids.join('-').slice(0, 80), await closeUp(found));
+  saveSheet(ids.join('-').slice(0, 80), await closeUpSheetOf(found));
 }
 
 function saveSheet(name: string, sheet: Buffer) {
@@ -97,5 +97,5 @@ function saveSheet(name: string, sheet: Buffer) {
 async function draw(name: string, family: Family) {
   const work = { name, family, all: options.all ?? false };
   if (name in families) console.log(`${name}: ${await drawFamily(work)}`);
-  if (name in archived) console.log(`${name}: ${await drawArchive(work)}`);
+  if (name in stickerFamilies) console.log(`${name}: ${await drawArchive(work)}`);
 }

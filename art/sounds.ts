@@ -247,12 +247,12 @@ const sounds: Record<string, (random: Random) => Sound> = {
       start: start + random(),
       size: randomBetween(random, 0.75, 1),
     }));
-    const since = (i: number, start: number) => wrap(i - start * rate) / rate;
+    const timeSince = (i: number, start: number) => wrap(i - start * rate) / rate;
     const rise = (time: number) => (time < 3.2 ? (time / 3.2) ** 2 : Math.exp(-(time - 3.2) / 1.7));
     const wash = (time: number) =>
       time < 2.6 ? 0 : time < 3.5 ? (time - 2.6) / 0.9 : Math.exp(-(time - 3.5) / 2.4);
     const sum = (shape: (time: number) => number) => (i: number) =>
-      waves.reduce((total, { start, size }) => total + shape(since(i, start)) * size, 0.12);
+      waves.reduce((total, { start, size }) => total + shape(timeSince(i, start)) * size, 0.12);
     return mix([applyGain(body, sum(rise)), 1.5], [applyGain(foam, sum(wash)), 0.34]);
   },
 

@@ -4,7 +4,7 @@ import { text } from 'node:stream/consumers';
 import { expect, it, onTestFinished } from 'vitest';
 import { connectToBundler } from './bundler.ts';
 
-async function portOf(server: Server) {
+async function listen(server: Server) {
   await new Promise<void>((resolve) => {
     server.listen(0, '127.0.0.1', resolve);
   });
@@ -14,7 +14,7 @@ async function portOf(server: Server) {
 
 it('lets only pages on this computer receive updates', async () => {
   const bundler = createServer().on('upgrade', (_request, socket) => socket.end('changed'));
-  const port = await portOf(createServer().on('upgrade', connectToBundler(await portOf(bundler))));
+  const port = await listen(createServer().on('upgrade', connectToBundler(await listen(bundler))));
   const receivedBy = (origin: string) => {
     const socket = connect(port, '127.0.0.1');
     const headers = ['Host: 127.0.0.1', `Origin: ${origin}`, 'Connection: Upgrade', 'Upgrade: websocket'];

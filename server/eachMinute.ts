@@ -21,10 +21,10 @@ export function eachMinute(work: () => Promise<void>) {
       hasFailed = true;
     }
   }
-  const clock = setInterval(() => void tryNow(), MINUTE_MS).unref();
+  const timer = setInterval(() => void tryNow(), MINUTE_MS).unref();
 
   function stop() {
-    clearInterval(clock);
+    clearInterval(timer);
     hasEnded = true;
   }
   return { now, stop };

@@ -12,12 +12,12 @@ type Round = (random: () => number) => void | Promise<void>;
  * of them.
  */
 export function randomizedTest(name: string, rounds: number, run: Round, { atOnce = 1 } = {}) {
-  const all = Number(NOLLO_ROUNDS ?? rounds * Number(NOLLO_TIMES));
-  // oxlint-disable-next-line vitest/expect-expect -- `run` contains them
-  test(`${name} (seed ${SEED})`, { timeout: ROUND_TIMEOUT_MS * Math.ceil(all / rounds) }, async () => {
+  const roundCount = Number(NOLLO_ROUNDS ?? rounds * Number(NOLLO_TIMES));
+  // oxlint-disable-next-line vitest/expect-expect -- `run` contains the assertions
+  test(`${name} (seed ${SEED})`, { timeout: ROUND_TIMEOUT_MS * Math.ceil(roundCount / rounds) }, async () => {
     let round = 0;
     const runRemaining = async () => {
-      while (round < all) await runRound((round += 1), run);
+      while (round < roundCount) await runRound((round += 1), run);
     };
     await Promise.all(Array.from({ length: atOnce }, runRemaining));
   });

@@ -25,7 +25,7 @@ export async function drawingsIn<Drawing>(file: string, ids: string[]): Promise<
   const { drawings }: { drawings: Record<string, Drawing> } = await import(
     new URL(`../pictures/${file}.ts`, import.meta.url).href
   );
-  const strays = Object.keys(drawings).filter((id) => !ids.includes(id));
-  if (strays.length) throw new Error(`The catalogue has no ${strays.join(', ')} in ${file}`);
+  const unknownIds = Object.keys(drawings).filter((id) => !ids.includes(id));
+  if (unknownIds.length) throw new Error(`The catalogue has no ${unknownIds.join(', ')} in ${file}`);
   return drawings;
 }

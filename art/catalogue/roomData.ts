@@ -122,7 +122,7 @@ function garmentsFile(): GeneratedFile {
 }
 
 function surfacesFile(): GeneratedFile {
-  const line = (kind: string) => {
+  const surfaceLineOf = (kind: string) => {
     const rows = surfaces.filter((row) => row.kind === kind);
     const sold = rows.filter(({ starter }) => !starter);
     const folderOf = kind === 'window' ? 'room/window' : 'room/surface';
@@ -172,7 +172,7 @@ ${Object.entries(rest)
       "import type { Roof, SeasonGifts, SurfaceLine } from './types';",
     ],
     [
-      ...['wall', 'floor', 'window'].map(line),
+      ...['wall', 'floor', 'window'].map(surfaceLineOf),
       `export const STARTER_ROOF_ID = '${surfaces.find((row) => row.kind === 'roof' && row.starter)?.id}';\n` +
         `export const ROOF_CATALOG: readonly Roof[] = [\n${lines(roofs)}];\n`,
       `export const SEASON_GIFTS: SeasonGifts = {\n${Object.entries(gifts)

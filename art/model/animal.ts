@@ -1,4 +1,4 @@
-import { beast, beastHead, type Beast, type Doing } from './beast.ts';
+import { beast, beastHead, type Beast, type AnimalPose } from './beast.ts';
 import { beasts } from './beasts.ts';
 import type { Expression, Mood } from './face.ts';
 import { bird, birds, wader, waders, type Bird } from './birds.ts';
@@ -17,18 +17,24 @@ export type Animal =
   | keyof typeof bugs
   | keyof typeof shells;
 
-const drawers = new Map<string, (doing?: Doing) => Shape>([
+const drawers = new Map<string, (doing?: AnimalPose) => Shape>([
   ...Object.entries<Beast>(beasts).map(
-    ([name, kind]) => [name, (doing?: Doing) => beast(kind, doing)] as const,
+    ([name, kind]) => [name, (doing?: AnimalPose) => beast(kind, doing)] as const,
   ),
-  ...Object.entries<Bird>(birds).map(([name, kind]) => [name, (doing?: Doing) => bird(kind, doing)] as const),
-  ...Object.entries(waders).map(([name, kind]) => [name, (doing?: Doing) => wader(kind, doing)] as const),
-  ...Object.entries(swimmers).map(([name, kind]) => [name, (doing?: Doing) => swimmer(kind, doing)] as const),
-  ...Object.entries(bugs).map(([name, kind]) => [name, (doing?: Doing) => bug(kind, doing)] as const),
+  ...Object.entries<Bird>(birds).map(
+    ([name, kind]) => [name, (doing?: AnimalPose) => bird(kind, doing)] as const,
+  ),
+  ...Object.entries(waders).map(
+    ([name, kind]) => [name, (doing?: AnimalPose) => wader(kind, doing)] as const,
+  ),
+  ...Object.entries(swimmers).map(
+    ([name, kind]) => [name, (doing?: AnimalPose) => swimmer(kind, doing)] as const,
+  ),
+  ...Object.entries(bugs).map(([name, kind]) => [name, (doing?: AnimalPose) => bug(kind, doing)] as const),
   ...Object.entries(shells),
 ]);
 
-export function animal(name: Animal, doing?: Doing): Shape {
+export function animal(name: Animal, doing?: AnimalPose): Shape {
   const draw = drawers.get(name);
   if (!draw) throw new Error(`No animal ${name}`);
   return draw(doing);

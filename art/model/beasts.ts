@@ -14,7 +14,7 @@ import {
   type Point,
 } from './shapes.ts';
 
-const round = (x: number, y: number, r: number, inner = 0.58): Ear => {
+const roundEar = (x: number, y: number, r: number, inner = 0.58): Ear => {
   const ring = (distance: number): Point[] =>
     [0, 45, 90, 135, 180, 225, 270, 315].map((turn) => [
       x + distance * Math.cos((turn * Math.PI) / 180),
@@ -22,7 +22,7 @@ const round = (x: number, y: number, r: number, inner = 0.58): Ear => {
     ]);
   return { outline: ring(r), ...(inner ? { inner: ring(r * inner) } : {}) };
 };
-const pointed: Ear = {
+const pointedEar: Ear = {
   outline: [
     [-35, -8],
     [-39, -26],
@@ -54,7 +54,7 @@ const ring = (count: number, rx: number, ry: number, y: number, depth: number): 
     const distance = i % 2 ? 1 - depth : 1;
     return [Math.cos(angle) * rx * distance, y + Math.sin(angle) * ry * distance];
   });
-const straight = (points: Point[]) =>
+const polygonPath = (points: Point[]) =>
   `M${points.map(([x, y]) => `${x.toFixed(1)} ${y.toFixed(1)}`).join('L')}Z`;
 const wool = (rx: number, ry: number, y: number, count: number, r: number, fill: string): Part[] =>
   Array.from({ length: count }, (_, i) => {
@@ -63,10 +63,10 @@ const wool = (rx: number, ry: number, y: number, count: number, r: number, fill:
   });
 
 export const beasts = {
-  bear: { fur: '#C98F66', ear: round(-28, -25, 12), chest: c.biscuit, snout: muzzle(c.cream), mouth: 3 },
+  bear: { fur: '#C98F66', ear: roundEar(-28, -25, 12), chest: c.biscuit, snout: muzzle(c.cream), mouth: 3 },
   panda: {
     fur: c.milk,
-    ear: { ...round(-28, -25, 12, 0), fill: c.night },
+    ear: { ...roundEar(-28, -25, 12, 0), fill: c.night },
     marks: [pair(ellipse(19, 4, 11, 12.5, { fill: c.night, at: { turn: 14 } }))],
     snout: muzzle(c.milk),
     mouth: 3,
@@ -76,7 +76,7 @@ export const beasts = {
     fur: c.mist,
     head: 34,
     belly: 34,
-    ear: round(-32, -29, 18),
+    ear: roundEar(-32, -29, 18),
     chest: c.milk,
     snout: ellipse(0, 8, 4, 3, { fill: c.rose }),
     mouth: 2,
@@ -110,7 +110,7 @@ export const beasts = {
       [29, -4],
       [0, 0],
     ],
-    ear: pointed,
+    ear: pointedEar,
     marks: [marks.muzzle(c.milk)],
     chest: c.milk,
     tail: [
@@ -145,7 +145,7 @@ export const beasts = {
       [30, -4],
       [0, 0],
     ],
-    ear: pointed,
+    ear: pointedEar,
     marks: [marks.muzzle(c.milk)],
     chest: c.milk,
     tail: [
@@ -234,7 +234,7 @@ export const beasts = {
     fur: c.cream,
     head: 34,
     belly: 34,
-    ear: { ...round(-27, -22, 8, 0), fill: c.biscuit },
+    ear: { ...roundEar(-27, -22, 8, 0), fill: c.biscuit },
     marks: [
       path('M-60-50H60V-6L33-12L28-8L21-17L15-11L8-19L0-12L-8-19L-15-11L-21-17L-28-8L-33-12L-60-6Z', {
         fill: c.cocoa,
@@ -242,7 +242,7 @@ export const beasts = {
     ],
     snout: nose(7, 4.6, 3.6),
     mouth: 2,
-    behind: [{ outline: straight(ring(19, 57, 55, -52, 0.15)), fill: c.cocoa }],
+    behind: [{ outline: polygonPath(ring(19, 57, 55, -52, 0.15)), fill: c.cocoa }],
   },
   hamster: {
     fur: '#F6BE7C',
@@ -257,7 +257,7 @@ export const beasts = {
       [29, -3],
       [0, 0],
     ],
-    ear: round(-27, -20, 9.5),
+    ear: roundEar(-27, -20, 9.5),
     marks: [marks.blaze(c.milk)],
     chest: c.milk,
     snout: ellipse(0, 7, 3.4, 2.6, { fill: c.rose }),
@@ -265,7 +265,7 @@ export const beasts = {
   },
   koala: {
     fur: c.mist,
-    ear: round(-42, -17, 19, 0.55),
+    ear: roundEar(-42, -17, 19, 0.55),
     chest: c.milk,
     snout: ellipse(0, 7, 6.4, 8.4, { fill: ink }),
     mouth: 7,
@@ -293,7 +293,7 @@ export const beasts = {
   },
   badger: {
     fur: c.slate,
-    ear: { ...round(-30, -21, 9), inside: c.milk },
+    ear: { ...roundEar(-30, -21, 9), inside: c.milk },
     marks: [
       ellipse(0, 0, 60, 24, { fill: c.milk }),
       path('M-60-50H60V-14H-60Z', { fill: c.milk }),
@@ -389,7 +389,7 @@ export const beasts = {
       [33, -4],
       [0, 0],
     ],
-    ear: round(-23, -27, 8),
+    ear: roundEar(-23, -27, 8),
     marks: [
       path(
         blob([0, 1], [22, 2], [44, 2], [48, 16], [30, 25], [0, 26], [-30, 25], [-48, 16], [-44, 2], [-22, 2]),
@@ -436,7 +436,7 @@ export const beasts = {
     fur: c.cocoa,
     head: 36,
     belly: 31,
-    ear: round(-34, -13, 7.5, 0),
+    ear: roundEar(-34, -13, 7.5, 0),
     marks: [marks.muzzle(c.cream)],
     chest: c.cream,
     snout: nose(7, 5, 3.6),
@@ -458,7 +458,7 @@ export const beasts = {
   },
   lioness: {
     fur: '#F8CE7F',
-    ear: round(-30, -24, 12),
+    ear: roundEar(-30, -24, 12),
     snout: muzzle(c.cream),
     mouth: 3,
     chest: c.cream,
@@ -520,7 +520,7 @@ export const beasts = {
     fur: c.plum,
     head: 34,
     belly: 30,
-    ear: pointed,
+    ear: pointedEar,
     chest: c.lilac,
     behind: [-1, 1].map((side) => ({
       outline: `M${side * 20}-44C${side * 34}-70 ${side * 60}-78 ${side * 76}-68C${side * 80}-54 ${side * 78}-40 ${side * 72}-26C${side * 64}-36 ${side * 56}-32 ${side * 52}-18C${side * 42}-28 ${side * 30}-22 ${side * 24}-10Z`,

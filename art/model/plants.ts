@@ -80,11 +80,11 @@ export function stem(
     top,
   }: { leaves?: number; bend?: number; fill?: string; top?: Shape } = {},
 ): Shape {
-  const at = (part: number): Point => [bend * part * part, -height * part];
+  const pointAt = (part: number): Point => [bend * part * part, -height * part];
   return group([
     rod(`M0 0Q0 ${-height / 2} ${bend} ${-height}`, fill, 3.8),
     ...Array.from({ length: leaves }, (_, i) => {
-      const [x, y] = at((i + 0.8) / (leaves + 0.8));
+      const [x, y] = pointAt((i + 0.8) / (leaves + 0.8));
       return leaf(fill, { x, y, turn: i % 2 ? 26 : -26, flip: i % 2 > 0, scale: 0.8 });
     }),
     ...(top ? [place(top, { x: bend, y: -height, turn: bend * 0.6 })] : []),

@@ -269,7 +269,7 @@ export const poses = {
     ],
     mood: 'content',
   },
-  /** Lying on the line that the tail has just drawn. */
+  /** The end of an animation in which the tail draws a line: the cat lies down on it. */
   rest: {
     head: { x: -12, y: -34 },
     trunk: 'lie',

@@ -113,10 +113,10 @@ export function vessel(name: keyof typeof kinds, options: Vessel = {}): Shape {
   const { fill = kind.fill, filling, full = 0.75, handle = true, lid, inside = [], pattern = [] } = options;
   const { mouth, height, wall } = kind;
   const outline = `M${-mouth}-${height}H${mouth}${wall}Z`;
-  const deep = mouth < 20 ? 2.5 : kind.rim ? 3 : 6;
+  const openingDepth = mouth < 20 ? 2.5 : kind.rim ? 3 : 6;
   const level = -height * full;
   const widest = Math.max(...pointsOf(outline).map(([x]) => x));
-  const opening = oval(0, -height, mouth, deep);
+  const opening = oval(0, -height, mouth, openingDepth);
   const content =
     filling && kind.glass
       ? [

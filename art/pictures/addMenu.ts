@@ -20,7 +20,7 @@ import {
 
 const line = (d: string, stroke: string = ink, inkScale = 1) => path(d, { stroke, inkScale });
 
-const instant = (ground: string, at: Place, ...seen: Shape[]) => {
+const instantPhoto = (ground: string, at: Place, ...seen: Shape[]) => {
   const window = box(-30, -79, 60, 54, 4);
   return place(
     [
@@ -34,13 +34,13 @@ const instant = (ground: string, at: Place, ...seen: Shape[]) => {
 
 const photo = () =>
   group([
-    instant(
+    instantPhoto(
       c.blush,
       { x: 13, y: -6, turn: 13 },
       circle(14, -62, 9, { fill: c.gold }),
       ellipse(4, -22, 40, 18, { fill: c.mint }),
     ),
-    instant(c.sky, { x: -6, y: 2, turn: -6 }, place(headPicture('happy'), { y: -43, scale: 1.02 })),
+    instantPhoto(c.sky, { x: -6, y: 2, turn: -6 }, place(headPicture('happy'), { y: -43, scale: 1.02 })),
     place(path(box(-13, -5, 26, 10, 2), { fill: c.violet, stroke: ink }), { x: -15, y: -83, turn: -10 }),
   ]);
 

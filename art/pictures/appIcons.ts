@@ -1,4 +1,4 @@
-import { headPicture, headPoints, picture } from '../model/cat.ts';
+import { headPicture, headPoints, catPicture } from '../model/cat.ts';
 import { earShapes } from '../model/coats.ts';
 import { colour as c, solid } from '../model/palette.ts';
 import { blob, group, oval, pair, path, place, rect, type Point, type Shape } from '../model/shapes.ts';
@@ -19,7 +19,7 @@ const raisedBrush: Point[] = [
 const inInk = (ground: string, ink: string, turn: number) =>
   onBackground(
     ground,
-    place(picture({ tail: raisedBrush }), { x: turn ? 54 : 43, y: turn ? 109 : 107, scale: 0.92, turn }),
+    place(catPicture({ tail: raisedBrush }), { x: turn ? 54 : 43, y: turn ? 109 : 107, scale: 0.92, turn }),
     solid(
       'M-40 81C-30 88 -20 88 -9 83C4 76 16 88 31 82C46 76 58 88 73 82C86 77 96 86 109 80C120 75 130 84 140 80V140H-40Z',
       ink,

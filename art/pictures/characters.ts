@@ -1,4 +1,4 @@
-import { canvas, faceFrame, frames, headPicture, picture, type CatOptions } from '../model/cat.ts';
+import { canvas, faceFrame, frames, headPicture, catPicture, type CatOptions } from '../model/cat.ts';
 import { coats, type Character } from '../model/coats.ts';
 import type { Arm } from '../model/poses.ts';
 import type { Family } from '../machine/entry.ts';
@@ -45,7 +45,7 @@ const resting: Arm = [
 export const characters: Family = {
   ...Object.fromEntries(
     ids.flatMap((character) => [
-      [`nollo/characters/${character}.webp`, { ...layer, draw: () => picture({ character }) }],
+      [`nollo/characters/${character}.webp`, { ...layer, draw: () => catPicture({ character }) }],
       [
         `nollo/characters/thumbnails/${character}.webp`,
         { size: [70, 68], draw: () => headPicture('idle', character) },
@@ -55,7 +55,7 @@ export const characters: Family = {
   ...Object.fromEntries(
     waving.map((arm, i) => [
       `nollo/characters/nollo-hi-${i + 1}.webp`,
-      { ...layer, draw: () => picture({ expression: 'happy', arms: [arm, resting] }) },
+      { ...layer, draw: () => catPicture({ expression: 'happy', arms: [arm, resting] }) },
     ]),
   ),
 };
@@ -111,7 +111,7 @@ export const characterCare: Family = Object.fromEntries(
   ids.flatMap((character) =>
     Object.entries(careMoves).map(([frame, move]) => [
       `nollo/characters/care/${character}-${frame}.webp`,
-      { ...layer, draw: () => picture({ character, ...move }) },
+      { ...layer, draw: () => catPicture({ character, ...move }) },
     ]),
   ),
 );

@@ -24,10 +24,10 @@ function frame(
   draw: () => Shape[],
   over: () => Shape[] = () => [],
 ): Entry {
-  const [air, scale] = [1.8, 180 / Math.max(width, height)];
+  const [margin, scale] = [1.8, 180 / Math.max(width, height)];
   return {
-    size: [Math.round((width + 2 * air) * scale), Math.round((height + 2 * air) * scale)],
-    view: { x: -air, y: -air, w: width + 2 * air, h: height + 2 * air },
+    size: [Math.round((width + 2 * margin) * scale), Math.round((height + 2 * margin) * scale)],
+    view: { x: -margin, y: -margin, w: width + 2 * margin, h: height + 2 * margin },
     window,
     data: { bleed: 1.5 },
     draw: () => group([group(draw(), { without: hole }), path(hole, { stroke: ink }), ...over()]),
@@ -53,12 +53,12 @@ const closing = (points: Point[], sweep: number) => {
   const r = (Math.hypot(x - px, y - py) / 2) * 1.04;
   return `A${r} ${r} 0 0 ${sweep} ${x} ${y}Z`;
 };
-const round = (cx: number, cy: number, rx: number, ry: number, count: number): Point[] =>
+const pointsOnOval = (cx: number, cy: number, rx: number, ry: number, count: number): Point[] =>
   Array.from({ length: count }, (_, i) => {
     const angle = (i / count) * Math.PI * 2;
     return [cx + rx * Math.cos(angle), cy + ry * Math.sin(angle)];
   });
-const along = (x: number, y: number, w: number, h: number, across: number, down: number): Point[] => [
+const pointsOnRect = (x: number, y: number, w: number, h: number, across: number, down: number): Point[] => [
   ...Array.from({ length: across }, (_, i): Point => [x + (w * i) / across, y]),
   ...Array.from({ length: down }, (_, i): Point => [x + w, y + (h * i) / down]),
   ...Array.from({ length: across }, (_, i): Point => [x + w - (w * i) / across, y + h]),
@@ -78,7 +78,7 @@ const bow = (fill: string, x: number, y: number, scale = 1) =>
     ],
     { x, y, scale },
   );
-const put = (d: string, fill: string, x: number, y: number, scale: number, turn = 0) =>
+const placeSolid = (d: string, fill: string, x: number, y: number, scale: number, turn = 0) =>
   place(solid(d, fill, [], 0.6), { x, y, scale, turn });
 const leafShape = 'M0 0C5-6 15-8 22-2C16 6 6 7 0 0Z';
 const leaf = (fill: string, x: number, y: number, turn: number, scale = 1) =>
@@ -131,7 +131,7 @@ const pawKeys = (x: number, y: number, fill: string, scale: number) =>
     path(oval(x + dx * scale, y + dy * scale, rx * scale, ry * scale), { fill }),
   );
 
-const pet = (fill: string, rim: string) =>
+const virtualPetFrame = (fill: string, rim: string) =>
   frame(
     112,
     150,
@@ -142,7 +142,7 @@ const pet = (fill: string, rim: string) =>
         solid(ear, fill),
       ),
       solid(blob([56, 10], [88, 28], [108, 74], [98, 124], [56, 149], [14, 124], [4, 74], [24, 28]), fill, [
-        path(scallops(round(56, 76, 43, 40, 14)), { fill: rim }),
+        path(scallops(pointsOnOval(56, 76, 43, 40, 14)), { fill: rim }),
       ]),
       solid(box(22, 46, 68, 60, 12), c.cream),
       knob(34, 125, 6, c.gold),
@@ -152,7 +152,7 @@ const pet = (fill: string, rim: string) =>
     () => [gleam('M16 62C18 50 22 42 28 35')],
   );
 
-const things: Record<string, Entry> = {
+const objectFrames: Record<string, Entry> = {
   digicam: frame(150, 106, box(12, 26, 94, 68, 6), 'rect', () => [
     solid(box(98, 2, 26, 18, 5), c.rose),
     solid(box(20, 5, 30, 14, 4), c.violet),
@@ -259,7 +259,7 @@ const things: Record<string, Entry> = {
         path(box(58, 90, 34, 6, 3), { fill: c.rose }),
       ]),
     ],
-    () => [put(heart, c.rose, 128, 88, 0.01)],
+    () => [placeSolid(heart, c.rose, 128, 88, 0.01)],
   ),
   'hand-mirror': frame(
     94,
@@ -268,8 +268,8 @@ const things: Record<string, Entry> = {
     'ellipse',
     () => [
       solid('M39 92H55L58 138A11 10 0 0 1 36 138Z', c.violet, [line('M47 102V132', c.lilac, 1.6)]),
-      solid(scallops(round(47, 49, 39, 41, 18)), c.lilac),
-      put(heart, c.rose, 47, 95, 1.5),
+      solid(scallops(pointsOnOval(47, 49, 39, 41, 18)), c.lilac),
+      placeSolid(heart, c.rose, 47, 95, 1.5),
     ],
     () => [gleam('M18 40C20 30 26 22 34 18')],
   ),
@@ -279,7 +279,7 @@ const things: Record<string, Entry> = {
     box(25, 24, 100, 74, 3),
     'rect',
     () => [
-      solid(scallops(along(8, 8, 134, 106, 9, 7)), c.gold, [
+      solid(scallops(pointsOnRect(8, 8, 134, 106, 9, 7)), c.gold, [
         path(box(14, 13, 122, 96, 5), { fill: c.honey }),
         path(box(18, 17, 114, 88, 4), { fill: c.gold }),
       ]),
@@ -335,7 +335,7 @@ const things: Record<string, Entry> = {
         [72, 18, 2.2],
       ].map(([x = 0, y = 0, r = 2]) => dot(x, y, r, c.milk)),
       gleam('M18 46C22 34 30 25 40 20'),
-      put(heart, c.rose, 59, 138, 1.1),
+      placeSolid(heart, c.rose, 59, 138, 1.1),
     ],
   ),
   cassette: frame(150, 98, box(16, 14, 118, 44, 5), 'rect', () => [
@@ -362,19 +362,19 @@ const things: Record<string, Entry> = {
     ],
   ),
   stamp: frame(120, 150, box(17, 17, 86, 104, 2), 'rect', () => [
-    solid(scallops(along(5, 5, 110, 140, 11, 14), 0), c.milk, [
+    solid(scallops(pointsOnRect(5, 5, 110, 140, 11, 14), 0), c.milk, [
       path(box(12, 12, 96, 126, 3), { fill: c.lilac }),
     ]),
     line('M20 130H52', c.violet, 1.8),
-    put(heart, c.rose, 97, 130, 1),
+    placeSolid(heart, c.rose, 97, 130, 1),
   ]),
   lace: frame(150, 150, oval(75, 75, 48), 'ellipse', () => [
-    solid(scallops(round(75, 75, 63, 63, 20)), c.milk),
-    ...round(75, 75, 62, 62, 20).map(([x, y]) =>
+    solid(scallops(pointsOnOval(75, 75, 63, 63, 20)), c.milk),
+    ...pointsOnOval(75, 75, 62, 62, 20).map(([x, y]) =>
       dot(x + (75 - x) * 0.015, y + (75 - y) * 0.015, 2.7, c.lilac),
     ),
     path(oval(75, 75, 57), { stroke: c.lilac, inkScale: 1.2 }),
-    ...round(75, 75, 53, 53, 40).map(([x, y]) => dot(x, y, 1.3, c.lilac)),
+    ...pointsOnOval(75, 75, 53, 53, 40).map(([x, y]) => dot(x, y, 1.3, c.lilac)),
   ]),
   gingham: frame(
     150,
@@ -406,8 +406,8 @@ const things: Record<string, Entry> = {
     ],
     () => [bow(c.rose, 75, 19, 1.05)],
   ),
-  'virtual-pet-pink': pet(c.rose, c.blush),
-  'virtual-pet-blue': pet(c.blue, c.sky),
+  'virtual-pet-pink': virtualPetFrame(c.rose, c.blush),
+  'virtual-pet-blue': virtualPetFrame(c.blue, c.sky),
   'holiday-gingerbread': frame(140, 150, box(36, 66, 68, 62, 5), 'rect', () => [
     solid(box(96, 12, 18, 36, 3), c.cocoa),
     solid(box(14, 50, 112, 99, 6), c.wood, [
@@ -419,13 +419,13 @@ const things: Record<string, Entry> = {
         [24, 122],
         [116, 122],
       ].map(([x = 0, y = 0], i) => dot(x, y, 4, [c.rose, c.mint, c.gold][i % 3] ?? c.rose)),
-      path(scallops(along(12, 136, 116, 20, 10, 1)), { fill: c.milk }),
+      path(scallops(pointsOnRect(12, 136, 116, 20, 10, 1)), { fill: c.milk }),
     ]),
     solid('M70 2L140 54L130 66L70 24L10 66L0 54Z', c.cocoa),
     path('M12 54L70 12L128 54', { stroke: c.milk, inkScale: 2.4 }),
     solid(box(93, 8, 24, 9, 4.5), c.milk),
     solid(box(30, 60, 80, 74, 8), c.milk),
-    put(heart, c.rose, 70, 40, 1.5),
+    placeSolid(heart, c.rose, 70, 40, 1.5),
   ]),
   'holiday-velvet-doily': frame(
     150,
@@ -433,9 +433,9 @@ const things: Record<string, Entry> = {
     oval(75, 75, 45),
     'ellipse',
     () => [
-      solid(scallops(round(75, 75, 61, 61, 16)), '#D9566F'),
-      path(scallops(round(75, 75, 51, 51, 24)), { fill: c.milk }),
-      ...round(75, 75, 51, 51, 24).map(([x, y]) => dot(x, y, 1.7, c.blush)),
+      solid(scallops(pointsOnOval(75, 75, 61, 61, 16)), '#D9566F'),
+      path(scallops(pointsOnOval(75, 75, 51, 51, 24)), { fill: c.milk }),
+      ...pointsOnOval(75, 75, 51, 51, 24).map(([x, y]) => dot(x, y, 1.7, c.blush)),
     ],
     () => [bow(c.gold, 75, 131, 0.72)],
   ),
@@ -445,7 +445,7 @@ const things: Record<string, Entry> = {
     oval(61, 79, 40, 50),
     'ellipse',
     () => [
-      solid(scallops(round(61, 79, 51, 61, 22)), c.gold, [
+      solid(scallops(pointsOnOval(61, 79, 51, 61, 22)), c.gold, [
         path(oval(61, 79, 48, 58.5), { fill: c.honey }),
         path(oval(61, 79, 44.5, 54.5), { fill: c.gold }),
       ]),
@@ -459,7 +459,7 @@ const things: Record<string, Entry> = {
     'ellipse',
     () => [
       solid(oval(75, 72, 58), c.leaf),
-      ...round(75, 72, 56, 56, 18).flatMap(([x, y], i) => [
+      ...pointsOnOval(75, 72, 56, 56, 18).flatMap(([x, y], i) => [
         leaf(i % 2 ? c.leaf : c.mint, x, y, i * 20 + (i % 2 ? 128 : 62), 0.86),
       ]),
       ...[20, 70, 150, 200, 250, 310].map((angle) =>
@@ -555,7 +555,7 @@ export const frames: Family = {
   'journal/frames/cord-bow.webp': { size: [100, 80], draw: cordBow },
   'journal/frames/airmail-stamp.webp': { size: [100, 116], draw: airmailStamp },
   ...Object.fromEntries(
-    Object.entries(things).map(([name, entry]) => [`journal/frames/objects/${name}.webp`, entry]),
+    Object.entries(objectFrames).map(([name, entry]) => [`journal/frames/objects/${name}.webp`, entry]),
   ),
 };
 
@@ -574,7 +574,7 @@ function cordBow(): Shape {
 
 function airmailStamp(): Shape {
   return group([
-    solid(scallops(along(-34, -40, 68, 80, 8, 9), 0), c.milk, [
+    solid(scallops(pointsOnRect(-34, -40, 68, 80, 8, 9), 0), c.milk, [
       path(box(-27, -33, 54, 66, 3), { fill: c.sky }),
     ]),
     joined(

@@ -1,12 +1,12 @@
 import type { Family } from '../machine/entry.ts';
-import { picture, type CatOptions } from '../model/cat.ts';
+import { catPicture, type CatOptions } from '../model/cat.ts';
 import { coffee } from '../model/face.ts';
 import { props } from '../model/objects.ts';
 import { colour as c, gleam, ink, solid } from '../model/palette.ts';
 import { blob, box, circle, group, oval, path, place, type Point, type Shape } from '../model/shapes.ts';
 
 const cat = (options: CatOptions, front: Shape[] = [], behind: Shape[] = []) =>
-  group([...behind, picture(options), ...front]);
+  group([...behind, catPicture(options), ...front]);
 const line = (d: string, stroke: string, inkScale = 1.4) => path(d, { stroke, inkScale });
 
 const puddle = (rx: number, y = 0) => solid(oval(0, y, rx, 7), c.sky);
@@ -150,6 +150,7 @@ const tired = () =>
     [place(coffee, { x: -16, y: -58, turn: -6 })],
   );
 
+/** A melancholic cat at a rainy window. */
 const melji = () =>
   group([
     solid(box(-56, -104, 112, 100, 12), c.wood),

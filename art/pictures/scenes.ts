@@ -1,4 +1,4 @@
-import { headPicture, picture } from '../model/cat.ts';
+import { headPicture, catPicture } from '../model/cat.ts';
 import { eyesOf, heart, star } from '../model/face.ts';
 import { props } from '../model/objects.ts';
 import { colour as c, gleam, ink, solid } from '../model/palette.ts';
@@ -12,14 +12,14 @@ const widgetView = { x: -63.25, y: -113.25, w: 126.5, h: 126.5 };
 export const scenes: Family = {
   'loading.webp': { size: [228, 184], draw: writing },
   'joyful-nollo.png': { size: [96, 96], draw: joyful },
-  'nollo/nollo-full-body.png': { size: [84, 80], draw: () => picture({ expression: 'okay' }) },
+  'nollo/nollo-full-body.png': { size: [84, 80], draw: () => catPicture({ expression: 'okay' }) },
   'nollo/cat-face.webp': { size: [84, 60], draw: () => headPicture('okay') },
   'nollo/empty-journals.webp': { size: [63, 63], draw: () => waitingCat(c.violet) },
   'nollo/empty-journals-dark.webp': { size: [63, 63], draw: () => waitingCat(c.lilac) },
   'nollo/search.webp': { size: [120, 100], draw: searching },
   'library/library-empty-nollo-head.webp': { size: [96, 84], draw: behindBook },
   'share/image-export-mark-nollo.png': { size: [48, 48], draw: signature },
-  'widget/nollo-default.png': { size: [160, 160], density: 1, view: widgetView, draw: () => picture() },
+  'widget/nollo-default.png': { size: [160, 160], density: 1, view: widgetView, draw: () => catPicture() },
   'password-reset-fairy-cat.png': { size: [120, 110], draw: fairy },
 };
 
@@ -36,7 +36,7 @@ export function writing(): Shape {
     fleck(-78, -74, 2, c.mint),
     fleck(82, -62, 2.2, c.blush),
     fleck(50, -106, 2, c.lilac),
-    picture({ pose: 'write', expression: 'content', prop: props.diary() }),
+    catPicture({ pose: 'write', expression: 'content', prop: props.diary() }),
   ]);
 }
 
@@ -44,7 +44,7 @@ function joyful(): Shape {
   return group([
     floating(star, c.gold, -58, -94, 1.5, -12),
     floating(heart, c.rose, 56, -96, 1.5, 14),
-    picture({ pose: 'jump', expression: 'happy' }),
+    catPicture({ pose: 'jump', expression: 'happy' }),
   ]);
 }
 
@@ -52,7 +52,7 @@ function joyful(): Shape {
 function waitingCat(line: string): Shape {
   return group([
     path(curve([-54, 4], [-30, 2.8], [0, 4.4], [30, 2.8], [56, 4]), { stroke: line, inkScale: 1.6 }),
-    picture({ expression: 'okay', paws: 'desk', prop: place(props.diary(), { x: -25, y: 15 }) }),
+    catPicture({ expression: 'okay', paws: 'desk', prop: place(props.diary(), { x: -25, y: 15 }) }),
   ]);
 }
 
@@ -79,7 +79,7 @@ function searching(): Shape {
     ],
   ];
   return group([
-    picture({ expression: { mouth: 'cat', brows: 'raised' }, arms }),
+    catPicture({ expression: { mouth: 'cat', brows: 'raised' }, arms }),
     place(group([glass], { clip: 'M-40-40H40V40H-40Z' }), { x: 21, y: -60 }),
     place(solid(oval(0, 0, 6.4, 5.8), c.cream), { x: 39, y: -35 }),
   ]);
@@ -122,7 +122,7 @@ function fairy(): Shape {
     floating(star, c.gold, 0, -6, 1.9),
   ]);
   return group([
-    picture({ pose: 'wave', expression: 'happy', outfit: ['angel-wings', 'angel-halo'] }),
+    catPicture({ pose: 'wave', expression: 'happy', outfit: ['angel-wings', 'angel-halo'] }),
     place(wand, { x: -54, y: -69, turn: -14 }),
     path(oval(-50, -55, 7.3), { fill: c.cream }),
     path('M-56-57H-52.6M-56.4-53.6H-53', { stroke: ink, inkScale: 0.8 }),

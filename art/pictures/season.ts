@@ -1,4 +1,4 @@
-import { picture } from '../model/cat.ts';
+import { catPicture } from '../model/cat.ts';
 import { heart, star } from '../model/face.ts';
 import { garments, type Outfit } from '../model/outfits.ts';
 import { colour as c, ink, solid } from '../model/palette.ts';
@@ -52,11 +52,11 @@ const boxes = (name: string, { body, lid, welcome }: Boxes, hat: Outfit): Family
   [`room/season/${name}/welcome-box.webp`]: { size: [120, 108], stand: 'bottom', draw: welcome },
   [`room/season/${name}/nollo-amazed.webp`]: {
     ...besideBox,
-    draw: () => picture({ pose: 'jump', expression: 'excited', outfit: [hat] }),
+    draw: () => catPicture({ pose: 'jump', expression: 'excited', outfit: [hat] }),
   },
   [`room/season/${name}/nollo-glad.webp`]: {
     ...besideBox,
-    draw: () => picture({ pose: 'hug', expression: 'happy', outfit: [hat] }),
+    draw: () => catPicture({ pose: 'hug', expression: 'happy', outfit: [hat] }),
   },
 });
 

@@ -107,11 +107,12 @@ function openGift(): Shape {
 }
 
 function rays(count: number, fill: string, opacity: number): Shape {
-  const half = (Math.PI / count) * 0.5;
+  const halfAngle = (Math.PI / count) * 0.5;
   const beams = Array.from({ length: count }, (_, i) => {
     const [angle, distance] = [(i * 2 * Math.PI) / count, i % 2 ? 76 : 91];
-    const at = (turn: number, r: number) => `${Math.cos(angle + turn) * r} ${Math.sin(angle + turn) * r}`;
-    return `M${at(-half * 0.5, 24)}L${at(-half, distance)}Q${at(0, distance + 4)} ${at(half, distance)}L${at(half * 0.5, 24)}Z`;
+    const pointAt = (turn: number, r: number) =>
+      `${Math.cos(angle + turn) * r} ${Math.sin(angle + turn) * r}`;
+    return `M${pointAt(-halfAngle * 0.5, 24)}L${pointAt(-halfAngle, distance)}Q${pointAt(0, distance + 4)} ${pointAt(halfAngle, distance)}L${pointAt(halfAngle * 0.5, 24)}Z`;
   });
   return path(beams.join(''), { fill, opacity });
 }

@@ -63,26 +63,29 @@ const flights: Point[] = [
 function celebration(time: number): Shape {
   const size = Math.sin(Math.min(1, time * 1.06) * Math.PI) ** 0.6;
   if (size < 0.2) return group([]);
-  const out = 1 - (1 - time) ** 3;
-  const at = ([x, y]: Point, i: number) => ({
-    x: x * out,
-    y: 8 + y * out + 8 * time ** 2,
+  const progress = 1 - (1 - time) ** 3;
+  const placeAt = ([x, y]: Point, i: number) => ({
+    x: x * progress,
+    y: 8 + y * progress + 8 * time ** 2,
     turn: time * 90 * (i % 2 ? 1 : -1) + i * 23,
   });
   const flecks = Array.from({ length: 15 }, (_, i) => {
     const [angle, distance] = [((16 + i * 10.6) * Math.PI) / 180, 44 + ((i * 0.618) % 1) * 50];
     const fill = [c.violet, c.mint, c.sky, c.honey, c.blush][i % 5];
     const fleck = path(i % 3 ? oval(0, 0, 5.6, 2.4) : oval(0, 0, 3.4), { fill });
-    return place(fleck, { ...at([Math.cos(angle) * distance, -Math.sin(angle) * distance], i), scale: size });
+    return place(fleck, {
+      ...placeAt([Math.cos(angle) * distance, -Math.sin(angle) * distance], i),
+      scale: size,
+    });
   });
   const large = flights.map((flight, i) =>
     i % 2
       ? place(solid(heart, c.rose, [], 0.6), {
-          ...at(flight, i),
+          ...placeAt(flight, i),
           turn: (i % 3) * 14 - 14,
           scale: size * 1.6,
         })
-      : place(solid(star, c.gold, [], 0.6), { ...at(flight, i), scale: size * 1.7 }),
+      : place(solid(star, c.gold, [], 0.6), { ...placeAt(flight, i), scale: size * 1.7 }),
   );
   return group([...flecks, ...large]);
 }

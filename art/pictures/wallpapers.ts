@@ -1,4 +1,4 @@
-import { picture, type CatOptions } from '../model/cat.ts';
+import { catPicture, type CatOptions } from '../model/cat.ts';
 import { colour as c } from '../model/palette.ts';
 import {
   blob,
@@ -13,7 +13,7 @@ import {
   type Shape,
 } from '../model/shapes.ts';
 import type { Family } from '../machine/entry.ts';
-import { motifs, scattered, type Motif } from './patterns.ts';
+import { motifs, motifsInRows, type Motif } from './patterns.ts';
 
 const [W, H] = [402, 874];
 const page = { x: 0, y: 0, w: W, h: H };
@@ -57,7 +57,7 @@ const createMotifWallpaper = (
 ): Wallpaper => ({
   mood,
   ground: tones[tone][0],
-  marks: scattered(names, [tones[tone][1]], [W, H], step, 1.1),
+  marks: motifsInRows(names, [tones[tone][1]], [W, H], step, 1.1),
   ...more,
 });
 const createWallpaper = (
@@ -78,7 +78,7 @@ const hill = (fill: string, height: number, ...tops: number[]) => {
   return path(`${curve(...crest)}V${height + 20}H-20Z`, { fill });
 };
 const cat = (options: CatOptions, x: number, y: number, scale: number) =>
-  place(picture(options), { x, y, scale });
+  place(catPicture(options), { x, y, scale });
 const grassTuft = (x: number, y: number, fill: string) =>
   path(
     `M${x - 7} ${y}C${x - 8} ${y - 7} ${x - 9} ${y - 10} ${x - 12} ${y - 13}M${x} ${y}V${y - 17}M${x + 7} ${y}C${x + 8} ${y - 7} ${x + 9} ${y - 10} ${x + 12} ${y - 13}`,
@@ -235,28 +235,33 @@ const wallpapers: Record<string, Wallpaper> = {
   mushrooms: createMotifWallpaper('Nature', 'sand', ['mushroom', 'leaf']),
 
   stars: createMotifWallpaper('Night', 'night', ['star', 'sparkle', 'dot']),
-  moonlight: createWallpaper('Night', 'deep', () => scattered(['dot'], ['#3A4170'], [W, H], [110, 84], 0.7), {
-    top: {
-      height: 150,
-      draw: () => [
-        place(motifs.moon('#F6DFA4'), { x: 322, y: 86, scale: 4 }),
-        ...[
-          [270, 52],
-          [236, 96],
-          [356, 32],
-        ].map(([x = 0, y = 0]) => place(motifs.sparkle('#F6DFA4'), { x, y, scale: 0.7 })),
-      ],
+  moonlight: createWallpaper(
+    'Night',
+    'deep',
+    () => motifsInRows(['dot'], ['#3A4170'], [W, H], [110, 84], 0.7),
+    {
+      top: {
+        height: 150,
+        draw: () => [
+          place(motifs.moon('#F6DFA4'), { x: 322, y: 86, scale: 4 }),
+          ...[
+            [270, 52],
+            [236, 96],
+            [356, 32],
+          ].map(([x = 0, y = 0]) => place(motifs.sparkle('#F6DFA4'), { x, y, scale: 0.7 })),
+        ],
+      },
+      bottom: {
+        height: 170,
+        draw: () => [
+          hill('#2B3155', 170, 96, 70, 104, 76, 96),
+          hill('#353C66', 170, 50, 60, 46, 58, 48),
+          cat({ character: 'nollo', pose: 'sleep' }, 120, 126, 0.8),
+        ],
+      },
     },
-    bottom: {
-      height: 170,
-      draw: () => [
-        hill('#2B3155', 170, 96, 70, 104, 76, 96),
-        hill('#353C66', 170, 50, 60, 46, 58, 48),
-        cat({ character: 'nollo', pose: 'sleep' }, 120, 126, 0.8),
-      ],
-    },
-  }),
-  fireflies: createWallpaper('Night', 'dusk', (mark) => scattered(['leaf'], [mark], [W, H], [96, 80], 1), {
+  ),
+  fireflies: createWallpaper('Night', 'dusk', (mark) => motifsInRows(['leaf'], [mark], [W, H], [96, 80], 1), {
     bottom: {
       height: 120,
       draw: () =>
@@ -282,19 +287,24 @@ const wallpapers: Record<string, Wallpaper> = {
   ),
 
   snowfall: createMotifWallpaper('Holiday', 'sky', ['flake', 'dot']),
-  'snow-hill': createWallpaper('Holiday', 'sky', (mark) => scattered(['dot'], [mark], [W, H], [72, 58], 1), {
-    bottom: {
-      height: 180,
-      draw: () => [
-        hill('#E1EDF9', 180, 104, 82, 110, 84, 100),
-        ...[46, 92, 348].map((x, i) =>
-          place(motifs.fir(i === 1 ? '#A9D9C4' : '#8CCBB1'), { x, y: 102 + i * 4, scale: 3.2 - i * 0.4 }),
-        ),
-        hill('#FFFFFF', 180, 46, 60, 50, 62, 48),
-        cat({ pose: 'sit', expression: 'happy', outfit: ['headgear-knit-beanie'] }, 226, 148, 0.82),
-      ],
+  'snow-hill': createWallpaper(
+    'Holiday',
+    'sky',
+    (mark) => motifsInRows(['dot'], [mark], [W, H], [72, 58], 1),
+    {
+      bottom: {
+        height: 180,
+        draw: () => [
+          hill('#E1EDF9', 180, 104, 82, 110, 84, 100),
+          ...[46, 92, 348].map((x, i) =>
+            place(motifs.fir(i === 1 ? '#A9D9C4' : '#8CCBB1'), { x, y: 102 + i * 4, scale: 3.2 - i * 0.4 }),
+          ),
+          hill('#FFFFFF', 180, 46, 60, 50, 62, 48),
+          cat({ pose: 'sit', expression: 'happy', outfit: ['headgear-knit-beanie'] }, 226, 148, 0.82),
+        ],
+      },
     },
-  }),
+  ),
   candy: createWallpaper('Holiday', 'blush', (mark) => [
     path(
       repeat(34, W + H, (x) => `M${x - 8} 0h16l-${H} ${H}h-16Z`),

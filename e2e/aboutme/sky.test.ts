@@ -141,7 +141,7 @@ test('two stars can be linked and unlinked with the keyboard alone, from the lis
   const { press: type, tabTo } = keysOf(page);
   const waitForAnnouncement = (text: string) =>
     expect.poll(() => page.locator('[aria-live]').allTextContents()).toContain(text);
-  const choose = async () => {
+  const chooseBothStars = async () => {
     await tabTo('Your stars');
     await type('Enter');
     await tabTo('KnittingJan 1');
@@ -156,9 +156,9 @@ test('two stars can be linked and unlinked with the keyboard alone, from the lis
   };
   await tabTo('Link stars', 30);
   await type('Enter');
-  await choose();
+  await chooseBothStars();
   await waitForAnnouncement('Linked: “Knitting” and “Thinks at night”');
   await picture('about me: linked by keys');
-  await choose();
+  await chooseBothStars();
   await waitForAnnouncement('No longer linked: “Knitting” and “Thinks at night”');
 });

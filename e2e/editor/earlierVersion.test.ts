@@ -8,7 +8,7 @@ test('lost words are offered once, and restoring them can be undone', async () =
   const entries = [{ title: 'Plans', body: `<div>${LONG}</div>`, createdAt: '2026-10-14T08:12:00' }];
   const { page } = await startJourney({ entries });
   const card = page.getByTestId('note-recovery-card');
-  const lose = async () => {
+  const replaceText = async () => {
     await openNewestEntry(page);
     await tapText(page, textOf(page).getByText(LONG));
     await page.keyboard.press('ControlOrMeta+a');
@@ -17,7 +17,7 @@ test('lost words are offered once, and restoring them can be undone', async () =
     await openNewestEntry(page);
   };
 
-  await lose();
+  await replaceText();
   const title = page.getByTestId('note-title');
   await title.fill('Sunny plans');
   await page.getByTestId('note-recovery-card-restore').click();
@@ -29,7 +29,7 @@ test('lost words are offered once, and restoring them can be undone', async () =
   await textOf(page).getByText(LONG).waitFor();
   await leaveEntry(page);
 
-  await lose();
+  await replaceText();
   await page.getByTestId('note-recovery-card-dismiss').click();
   await leaveEntry(page);
   await openNewestEntry(page);

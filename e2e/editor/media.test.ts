@@ -83,8 +83,8 @@ test('photos that are still being saved when the user leaves the entry aren’t 
   await page.getByTestId('note-title').click();
   await page.keyboard.type('Left in a hurry');
   await textOf(page).click();
-  const skies = ['#7385AB', '#E2899B', '#F0C27B', '#E8A48C', '#B5A7D6'];
-  await choosePhotos(page, 'Add photos', skies);
+  const photoColors = ['#7385AB', '#E2899B', '#F0C27B', '#E8A48C', '#B5A7D6'];
+  await choosePhotos(page, 'Add photos', photoColors);
   await leaveEntry(page);
   await page.getByText('Left in a hurry').click();
   await expect.poll(() => shownPhotos(page)).toBe(5);

@@ -6,7 +6,7 @@ it.each([
   { name: 'arabic', locale: 'ar' },
   { name: 'japanese dark', locale: 'ja', isDark: true },
   { name: 'german in large letters', locale: 'de', fontSize: 28 },
-])('fits into the window: $name', async ({ name, width = 390, ...options }) => {
+])('every component fits into the window: $name', async ({ name, width = 390, ...options }) => {
   const { page, picture } = await openKit({ ...options, size: { width, height: 2500 } });
   for (const part of ['Texts', 'Settings', 'Celebrations']) {
     await page.getByTestId(`kit-${part}`).evaluate((element) => element.scrollIntoView());

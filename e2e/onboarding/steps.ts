@@ -53,6 +53,7 @@ export const BEFORE_THE_ROOM: readonly Step[] = [
   ...jarSteps,
 ];
 
+/** The steps after the room has appeared. */
 export const IN_THE_ROOM: readonly Step[] = [
   pressStep('home-tutorial-welcome.cta'),
   pressStep('home-tutorial-starterSet.cta'),

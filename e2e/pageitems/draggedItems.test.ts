@@ -12,12 +12,12 @@ test.each(['en-US', 'ar-EG'])(
     const finger = { x: from.x + 20, y: from.y - 10 };
     await touch('touchStart', finger);
     for (let i = 1; i <= 6; i++) await touch('touchMove', { x: finger.x + 20 * i, y: finger.y + 30 * i });
-    const held = { x: from.x + 120, y: from.y + 180 };
-    await expect.poll(() => center('cat')).toEqual(held);
+    const dropPoint = { x: from.x + 120, y: from.y + 180 };
+    await expect.poll(() => center('cat')).toEqual(dropPoint);
     await touch('touchEnd');
     await leaveEntry(page);
     await openNewestEntry(page);
-    await expect.poll(() => center('cat')).toEqual(held);
+    await expect.poll(() => center('cat')).toEqual(dropPoint);
   },
 );
 
@@ -91,9 +91,9 @@ test('two fingers rotate and scale even a small item, and one of them can contin
  * late.
  */
 function disableLongPress() {
-  const wait = globalThis.setTimeout;
+  const originalSetTimeout = globalThis.setTimeout;
   const LONG_PRESS_MS = 450;
   Object.assign(globalThis, {
-    setTimeout: (run: () => void, ms = 0) => wait(run, ms === LONG_PRESS_MS ? 60_000 : ms),
+    setTimeout: (run: () => void, ms = 0) => originalSetTimeout(run, ms === LONG_PRESS_MS ? 60_000 : ms),
   });
 }

@@ -23,9 +23,11 @@ async function saveWithEscapes(done: HTMLElement) {
   await new Promise<void>((resolve) => {
     port1.onmessage = () => {
       if (!document.querySelector('[data-testid="drawing-canvas"]')) return resolve();
-      const on = document.activeElement ?? document.body;
-      on.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', bubbles: true, cancelable: true }));
-      on.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape', bubbles: true }));
+      const focusedElement = document.activeElement ?? document.body;
+      focusedElement.dispatchEvent(
+        new KeyboardEvent('keydown', { key: 'Escape', bubbles: true, cancelable: true }),
+      );
+      focusedElement.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape', bubbles: true }));
       return port2.postMessage(0);
     };
     port2.postMessage(0);

@@ -1,3 +1,4 @@
+/** The fields that place an item at a position on the page. */
 export const at = (x: number, y: number) => ({
   position: { x, y },
   scale: 1,

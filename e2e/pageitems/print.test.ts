@@ -33,8 +33,8 @@ test.each([
   ] as const);
   const print = await context.newPage();
   await print.setContent(html);
-  const inPrint = await print.locator('.pdf-sticker').all();
-  const printed = await pictureOf(print, `${name}, in print`, inPrint);
+  const printedItems = await print.locator('.pdf-sticker').all();
+  const printed = await pictureOf(print, `${name}, in print`, printedItems);
 
   const differences = await page.evaluate(differencesOf, [shown, printed] as const);
   const tooDifferent = IDS.map((id, i) => [id, differences[i]]).filter(
@@ -66,9 +66,9 @@ async function differencesOf(pictures: readonly [Picture, Picture]): Promise<num
         centers.map(async ([x = 0, y = 0]) => {
           const [left, top] = [2 * x - width, 2 * y - height];
           const part = await createImageBitmap(blob, left, top, 2 * width, 2 * height, small);
-          const ink = new OffscreenCanvas(part.width, part.height).getContext('2d');
-          ink?.drawImage(part, 0, 0);
-          return [...(ink?.getImageData(0, 0, part.width, part.height).data ?? [])];
+          const canvasContext = new OffscreenCanvas(part.width, part.height).getContext('2d');
+          canvasContext?.drawImage(part, 0, 0);
+          return [...(canvasContext?.getImageData(0, 0, part.width, part.height).data ?? [])];
         }),
       );
     }),

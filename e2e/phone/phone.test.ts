@@ -107,6 +107,7 @@ test('a file is complete even if the app was killed while replacing it', async (
   });
   await phone.kill();
   const [file = ''] = globSync(`${storage}/**/day*.txt`);
+  // Restores the moment after the old file was deleted and before the new one was moved into its place.
   renameSync(file, join(dirname(file), 'next', basename(file)));
 
   const again = await startPhone({ path: '/app-internals', storage });

@@ -7,7 +7,7 @@ import { addPhotosToText, cup } from '../editor/photos.ts';
 import * as browser from '../hands.ts';
 import { startJourney, WITHOUT_ROOM } from '../journey.ts';
 import { pollAfterReturning } from '../sync/pollAfterReturning.ts';
-import { addToPage, leaveEntry, seePhoto, writeEntry } from './hands.ts';
+import { addToPage, leaveEntry, waitForPhotoToLoad, writeEntry } from './hands.ts';
 import { newStorage, startPhone } from './startPhone.ts';
 
 type Phone = Awaited<ReturnType<typeof startPhone>>;
@@ -85,7 +85,7 @@ test('a phone signs a browser in; both sync their entries, and the browser stays
   await expect.poll(cutouts, { interval: 1000 }).toHaveLength(2);
   await expect.poll(phone.texts).toContain('Puddles');
   await phone.press('journal-entry-2');
-  await seePhoto(phone);
+  await waitForPhotoToLoad(phone);
   await expect.poll(phone.ids).toContainEqual(expect.stringMatching(/^item-/));
   await leaveEntry(phone);
 

@@ -21,12 +21,12 @@ test('the first rendering of a page includes its large photos, even those in its
       context.fillRect(0, 0, canvas.width, canvas.height);
       return canvas.toDataURL('image/jpeg');
     };
-    const box = 'display: block; width: 100px; height: 50px';
+    const boxStyle = 'display: block; width: 100px; height: 50px';
     const drawing = await capture.loadSvg(
       capture.svgAddress(`<svg xmlns="http://www.w3.org/2000/svg" width="100" height="100">
         <foreignObject width="100%" height="100%"><div xmlns="http://www.w3.org/1999/xhtml">
-          <img src="${photoOf('#c80000')}" style="${box}"/>
-          <div style="${box}; background: url(&quot;${photoOf('#640000')}&quot;)"></div>
+          <img src="${photoOf('#c80000')}" style="${boxStyle}"/>
+          <div style="${boxStyle}; background: url(&quot;${photoOf('#640000')}&quot;)"></div>
         </div></foreignObject></svg>`),
     );
     context.drawImage(drawing, 0, 0);

@@ -16,16 +16,16 @@ const entries = Array.from({ length: 128 }, (_, day) => ({
   createdAt: new Date(Date.UTC(2026, 9, 14 - day, 6)).toISOString(),
 }));
 
-const USUAL = { width: 390, height: 844 };
-const SMALL = [
+const USUAL_SIZE = { width: 390, height: 844 };
+const SMALL_SIZES = [
   { width: 360, height: 640 },
   { width: 320, height: 568 },
 ];
 
 it.each([
-  { name: 'in Arabic', locale: 'ar', sizes: [USUAL] },
-  { name: 'in large German letters', locale: 'de', fontSize: 24, sizes: [USUAL] },
-  { name: 'on small phones', sizes: SMALL },
+  { name: 'in Arabic', locale: 'ar', sizes: [USUAL_SIZE] },
+  { name: 'in large German letters', locale: 'de', fontSize: 24, sizes: [USUAL_SIZE] },
+  { name: 'on small phones', sizes: SMALL_SIZES },
 ])('no button around the room covers another one $name', async ({ name, sizes, ...options }) => {
   const { page, picture } = await startJourney({ ...AT_HOME, ...options, stored, entries });
   const check = async () => {

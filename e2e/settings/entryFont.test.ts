@@ -8,15 +8,15 @@ test('entries have the chosen font and size, even after a restart', async () => 
     ...WITHOUT_ROOM,
     entries: [{ body: 'Soup, a walk, more soup.' }],
   });
-  const pressPart = (id: string) => page.getByTestId(id).click();
+  const pressTestId = (id: string) => page.getByTestId(id).click();
 
   await page.getByRole('tab', { name: 'Settings' }).click();
-  await pressPart('row-entry-font');
-  await pressPart('entry-font-option-Caveat');
+  await pressTestId('row-entry-font');
+  await pressTestId('entry-font-option-Caveat');
   await picture('fonts of entries');
   await press(page, 'Back');
-  await pressPart('row-text-size');
-  await pressPart('text-size-option-extra_large');
+  await pressTestId('row-text-size');
+  await pressTestId('text-size-option-extra_large');
 
   await page.reload();
   await openNewestEntry(page);

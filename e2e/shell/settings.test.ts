@@ -21,7 +21,7 @@ test('tabs, the side menu, the theme and the language work, and settings are kep
   const byDay = await pageColour();
   await press('switch', 'Dark mode');
   await expect.poll(pageColour).not.toBe(byDay);
-  const byNight = await pageColour();
+  const darkColor = await pageColour();
   await press('button', /^Text size/);
   await pressPart('text-size-option-large');
   await press('button', 'Back');
@@ -30,7 +30,7 @@ test('tabs, the side menu, the theme and the language work, and settings are kep
   await pressPart('language-option-ar');
   await press('button', 'إعادة التشغيل');
   await press('tab', 'الإعدادات');
-  expect([await direction(), await pageColour()]).toEqual(['rtl', byNight]);
+  expect([await direction(), await pageColour()]).toEqual(['rtl', darkColor]);
   expect(await page.evaluate(() => document.documentElement.lang)).toBe('ar');
   await picture('settings in arabic');
 
@@ -38,7 +38,7 @@ test('tabs, the side menu, the theme and the language work, and settings are kep
   await pressPart('language-option-en');
   await press('button', 'Restart');
   await press('tab', 'Settings');
-  expect([await direction(), await pageColour()]).toEqual(['ltr', byNight]);
+  expect([await direction(), await pageColour()]).toEqual(['ltr', darkColor]);
   await page.getByRole('button', { name: 'Text size, Large' }).waitFor();
   await picture('settings by night');
 });

@@ -60,12 +60,12 @@ test('a sticker made for an entry isn’t lost, however soon the page is reloade
   await beginSticker(page);
   const reload = page.waitForEvent('load');
   await page.getByTestId('sticker-editor').evaluate((editor) => {
-    const watch = new MutationObserver(() => {
+    const observer = new MutationObserver(() => {
       if (editor.isConnected) return;
-      watch.disconnect();
+      observer.disconnect();
       window.location.reload();
     });
-    watch.observe(document, { childList: true, subtree: true });
+    observer.observe(document, { childList: true, subtree: true });
   });
   await page.getByTestId('sticker-save').click();
   await reload;

@@ -24,8 +24,10 @@ test('entries keep their days when the clock is set back and the time zone chang
   await page.getByText('For Saturday').waitFor();
   await write('Early in New York');
 
-  const fromTheTop = ['Oct 14', 'Late in Berlin', 'Oct 13', 'Early in New York', 'Oct 10', 'For Saturday'];
-  const heightOf = async (text: string) => (await page.getByText(text).first().boundingBox())?.y ?? -1;
-  const heights = async () => Promise.all(fromTheTop.map(heightOf));
-  await expect.poll(heights).toSatisfy((found: number[]) => found.every((y, at) => y > (found[at - 1] ?? 0)));
+  const textsInOrder = ['Oct 14', 'Late in Berlin', 'Oct 13', 'Early in New York', 'Oct 10', 'For Saturday'];
+  const topOf = async (text: string) => (await page.getByText(text).first().boundingBox())?.y ?? -1;
+  const readTops = async () => Promise.all(textsInOrder.map(topOf));
+  await expect
+    .poll(readTops)
+    .toSatisfy((found: number[]) => found.every((y, at) => y > (found[at - 1] ?? 0)));
 });

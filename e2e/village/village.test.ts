@@ -63,14 +63,14 @@ test('two users become friends, and one leaves the other a heart, a feeling and 
   await leo.picture('village gift');
   await his('village-gift-shop').click();
   await leo.picture('village gift pieces');
-  const fades = () =>
+  const edgeOpacities = () =>
     leo.page
       .getByTestId(/^village-list-/)
       .evaluateAll((all) => all.map((edge) => getComputedStyle(edge).opacity));
-  await expect.poll(fades).toEqual(['0', '1']);
+  await expect.poll(edgeOpacities).toEqual(['0', '1']);
   await his('village-gift-piece-0').hover();
   await leo.page.mouse.wheel(0, 20_000);
-  await expect.poll(fades).toEqual(['1', '0']);
+  await expect.poll(edgeOpacities).toEqual(['1', '0']);
   await his('village-gift-piece-0').click();
   await leo.picture('village gift wrapped');
   await his('village-gift-send').click();
@@ -100,13 +100,13 @@ test('two users become friends, and one leaves the other a heart, a feeling and 
     .first()
     .click();
   await mia.picture('village visitor');
-  const end = mia.server.simulateFailure('POST /village/feelings/:id/reply', {
+  const stopFailing = mia.server.simulateFailure('POST /village/feelings/:id/reply', {
     is: 'refusal',
     answer: { status: 503, body: {} },
   });
   await hers('village-visitor-thanks').click();
   await waitForText(mia.page, 'Couldn’t send it. Try again later.');
-  end();
+  stopFailing();
   await hers('village-visitor-thanks').click();
   await hers('village-visitor').waitFor({ state: 'detached' });
   await mia.picture('village visitor stays');

@@ -38,7 +38,7 @@ randomizedTest(
   'offers the last 30 days with writing as they were, and keeps no other words',
   2,
   async (random) => {
-    const upTo = (most: number) => Math.floor(random() * most);
+    const randomBelow = (most: number) => Math.floor(random() * most);
     const diary = openDiary();
     const titles = new Map<string, string>();
     const deleted = new Set<string>();
@@ -46,7 +46,7 @@ randomizedTest(
 
     vi.useFakeTimers({ toFake: ['Date'], now: new Date(2026, 0, 1, 12) });
     for (let step = 0; step < 200; step += 1) {
-      const entry = `entry ${upTo(ENTRIES)}`;
+      const entry = `entry ${randomBelow(ENTRIES)}`;
       const title = random() < 0.3 ? null : `words ${step}`;
       const list = await diary.listDays();
       await diary.write(entry, title);
@@ -62,15 +62,15 @@ randomizedTest(
         for (const day of list) expect(await diary.read(day)).toEqual(days.get(day));
       }
       if (random() < 0.6) {
-        vi.setSystemTime(Date.now() + DAY_MS * (random() < 0.9 ? 1 : upTo(100)));
+        vi.setSystemTime(Date.now() + DAY_MS * (random() < 0.9 ? 1 : randomBelow(100)));
         for (const gone of deleted) titles.delete(gone);
         deleted.clear();
       }
     }
 
     vi.setSystemTime(Date.now() + DAY_MS);
-    const onOffer = [...days.values()].slice(-30).flat();
+    const availableTitles = [...days.values()].slice(-30).flat();
     await diary.write('one more', 'day');
-    expect(new Set(await diary.copies())).toEqual(new Set([...onOffer, 'day']));
+    expect(new Set(await diary.copies())).toEqual(new Set([...availableTitles, 'day']));
   },
 );

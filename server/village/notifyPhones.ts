@@ -34,7 +34,7 @@ async function notifyPhones(
     const { title, body } = texts[language][data.type];
     const words = { title: title.replace('%{name}', () => nameWithin(name, language === 'ar')), body };
     // After this time, the cat that brings the feeling has gone home.
-    const lastsMs = data.type === 'village_feeling' ? VISIT_WINDOW_MS : undefined;
-    pushes?.send(String(token), { data, notification: words, ttlMs: lastsMs });
+    const expiresInMs = data.type === 'village_feeling' ? VISIT_WINDOW_MS : undefined;
+    pushes?.send(String(token), { data, notification: words, ttlMs: expiresInMs });
   }
 }

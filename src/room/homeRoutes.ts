@@ -8,6 +8,7 @@ export type RoomShopTab = 'house' | 'furniture' | 'nollo';
 export type HomeRoutes = StreakRoutes & {
   NolloRoom:
     | {
+        /** The current time, which makes every request to open the village a new one. */
         openVillage?: number;
         villageEntry?: string;
         villageCode?: string;

@@ -16,7 +16,7 @@ const HOUR_MS = 3_600_000;
 const STEPS = 120;
 const devicesOf = setUpSimulatedDevices();
 
-randomizedTest('a new device and a restored one show what the others do', 1, async (random) => {
+randomizedTest('a new device and a restored one show the same data as the others', 1, async (random) => {
   const dice = throwDice(random);
   const { pick, below } = dice;
   const startAt = devicesOf(serveInProcess());

@@ -44,7 +44,7 @@ const restore = (device: TestDevice, saved: unknown) =>
 const versionsOn = (device: TestDevice) =>
   device.act(async () => (await database.getOpenConflictCopies()).map(({ title }) => title ?? '').toSorted());
 
-it('neither doubles restored versions nor brings back those dismissed since the backup', async () => {
+it('doesn’t duplicate restored versions, or bring back ones that were dismissed after the backup', async () => {
   const { phone, saved } = await startPhone();
   await phone.act(async () => {
     const hill = (await database.getOpenConflictCopies()).find(({ title }) => title === 'Hill');

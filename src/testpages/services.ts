@@ -1,4 +1,4 @@
-import { syncedStarLinks, syncedStars } from '@/aboutme/stars/arrivingStars';
+import { syncedStarLinkTable, syncedStarTable } from '@/aboutme/stars/arrivingStars';
 import { makeBackup } from '@/account/backup/makeBackup';
 import { restoreBackup } from '@/account/restore/restoreBackup';
 import { decodeNoteText, encodeNoteText } from '@/data/body/noteText';
@@ -111,8 +111,8 @@ export const services = {
   splash,
   stepJarPhysics,
   streakNumbers,
-  syncedStarLinks,
-  syncedStars,
+  syncedStarLinks: syncedStarLinkTable,
+  syncedStars: syncedStarTable,
   widgets,
   writeDiary,
   writeMail,

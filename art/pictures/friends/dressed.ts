@@ -13,9 +13,9 @@ import {
   place,
   tube,
 } from '../../model/shapes.ts';
-import { mirrorArm, dots, friend, line, rod } from './hand.ts';
+import { symmetricArms, dots, friend, line, rod } from './hand.ts';
 
-const grey: Coat = {
+const greyCoat: Coat = {
   fur: c.mist,
   dip: c.slate,
   bothEars: true,
@@ -25,7 +25,7 @@ const grey: Coat = {
 };
 export const cape = () =>
   friend(
-    { coat: grey, paws: 'hips', expression: { mouth: 'slant', cheeks: c.blush } },
+    { coat: greyCoat, paws: 'hips', expression: { mouth: 'slant', cheeks: c.blush } },
     [
       group([
         path(
@@ -220,6 +220,7 @@ export const tree = () => {
   ]);
 };
 
+/** A cat dressed up as a ghost. */
 export const spooky = () => {
   const sheetOutline = blob(
     [0, -97],
@@ -309,6 +310,7 @@ export const dance = () =>
     ],
   );
 
+/** A cat with a headband, surrounded by flames. */
 export const fire = () =>
   friend(
     {
@@ -321,7 +323,7 @@ export const fire = () =>
         head: [marks.mask('#E2C2A6')],
       },
       expression: { mouth: 'laugh', brows: 'cross', cheeks: c.rose },
-      arms: mirrorArm([
+      arms: symmetricArms([
         [-16, -35],
         [-36, -32],
         [-47, -50],
@@ -390,6 +392,7 @@ export const fire = () =>
     ],
   );
 
+/** A cat wrapped like a piece of candy. */
 export const sweet = () => {
   const wrapper = symmetricBlob([0, -36], [22, -33], [37, -19], [40, 0], [37, 19], [22, 33], [0, 36]);
   const twist = blob(

@@ -77,6 +77,7 @@ export const round = () => {
   ]);
 };
 
+/** A cat in a cake roll. */
 export const rollcake = () => {
   const coat: Coat = { fur: c.cream, dip: c.rose, bothEars: true, inner: c.cream };
   const end = oval(49, -32, 24, 31);
@@ -182,6 +183,7 @@ export const nah = () =>
     ],
   });
 
+/** A cat whose ice cream has fallen on the ground. */
 export const dropped = () =>
   friend(
     {
@@ -206,14 +208,15 @@ export const dropped = () =>
     ],
   );
 
-const black: Coat = {
+const blackCoat: Coat = {
   fur: '#766B98',
   dip: '#766B98',
   bothEars: true,
   inner: c.plum,
-  pens: { eyes: c.gold, mouth: c.cream },
+  lineColors: { eyes: c.gold, mouth: c.cream },
   shape: 'bristling',
 };
+/** A black cat whose fur stands on end. */
 export const bristling = () => {
   const tail = blob(
     [14, -14],
@@ -240,7 +243,7 @@ export const bristling = () => {
   );
   return friend(
     {
-      coat: black,
+      coat: blackCoat,
       expression: { eyes: 'wide', mouth: 'gasp', cheeks: false },
       tail: [
         [0, -20],
@@ -251,7 +254,7 @@ export const bristling = () => {
       ],
     },
     [],
-    [line('M-52-104L-46-97M0-112V-103M52-104L46-97', c.gold, 2.2), solid(tail, black.fur)],
+    [line('M-52-104L-46-97M0-112V-103M52-104L46-97', c.gold, 2.2), solid(tail, blackCoat.fur)],
   );
 };
 

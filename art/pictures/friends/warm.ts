@@ -14,7 +14,7 @@ import {
   path,
   place,
 } from '../../model/shapes.ts';
-import { mirrorArm, cloud, dots, friend, line, rod } from './hand.ts';
+import { symmetricArms, cloud, dots, friend, line, rod } from './hand.ts';
 
 const whiteCoat: Coat = {
   fur: c.milk,
@@ -65,7 +65,7 @@ export const giveHeart = () => {
     {
       coat: gingerCoat,
       expression: { eyes: 'happy', mouth: 'laugh', cheeks: c.rose },
-      arms: mirrorArm([
+      arms: symmetricArms([
         [-15, -36],
         [-17, -46],
         [-15, -58],
@@ -90,7 +90,7 @@ export const gift = () =>
       paws: c.milk,
       belly: c.milk,
       head: [marks.blaze(c.milk)],
-      pens: { eyes: c.gold, mouth: ink },
+      lineColors: { eyes: c.gold, mouth: ink },
     },
     pose: 'hug',
     expression: 'happy',
@@ -240,6 +240,7 @@ export const reading = () =>
     ],
   );
 
+/** A cat that relaxes in a bathtub. */
 export const rest = () =>
   friend(
     {

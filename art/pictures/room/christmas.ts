@@ -22,7 +22,7 @@ import {
   type Point,
   type Shape,
 } from '../../model/pieces.ts';
-import { arch, around, bars, shine, sill } from './everyday.ts';
+import { arch, windowFrame, bars, shine, sill } from './everyday.ts';
 
 export const berry = '#E4647A';
 
@@ -427,7 +427,7 @@ const paperHouse = (x: number, wide: number, high: number, fill: string) =>
   ]);
 const candleWindow = () =>
   group([
-    around(arch(37, -45.2, 38), arch(29.5, -37.5, 32)),
+    windowFrame(arch(37, -45.2, 38), arch(29.5, -37.5, 32)),
     ...bars('M0-37V32M-29-6H29'),
     shine('M-22-17C-22-24-18-29-12-31'),
     paperHouse(-22, 11, 12, '#F3B9BE'),

@@ -23,7 +23,7 @@ export const bars = (d: string) => [
   path(d, { stroke: frame, width: 4 }),
 ];
 export const shine = (d: string) => path(d, { stroke: '#FFFFFF', width: 3, opacity: 0.75 });
-export const around = (outer: string, inner: string) =>
+export const windowFrame = (outer: string, inner: string) =>
   path(outer + inner, { fill: frame, stroke: edge, width: 1.6, evenOdd: true });
 const tulip = (x: number, y: number, turn: number) =>
   place(
@@ -212,7 +212,7 @@ export const drawings: Drawings = {
   'window-round-glass': () => path(oval(0, -5, 31), { fill: '#FFFFFF' }),
   'window-round': () =>
     group([
-      around(oval(0, -5, 38.5), oval(0, -5, 30)),
+      windowFrame(oval(0, -5, 38.5), oval(0, -5, 30)),
       ...bars('M0-35V25M-30-5H30'),
       shine('M-22-13C-20-20-15-25-9-27M8 5V14'),
       sill,
@@ -220,7 +220,7 @@ export const drawings: Drawings = {
   'window-flower-box-glass': () => path(box(-31, -39, 62, 62, 5), { fill: '#FFFFFF' }),
   'window-flower-box': () =>
     group([
-      around(box(-38, -45, 76, 74, 9), box(-30, -37.5, 60, 60, 5)),
+      windowFrame(box(-38, -45, 76, 74, 9), box(-30, -37.5, 60, 60, 5)),
       ...bars('M0-38V23M-30-10H30'),
       shine('M-23-18V-26C-23-29-21-31-18-31M8-2V6'),
       tulip(-22, 18, -7),
@@ -232,7 +232,7 @@ export const drawings: Drawings = {
   'window-heart-glass': () => group([path(arch(31, -39, 34), { fill: '#FFFFFF' })]),
   'window-heart': () =>
     group([
-      around(arch(37, -45.2, 38), box(-29.5, -4, 59, 36, 3) + heartPane),
+      windowFrame(arch(37, -45.2, 38), box(-29.5, -4, 59, 36, 3) + heartPane),
       ...bars('M0-4V32'),
       shine('M-21 6V16M7 6V12'),
       sill,

@@ -94,15 +94,17 @@ function diaryTower(): Shape {
   return group(
     books.map(([x, wide, high, fill], i) => {
       y -= high;
-      const spine = i % 2 ? 1 : -1;
+      const spineSide = i % 2 ? 1 : -1;
       const ribbon = [c.gold, c.violet, c.rose][i % 3];
       return group([
         solid(
           box(x - wide / 2, y, wide, high, 4),
           fill,
           [
-            path(box(x - wide / 2 + (spine < 0 ? 9 : -6), y + 3, wide - 3, high - 6, 2), { fill: c.milk }),
-            line(`M${x - wide / 2 + (spine < 0 ? 12 : 0)} ${y + high / 2}h${wide - 12}`, c.biscuit, 0.7),
+            path(box(x - wide / 2 + (spineSide < 0 ? 9 : -6), y + 3, wide - 3, high - 6, 2), {
+              fill: c.milk,
+            }),
+            line(`M${x - wide / 2 + (spineSide < 0 ? 12 : 0)} ${y + high / 2}h${wide - 12}`, c.biscuit, 0.7),
           ],
           1.4,
         ),
@@ -110,7 +112,7 @@ function diaryTower(): Shape {
           ? []
           : [
               path(
-                `M${x - spine * 14} ${y + high / 2}v${high * 0.85}l-2.500-2.400l-2.500 2.400v${-high * 0.85}Z`,
+                `M${x - spineSide * 14} ${y + high / 2}v${high * 0.85}l-2.500-2.400l-2.500 2.400v${-high * 0.85}Z`,
                 { fill: ribbon, stroke: ink, inkScale: 0.7 },
               ),
             ]),

@@ -8,7 +8,7 @@ import {
   joined,
   oval,
   paws,
-  picture,
+  catPicture,
   place,
   sky,
   solid,
@@ -45,16 +45,19 @@ import {
 } from './aDayWithNollo/morning.ts';
 import { manyMoods, verySmallHero } from './aDayWithNollo/wonders.ts';
 
-const bigStretch = () => picture({ pose: 'stretch', expression: { eyes: 'shut', mouth: 'gasp' } });
+const bigStretch = () => catPicture({ pose: 'stretch', expression: { eyes: 'shut', mouth: 'gasp' } });
 
 const boxInspector = () =>
   group([
     place(
       container('box', {
-        inside: place(picture({ pose: 'sit', expression: { eyes: 'shut', mouth: 'cat', cheeks: c.rose } }), {
-          y: 6,
-          scale: 1.2,
-        }),
+        inside: place(
+          catPicture({ pose: 'sit', expression: { eyes: 'shut', mouth: 'cat', cheeks: c.rose } }),
+          {
+            y: 6,
+            scale: 1.2,
+          },
+        ),
       }),
       { y: 0 },
     ),
@@ -110,7 +113,7 @@ const inkGalaxy = () => {
         details: stars.map(([x, y], i) => circle(x, y, i % 3 ? 1.8 : 2.8, { fill: c.gold })),
       },
     ]),
-    place(picture({ pose: 'sleep', expression: { eyes: 'shut', mouth: 'smile' } }), {
+    place(catPicture({ pose: 'sleep', expression: { eyes: 'shut', mouth: 'smile' } }), {
       x: -9,
       y: -8,
       scale: 1.16,

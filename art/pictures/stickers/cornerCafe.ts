@@ -27,7 +27,7 @@ import {
 } from './cornerCafe/regulars.ts';
 import {
   animal,
-  around,
+  withSignsAround,
   blob,
   box,
   colour as c,
@@ -40,7 +40,7 @@ import {
   ink,
   pair,
   path,
-  picture,
+  catPicture,
   place,
   rod,
   solid,
@@ -106,8 +106,8 @@ const baristaBear = () => {
 const coffeeCart = () =>
   group([
     rod('M-50-34V-100M50-34V-100', c.wood, 4),
-    place(picture({ paws: 'wave', expression: 'happy' }), { x: 3, y: -26, scale: 0.72 }),
-    place(around(vessel('cup', { fill: c.rose }), 'steam', 2), { x: -42, y: -64, scale: 0.3 }),
+    place(catPicture({ paws: 'wave', expression: 'happy' }), { x: 3, y: -26, scale: 0.72 }),
+    place(withSignsAround(vessel('cup', { fill: c.rose }), 'steam', 2), { x: -42, y: -64, scale: 0.3 }),
     solid(box(-60, -46, 120, 13, 6), c.biscuit),
     solid(box(-53, -35, 106, 32, 5), c.mint, [
       path('M-36-50V10M-12-50V10M12-50V10M36-50V10', { stroke: c.milk, width: 8, opacity: 0.6 }),

@@ -9,7 +9,7 @@ import {
   ink,
   line,
   path,
-  picture,
+  catPicture,
   place,
   rod,
   sheet,
@@ -97,7 +97,7 @@ const paperPlaneEscape = () => {
       [
         solid('M-66 2L92-20L-8 36Z', c.mist),
         place(
-          picture({
+          catPicture({
             pose: 'sit',
             paws: 'up',
             expression: { eyes: 'happy', mouth: 'laugh', cheeks: c.rose },

@@ -19,7 +19,7 @@ import {
   line,
   path,
   pattern,
-  picture,
+  catPicture,
   place,
   sky,
   solid,
@@ -44,7 +44,7 @@ import { chickInCharge, fakeSmile, firedUp, fullHeart, meToo, sulkingDrop } from
 
 const thumbsUp = () =>
   group([
-    place(picture({ character: 'friend-dora', expression: { eyes: 'wink', mouth: 'laugh' } }), { x: 16 }),
+    place(catPicture({ character: 'friend-dora', expression: { eyes: 'wink', mouth: 'laugh' } }), { x: 16 }),
     place(
       [
         joined([
@@ -75,7 +75,7 @@ const thumbsUp = () =>
 const highFive = () =>
   group([
     place(
-      picture({
+      catPicture({
         character: 'friend-zivi',
         pose: 'jump',
         paws: 'reach',
@@ -94,7 +94,7 @@ const highFive = () =>
         turn: -4,
       },
     ),
-    place(picture({ character: 'rududi', pose: 'jump', paws: 'wave', expression: 'happy' }), {
+    place(catPicture({ character: 'rududi', pose: 'jump', paws: 'wave', expression: 'happy' }), {
       x: 58,
       y: 4,
       turn: 4,
@@ -102,11 +102,11 @@ const highFive = () =>
     place(sky.star(), { x: 7, y: -84, scale: 0.42 }),
   ]);
 
-const burrito = (friend: Character, mood: Mood, fill: string, name: Pattern, trim: string) =>
+const burrito = (friend: Character, mood: Mood, fill: string, patternName: Pattern, trim: string) =>
   group([
     place(headPicture(mood, friend), { y: -74, scale: 1.02 }),
     solid(symmetricBlob([0, -56], [20, -59], [29, -64], [33, -48], [32, -12], [22, 0], [0, 2]), fill, [
-      ...pattern(name, trim),
+      ...pattern(patternName, trim),
       path('M-30-62C-10-40 20-36 40-40V-35C18-30-14-34-34-56Z', { fill: trim }),
     ]),
     line('M-30-60C-10-40 18-36 32-39'),

@@ -2,7 +2,7 @@ import type { Drawings } from '../../machine/entry.ts';
 import {
   alive,
   animal,
-  around,
+  withSignsAround,
   blob,
   book,
   box,
@@ -15,7 +15,7 @@ import {
   line,
   oval,
   path,
-  picture,
+  catPicture,
   place,
   props,
   rod,
@@ -117,11 +117,14 @@ const dollhouseEvening = () => {
       56,
       67,
       light,
-      place(picture({ character: 'friend-zivi', pose: 'sit', expression: 'eating', prop: props.donut() }), {
-        x: -31,
-        y: -8,
-        scale: 0.52,
-      }),
+      place(
+        catPicture({ character: 'friend-zivi', pose: 'sit', expression: 'eating', prop: props.donut() }),
+        {
+          x: -31,
+          y: -8,
+          scale: 0.52,
+        },
+      ),
     ),
     room(
       3,
@@ -129,13 +132,13 @@ const dollhouseEvening = () => {
       56,
       67,
       c.blush,
-      place(picture({ character: 'rududi', expression: 'content' }), { x: 31, y: -12, scale: 0.52 }),
-      place(around(vessel('tub', { fill: c.milk }), 'bubbles', 3), { x: 31, y: -8, scale: 0.36 }),
+      place(catPicture({ character: 'rududi', expression: 'content' }), { x: 31, y: -12, scale: 0.52 }),
+      place(withSignsAround(vessel('tub', { fill: c.milk }), 'bubbles', 3), { x: 31, y: -8, scale: 0.36 }),
     ),
     group([
       path('M0-140L46-100V-82H-46V-100Z', { fill: light, stroke: ink }),
       place(
-        picture({ character: 'friend-dora', pose: 'sleep', expression: { eyes: 'shut', mouth: 'smile' } }),
+        catPicture({ character: 'friend-dora', pose: 'sleep', expression: { eyes: 'shut', mouth: 'smile' } }),
         { x: -4, y: -84, scale: 0.5 },
       ),
     ]),

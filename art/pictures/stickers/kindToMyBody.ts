@@ -15,7 +15,7 @@ import {
 } from './kindToMyBody/things.ts';
 import {
   alive,
-  around,
+  withSignsAround,
   blob,
   box,
   circle,
@@ -29,7 +29,7 @@ import {
   joined,
   oval,
   path,
-  picture,
+  catPicture,
   place,
   rod,
   sky,
@@ -62,7 +62,7 @@ const periodDay = () =>
   ]);
 
 const breathingWhale = () =>
-  around(
+  withSignsAround(
     alive(
       joined([
         {
@@ -129,7 +129,7 @@ const breathingWhale = () =>
 
 const nolloTheNurse = () => {
   const disc = oval(0, 0, 62);
-  const winding = (y: number, turn: number) =>
+  const bandage = (y: number, turn: number) =>
     place(
       solid('M-80-9C-30 2 30 2 80-9V9C30 20-30 20-80 9Z', c.milk, [
         path('M-80 4C-30 15 30 15 80 4', { stroke: c.mist, inkScale: 0.9 }),
@@ -143,7 +143,7 @@ const nolloTheNurse = () => {
           circle(-40, 26, 7, { fill: c.honey, opacity: 0.5 }),
           circle(30, 44, 5, { fill: c.honey, opacity: 0.5 }),
         ]),
-        group([winding(-54, -6), winding(-41, 12), winding(-29, -10)], { clip: disc }),
+        group([bandage(-54, -6), bandage(-41, 12), bandage(-29, -10)], { clip: disc }),
         path(disc, { stroke: ink }),
         face({ eyes: 'teary', mouth: 'smile', cheeks: c.rose }, { x: -8, y: 9, scale: 1.16 }),
         place(solid(box(-13, -5, 26, 10, 5), c.blush, [path('M-4-9H4V9H-4Z', { fill: c.milk })], 0.8), {
@@ -157,7 +157,7 @@ const nolloTheNurse = () => {
     rod('M30-98C46-92 56-74 66-26', c.milk, 9),
     place(
       [
-        picture({
+        catPicture({
           expression: { eyes: 'shut', mouth: 'cat', cheeks: c.rose },
           arms: [
             [

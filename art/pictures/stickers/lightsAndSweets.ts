@@ -53,7 +53,7 @@ import {
   type Mood,
   oval,
   path,
-  picture,
+  catPicture,
   type Place,
   place,
   sign,
@@ -187,7 +187,7 @@ const skyLanterns = () => {
   return group([
     lantern(c.rose, 'content', { x: -58, y: -106, scale: 0.74, turn: -9 }),
     lantern(c.honey, 'idle', { x: 58, y: -124, scale: 0.62, turn: 10 }),
-    place(picture({ paws: 'up', expression: 'happy', head: { y: -58 } }), { scale: 1.04 }),
+    place(catPicture({ paws: 'up', expression: 'happy', head: { y: -58 } }), { scale: 1.04 }),
     lantern(c.honey, 'happy', { x: 1, y: -95, scale: 0.96, turn: 1 }),
     place(sign('sparkles'), { x: -8, y: -190, scale: 1.5 }),
   ]);

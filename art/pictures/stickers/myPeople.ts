@@ -41,7 +41,7 @@ import {
   path,
   heart,
   ink,
-  picture,
+  catPicture,
   place,
   solid,
   vessel,
@@ -77,9 +77,12 @@ const koalaHug = () =>
 
 const groupHug = () =>
   group([
-    place(picture({ character: 'friend-dav', expression: 'content', paws: 'chest' }), { x: -47, turn: 9 }),
-    place(picture({ character: 'friend-dora', expression: 'content', paws: 'chest' }), { x: 49, turn: -9 }),
-    place(picture({ expression: { eyes: 'shut', mouth: 'cat', cheeks: c.rose }, pose: 'hug' }), {
+    place(catPicture({ character: 'friend-dav', expression: 'content', paws: 'chest' }), { x: -47, turn: 9 }),
+    place(catPicture({ character: 'friend-dora', expression: 'content', paws: 'chest' }), {
+      x: 49,
+      turn: -9,
+    }),
+    place(catPicture({ expression: { eyes: 'shut', mouth: 'cat', cheeks: c.rose }, pose: 'hug' }), {
       y: 8,
       scale: 1.04,
     }),

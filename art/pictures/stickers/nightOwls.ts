@@ -13,7 +13,7 @@ import {
   line,
   oval,
   path,
-  picture,
+  catPicture,
   place,
   rod,
   sky,
@@ -107,7 +107,7 @@ const moonFishing = () =>
     rod('M40-70L84-102', c.wood, 3),
     line('M84-102C90-80 88-62 88-48', c.lilac, 1.6),
     place(alive(sky.star(), { mood: 'happy' }), { x: 88, y: -10, scale: 0.46 }),
-    place(picture({ pose: 'sit', paws: 'down', expression: 'okay' }), { x: 22, y: -36, scale: 0.78 }),
+    place(catPicture({ pose: 'sit', paws: 'down', expression: 'okay' }), { x: 22, y: -36, scale: 0.78 }),
     solid(oval(43, -71, 6.4), c.cream),
   ]);
 

@@ -10,7 +10,7 @@ import {
   line,
   oval,
   path,
-  picture,
+  catPicture,
   place,
   rod,
   solid,
@@ -100,7 +100,7 @@ const libraryLadder = () => {
     group([...shelf(-94, 0), ...shelf(-52, 2), ...shelf(-9, 5)], { clip: 'M-63 2V-140H63V2Z' }),
     ...[-94, -52, -9].map((y) => solid(box(-67, y, 134, 8, 3), c.wood)),
     rod('M20 2L34-136M56 2L62-136M23-26H57M26-54H59M29-82H60', c.biscuit, 4.4),
-    place(picture({ pose: 'sit', expression: { eyes: 'shut', mouth: 'smile' } }), {
+    place(catPicture({ pose: 'sit', expression: { eyes: 'shut', mouth: 'smile' } }), {
       x: 40,
       y: -54,
       scale: 0.72,

@@ -11,7 +11,7 @@ import {
   line,
   oval,
   path,
-  picture,
+  catPicture,
   place,
   rod,
   sign,
@@ -89,7 +89,7 @@ const wavingCrab = () => {
 const whaleBalcony = () => {
   const guest = (character: 'nollo' | 'rududi', x: number) =>
     place(
-      picture({
+      catPicture({
         character,
         pose: 'sit',
         expression: character === 'nollo' ? 'happy' : 'content',

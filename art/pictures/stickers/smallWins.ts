@@ -2,7 +2,7 @@ import type { Drawings } from '../../machine/entry.ts';
 import {
   alive,
   animal,
-  around,
+  withSignsAround,
   box,
   colour as c,
   symmetricBlob,
@@ -14,7 +14,7 @@ import {
   path,
   pattern,
   paws,
-  picture,
+  catPicture,
   place,
   rod,
   solid,
@@ -65,10 +65,10 @@ const turtleWins = () =>
   ]);
 
 const trophyBath = () =>
-  around(
+  withSignsAround(
     group([
       rod('M-40-56C-74-62-72-20-36-26M40-56C74-62 72-20 36-26', c.gold, 7),
-      place(picture({ pose: 'sit', expression: { eyes: 'shut', mouth: 'smile', cheeks: c.rose } }), {
+      place(catPicture({ pose: 'sit', expression: { eyes: 'shut', mouth: 'smile', cheeks: c.rose } }), {
         y: -38,
       }),
       joined(

@@ -7,7 +7,7 @@ import {
   ink,
   oval,
   path,
-  pensOn,
+  lineColorsOn,
   place,
   rod,
   solid,
@@ -46,7 +46,7 @@ const tangledThoughts = () => {
     ...[40, 102, 164].map((turn) => loop(turn, 43, 36)),
     place(rod(oval(0, 0, 38, 13), c.lilac, 6), { y: -71, turn: -14 }),
     place(rod(oval(0, 0, 38, 13), c.lilac, 6), { y: -20, turn: 12 }),
-    place(eyesOf({ eyes: 'wide', brows: 'worried' }, pensOn(c.plum)), { y: -48, scale: 0.8 }),
+    place(eyesOf({ eyes: 'wide', brows: 'worried' }, lineColorsOn(c.plum)), { y: -48, scale: 0.8 }),
   ]);
 };
 

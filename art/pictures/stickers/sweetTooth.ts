@@ -24,7 +24,7 @@ import {
   line,
   oval,
   path,
-  picture,
+  catPicture,
   place,
   rod,
   solid,
@@ -110,7 +110,7 @@ const cakeLandslide = () =>
       [
         rod('M28-2L62-6', c.mist, 4),
         solid(blob([-36, -8], [0, -4], [30, -8], [32, 0], [10, 6], [-18, 6]), c.mist),
-        place(picture({ pose: 'sit', paws: 'up', expression: 'excited' }), { x: -4, y: -2, scale: 0.84 }),
+        place(catPicture({ pose: 'sit', paws: 'up', expression: 'excited' }), { x: -4, y: -2, scale: 0.84 }),
       ],
       { x: 14, y: -60, turn: 27 },
     ),

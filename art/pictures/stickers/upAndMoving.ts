@@ -14,7 +14,7 @@ import {
   line,
   oval,
   path,
-  picture,
+  catPicture,
   place,
   rod,
   solid,
@@ -134,11 +134,14 @@ const nolloScores = () =>
         inkScale: 1.2,
       }),
     ]),
-    place(picture({ pose: 'jump', lift: 0, expression: { eyes: 'happy', mouth: 'laugh', cheeks: c.rose } }), {
-      x: 8,
-      y: -96,
-      turn: 158,
-    }),
+    place(
+      catPicture({ pose: 'jump', lift: 0, expression: { eyes: 'happy', mouth: 'laugh', cheeks: c.rose } }),
+      {
+        x: 8,
+        y: -96,
+        turn: 158,
+      },
+    ),
     place(grass(96), { x: 14, y: 24 }),
   ]);
 

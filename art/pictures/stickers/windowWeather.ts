@@ -7,7 +7,7 @@ import {
   group,
   line,
   path,
-  picture,
+  catPicture,
   place,
   rod,
   sign,
@@ -123,7 +123,7 @@ const cloudBed = () => {
   );
   return group([
     place(sky.cloud(), { y: 8, scale: 1.5, squash: 0.12 }),
-    place(picture({ pose: 'sleep', expression: { eyes: 'shut', mouth: 'smile' } }), { x: -6, y: -36 }),
+    place(catPicture({ pose: 'sleep', expression: { eyes: 'shut', mouth: 'smile' } }), { x: -6, y: -36 }),
     ...[20, 37, 54].map((x, i) => place(sign('drops'), { x, y: 15 + (i % 2) * 4, scale: 0.9 })),
     solid(
       blob(

@@ -2,7 +2,7 @@ import { colour as c, ink } from '../../model/palette.ts';
 import type { Visitor } from '../../catalogue/visits.ts';
 import type { Paints } from './pixels.ts';
 
-const dusk = '#A04A9C';
+const shadowColour = '#A04A9C';
 const mix = (colour: string, other: string, part: number) => {
   const channel = (from: number) => {
     const [a, b] = [colour, other].map((text) => parseInt(text.slice(from, from + 2), 16)) as [
@@ -20,7 +20,7 @@ const mix = (colour: string, other: string, part: number) => {
 const withShades = (paints: Paints): Paints => ({
   ...paints,
   ...Object.fromEntries(
-    Object.entries(paints).map(([letter, colour]) => [letter.toUpperCase(), mix(colour, dusk, 0.25)]),
+    Object.entries(paints).map(([letter, colour]) => [letter.toUpperCase(), mix(colour, shadowColour, 0.25)]),
   ),
 });
 

@@ -15,7 +15,7 @@ afterAll(async () => {
   await closeEditorPages();
 });
 
-const withLetter = (text: string) => text.replace(/(?=(?:<\/\w+>)+$)/, 'x');
+const withTypedLetter = (text: string) => text.replace(/(?=(?:<\/\w+>)+$)/, 'x');
 
 test.each<[what: string, text: string, written?: string]>([
   ['nested formats', '<div dir="rtl"><b>a <i>b</i></b> <a href="https://a.example/?b=1&amp;c">c</a> d</div>'],
@@ -63,7 +63,7 @@ test.each<[what: string, text: string, written?: string]>([
   await editor.set(text);
   await editor.focus();
   await editor.type('x');
-  expect(await editor.html()).toBe(withLetter(written));
+  expect(await editor.html()).toBe(withTypedLetter(written));
 });
 
 test('keeps a table when a cell is changed', async () => {
@@ -96,6 +96,6 @@ test('text keeps its formatting and its elements when a browser extension darken
   });
   await editor.focus();
   await editor.press('x');
-  expect(await editor.html()).toBe(withLetter(text));
+  expect(await editor.html()).toBe(withTypedLetter(text));
   expect(await editor.page.locator('[data-darkened]').count()).toBe(3);
 });

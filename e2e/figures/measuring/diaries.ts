@@ -10,12 +10,12 @@ const diaries = new WeakMap<Page, Promise<Diaries>>();
  * page closes.
  */
 export function smallAndLargeDiary(page: Page): Promise<Diaries> {
-  const known = diaries.get(page) ?? open(page);
+  const known = diaries.get(page) ?? openDiaries(page);
   diaries.set(page, known);
   return known;
 }
 
-const open = async (owner: Page): Promise<Diaries> => ({
+const openDiaries = async (owner: Page): Promise<Diaries> => ({
   small: await openDiary(owner, 100),
   large: await openDiary(owner, 10_000),
 });

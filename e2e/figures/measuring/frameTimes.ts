@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 
-const TURNS = 8;
+const ROUNDS = 8;
 const MOVES = 30;
 
 /**
@@ -14,7 +14,7 @@ export async function frameTimes(
   await page.bringToFront();
   const view = await page.waitForFunction(findLongView, minLength);
   await page.waitForTimeout(1000);
-  const [moving, resting] = await view.evaluate(scrollAndRest, { turns: TURNS, moves: MOVES, step });
+  const [moving, resting] = await view.evaluate(scrollAndRest, { turns: ROUNDS, moves: MOVES, step });
   const percentile = (times: number[], share: number) =>
     times.toSorted((a, b) => a - b)[Math.floor(times.length * share)] ?? Infinity;
   return { quantity: percentile(moving, 0.95), reference: percentile(resting, 0.5) };

@@ -11,8 +11,9 @@ async function usedMemory(page: Page): Promise<number> {
   const browser = await page.context().browser()?.newBrowserCDPSession();
   const answer = await browser?.send('SystemInfo.getProcessInfo');
   await browser?.detach();
-  const drawing = answer?.processInfo.filter(({ type }) => type === 'renderer' || type === 'GPU') ?? [];
-  const ids = drawing.map(({ id }) => id).join();
+  const drawingProcesses =
+    answer?.processInfo.filter(({ type }) => type === 'renderer' || type === 'GPU') ?? [];
+  const ids = drawingProcesses.map(({ id }) => id).join();
   const sizes = execFileSync('ps', ['-o', 'rss=', '-p', ids], { encoding: 'utf8' });
   return sizes.split('\n').reduce((sum, size) => sum + Number(size) / 1024, 0);
 }

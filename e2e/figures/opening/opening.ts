@@ -3,22 +3,22 @@ import { openAppInternals } from '../../hands.ts';
 import { StorageKeys } from '../../../src/data/store/StorageKeys.ts';
 import type { Figure } from '../measuring/figure.ts';
 
-const against = 'an empty screen once fonts, files and database are ready';
+const EMPTY_SCREEN = 'an empty screen once fonts, files and database are ready';
 
 export const openingEmpty: Figure = {
   name: 'from entering the address until an empty journal responds to a click',
-  comparedWith: against,
+  comparedWith: EMPTY_SCREEN,
   limit: 2,
-  measure: (page) => measure(page),
+  measure: (page) => measureJournals(page),
 };
 
 export const openingFull: Figure = {
   name: 'the same with 10,000 entries',
-  comparedWith: against,
+  comparedWith: EMPTY_SCREEN,
   limit: 2.5,
   async measure(page) {
     await fillTenYears(page);
-    return measure(page, '[data-testid^="journal-entry-"]');
+    return measureJournals(page, '[data-testid^="journal-entry-"]');
   },
 };
 
@@ -27,14 +27,14 @@ export const ROOM = '[data-testid="room"]:not(:has([data-testid="room-cover"]))'
 
 export const openingRoom: Figure = {
   name: 'from entering the address until the room is complete',
-  comparedWith: against,
+  comparedWith: EMPTY_SCREEN,
   limit: 2.5,
   measure: (page) => measureRoom(page),
 };
 
 export const openingFullRoom: Figure = {
   name: 'the same with 40 pieces and the coins of ten years',
-  comparedWith: against,
+  comparedWith: EMPTY_SCREEN,
   limit: 3.5,
   async measure(page) {
     await fillTenYears(page);
@@ -58,7 +58,7 @@ async function fillTenYears(page: Page) {
   });
 }
 
-async function measure(page: Page, ...content: string[]) {
+async function measureJournals(page: Page, ...content: string[]) {
   await page.goto('/', { waitUntil: 'commit' });
   const quantity = await page.evaluate(timeUntilFound, [
     ...content,

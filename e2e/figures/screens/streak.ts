@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import type { Figure } from '../measuring/figure.ts';
 
-/** With `isSecondCalculation`, it measures the second calculation, after one new entry. */
+/** Measures how long the streak takes to calculate: the first time, or again after one new entry. */
 const measureStreak = (isSecondCalculation: boolean) => (page: Page) =>
   page.evaluate(async (isSecond) => {
     await appInternals.writeTenYears();

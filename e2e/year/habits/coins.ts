@@ -41,8 +41,8 @@ async function collectSeasonRewards(person: Person) {
   const { history, today, byTestId, waitUntilGone, expectCoins } = person;
   await byTestId('room-season-view-event').click();
   await byTestId('season-shop').waitFor();
-  const open = collectableRewards(history, today.slice(0, 7));
-  for (const one of open.filter(({ isBox }) => !isBox)) {
+  const openRewards = collectableRewards(history, today.slice(0, 7));
+  for (const one of openRewards.filter(({ isBox }) => !isBox)) {
     await byTestId(`season-track-row-plus-${one.day}-claim`).click();
     if (one.day === 1) {
       await byTestId('starter-pack-sheet-cta').click();
@@ -51,7 +51,7 @@ async function collectSeasonRewards(person: Person) {
     }
     recordReward(person, one);
   }
-  const boxes = open.filter(({ isBox }) => isBox);
+  const boxes = openRewards.filter(({ isBox }) => isBox);
   if (boxes[0]) {
     await byTestId(`season-track-row-plus-${boxes[0].day}-claim`).click();
     await openBoxes(person, boxes);

@@ -5,6 +5,7 @@ import { openRoom } from './home.ts';
 
 const ALL_STICKERS = 592;
 
+/** Draws five stickers, unless the user has already done so today. */
 export const draw: Habit = async ({ page, history, today, openTab, byTestId, waitUntilGone, note }) => {
   if (history.lastDraw === today || history.stickers + 5 > ALL_STICKERS) return;
   await openTab('Stickers');

@@ -50,14 +50,14 @@ it.each(Object.entries(SKIES))('paints the %s sky, which looks the same after ea
   const layers = (await load()).paint();
   expect(report).not.toHaveBeenCalled();
   const { Skia } = await import('@shopify/react-native-skia');
-  const shown = (time: number) =>
+  const renderLayers = (time: number) =>
     layers?.map((draw) => {
       const surface = Skia.Surface.Make(402, 870);
       if (surface) draw(surface.getCanvas(), time);
       return surface?.makeImageSnapshot().readPixels();
     });
   const start = 15.5;
-  const before = shown(start);
+  const before = renderLayers(start);
   expect(before?.every((pixels) => pixels?.some((value) => value > 0))).toBe(true);
-  expect(shown(start + SKY_LAP_S)).toEqual(before);
+  expect(renderLayers(start + SKY_LAP_S)).toEqual(before);
 });

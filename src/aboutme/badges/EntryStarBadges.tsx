@@ -39,15 +39,15 @@ export function EntryStarBadges({ entry, navigation, pageTheme }: EntryScreen) {
 
   const storeWidth = (key: string, width: number) =>
     setWidths((now) => (now[key] === width ? now : { ...now, [key]: width }));
-  const all = [...stars.map(({ id }) => id), MORE].map((id) => widths[id]);
-  const known = all.filter((width) => width !== undefined);
-  const moreWidth = known.at(-1) ?? 0;
+  const measuredWidths = [...stars.map(({ id }) => id), MORE].map((id) => widths[id]);
+  const knownWidths = measuredWidths.filter((width) => width !== undefined);
+  const moreWidth = knownWidths.at(-1) ?? 0;
   const count =
-    known.length === all.length
-      ? countFittingBadges(known.slice(0, -1), availableWidth, moreWidth)
+    knownWidths.length === measuredWidths.length
+      ? countFittingBadges(knownWidths.slice(0, -1), availableWidth, moreWidth)
       : stars.length;
   const hidden = stars.slice(count);
-  const [next] = hidden;
+  const [firstHidden] = hidden;
   const open = ({ id, pathIds }: AboutMeEntryStar) => {
     capture('about_me_entry_badge_tapped');
     landOnAboutMeStar(navigation, pathIds, id);
@@ -62,11 +62,11 @@ export function EntryStarBadges({ entry, navigation, pageTheme }: EntryScreen) {
       {stars.slice(0, count).map((star) => (
         <Badge key={star.id} theme={pageTheme} label={labelOf(star)} onPress={() => open(star)} star={star} />
       ))}
-      {next && (
+      {firstHidden && (
         <Badge
           theme={pageTheme}
-          label={`+${hidden.length}, ${labelOf(next)}`}
-          onPress={() => open(next)}
+          label={`+${hidden.length}, ${labelOf(firstHidden)}`}
+          onPress={() => open(firstHidden)}
           more={hidden.length}
         />
       )}
@@ -94,17 +94,21 @@ type BadgeContentProps = {
   onWidth?: (width: number) => void;
 };
 
-function Badge({ label, onPress, ...face }: BadgeContentProps & { label: string; onPress: () => void }) {
+function Badge({
+  label,
+  onPress,
+  ...contentProps
+}: BadgeContentProps & { label: string; onPress: () => void }) {
   return (
     <Pressable
       role="button"
       aria-label={label}
       hitSlop={{ top: 8, bottom: 8 }}
       onPress={onPress}
-      testID={`entry-star-badge-${face.star?.id ?? MORE}`}
-      style={face.star && styles.shrinks}
+      testID={`entry-star-badge-${contentProps.star?.id ?? MORE}`}
+      style={contentProps.star && styles.shrinks}
     >
-      <BadgeContent {...face} />
+      <BadgeContent {...contentProps} />
     </Pressable>
   );
 }

@@ -10,10 +10,10 @@ export function countFittingBadges(
   availableWidth: number,
   moreWidth: number,
 ): number {
-  const lineOf = (count: number) =>
+  const lineWidthOf = (count: number) =>
     widths.slice(0, count).reduce((sum, width) => sum + width + BADGE_GAP, -BADGE_GAP);
-  if (lineOf(widths.length) <= availableWidth) return widths.length;
+  if (lineWidthOf(widths.length) <= availableWidth) return widths.length;
   let count = widths.length - 1;
-  while (count > 1 && lineOf(count) + BADGE_GAP + moreWidth > availableWidth) count -= 1;
+  while (count > 1 && lineWidthOf(count) + BADGE_GAP + moreWidth > availableWidth) count -= 1;
   return Math.max(1, count);
 }

@@ -23,7 +23,7 @@ type Props = SheetFrame & {
 export function ThemeSheet({ close, ...frame }: Props) {
   const { t } = useSettings().i18n;
   const savedTheme = useChosenAboutMeTheme();
-  const inRow = useWindowDimensions().width >= ONE_ROW_MIN_WIDTH ? ABOUT_ME_THEMES.length : 2;
+  const cardsPerRow = useWindowDimensions().width >= ONE_ROW_MIN_WIDTH ? ABOUT_ME_THEMES.length : 2;
   const pick = (id: AboutMeThemeId) => {
     if (id === savedTheme.id) {
       frame.onClose();
@@ -45,7 +45,7 @@ export function ThemeSheet({ close, ...frame }: Props) {
     >
       <View style={styles.cards}>
         {ABOUT_ME_THEMES.map((theme) => (
-          <View key={theme.id} style={[styles.cell, { width: `${100 / inRow}%` }]}>
+          <View key={theme.id} style={[styles.cell, { width: `${100 / cardsPerRow}%` }]}>
             <Card theme={theme} isInUse={theme.id === savedTheme.id} onPress={() => pick(theme.id)} />
           </View>
         ))}

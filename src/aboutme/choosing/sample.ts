@@ -13,6 +13,7 @@ export const SAMPLE_KINDS: readonly SampleKind[] = [
   { kind: 'identity', x: 374, y: 260, align: 'right' },
 ];
 
+/** `inside` is the number of stars that it contains. */
 type SampleStar = { id: string; kind: BuiltInKind; x: number; y: number; side: NameSide; inside?: number };
 
 export const SAMPLE_STARS = [

@@ -60,7 +60,7 @@ export function EntryPickerSheet({ star, linkedIds, ...frame }: Props) {
   const add = changed.filter(isTicked);
   const remove = changed.filter((id) => !isTicked(id));
   const hasChanged = changed.length > 0;
-  const linkOrSave =
+  const saveLabel =
     add.length > 0
       ? t('aboutMe.entries.picker.link', { count: add.length })
       : t('aboutMe.entries.picker.save');
@@ -123,7 +123,7 @@ export function EntryPickerSheet({ star, linkedIds, ...frame }: Props) {
         )}
       />
       <SheetButton
-        label={hasChanged ? linkOrSave : t('aboutMe.entries.picker.nothing')}
+        label={hasChanged ? saveLabel : t('aboutMe.entries.picker.nothing')}
         disabled={!hasChanged || isBusy}
         onPress={() => void save()}
         testID="about-me-pick-save"

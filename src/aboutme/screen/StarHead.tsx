@@ -10,6 +10,7 @@ import { StarGlyph } from '../kit/StarGlyph';
 import { useAboutMeTheme } from '../look/themes';
 import type { AboutMeStarInside } from '../world/views';
 
+/** The size of the star beside its name. */
 export const HEAD_GLYPH = 52;
 
 type Props = {

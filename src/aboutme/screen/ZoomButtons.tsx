@@ -4,12 +4,13 @@ import { Glyph } from '../kit/glyphs';
 import { useAboutMeTheme } from '../look/themes';
 import type { AboutMeCamera } from '../sky/useAboutMeCamera';
 
-const STEP = 1.35;
-const WAYS = [
-  { icon: 'zoomOut', label: 'aboutMe.zoom.out', factor: 1 / STEP },
-  { icon: 'zoomIn', label: 'aboutMe.zoom.in', factor: STEP },
+const ZOOM_STEP = 1.35;
+const BUTTONS = [
+  { icon: 'zoomOut', label: 'aboutMe.zoom.out', factor: 1 / ZOOM_STEP },
+  { icon: 'zoomIn', label: 'aboutMe.zoom.in', factor: ZOOM_STEP },
 ] as const;
 
+/** The size of both buttons together. */
 export const ZOOM_BUTTONS = { width: 82, height: 36 };
 
 type Props = { camera: AboutMeCamera; style?: StyleProp<ViewStyle> };
@@ -20,7 +21,7 @@ export function ZoomButtons({ camera, style }: Props) {
   const { barGlass, barRim } = useAboutMeTheme();
   return (
     <View style={[styles.pair, { backgroundColor: barGlass, borderColor: barRim }, style]}>
-      {WAYS.map(({ icon, label, factor }) => (
+      {BUTTONS.map(({ icon, label, factor }) => (
         <Pressable
           key={icon}
           role="button"

@@ -9,14 +9,14 @@ type Sky = { stars: ReadonlyMap<string, Point>; camera: AboutMeCamera };
  * out of view.
  */
 export function useFlyToNewStar({ stars, camera }: Sky): (id: string) => void {
-  const [added, setAdded] = useState<string | null>(null);
-  const placed = added !== null && stars.has(added) ? added : null;
+  const [addedId, setAddedId] = useState<string | null>(null);
+  const placedId = addedId !== null && stars.has(addedId) ? addedId : null;
   const show = useEffectEvent((id: string) => {
     const at = stars.get(id);
     if (at && !camera.isInView(at)) camera.flyTo(at);
   });
   useEffect(() => {
-    if (placed !== null) show(placed);
-  }, [placed]);
-  return setAdded;
+    if (placedId !== null) show(placedId);
+  }, [placedId]);
+  return setAddedId;
 }

@@ -39,12 +39,12 @@ export function useStarActions(
     const star = world && entryStarOf(world, id);
     if (!star) return;
     const { routes, index } = navigation.getState();
-    const stays = aboutMeRoutesToStar(routes, star.pathIds, id).at(-1)?.key === routes[index]?.key;
-    const land = () => landOn(star.pathIds, id);
-    if (stays) land();
+    const isSameScreen = aboutMeRoutesToStar(routes, star.pathIds, id).at(-1)?.key === routes[index]?.key;
+    const land = () => openStar(star.pathIds, id);
+    if (isSameScreen) land();
     else zoom.leaveInto(land);
   };
-  const landOn = (pathIds: readonly string[], focusStarId: string) =>
+  const openStar = (pathIds: readonly string[], focusStarId: string) =>
     navigation.dispatch(({ routes, ...state }) => {
       const next = aboutMeRoutesToStar(routes, pathIds, focusStarId);
       return CommonActions.reset({ ...state, routes: next, index: next.length - 1 });
@@ -54,8 +54,8 @@ export function useStarActions(
   const isFocused = useScreenFocused();
   const landing = useStore(pendingLanding);
   const land = useEffectEvent(() => {
-    const wanted = takeLanding();
-    if (wanted) landOn(wanted.pathIds, wanted.focusStarId);
+    const target = takeLanding();
+    if (target) openStar(target.pathIds, target.focusStarId);
   });
   useEffect(() => {
     if (isFocused && landing) land();

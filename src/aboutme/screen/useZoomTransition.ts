@@ -16,13 +16,13 @@ const SCALE_OUT_OF_STAR = 0.94;
 export function useZoomTransition({ enters = false } = {}) {
   const reduceMotion = usePrefersReducedMotion();
   const isFocused = useScreenFocused();
-  const begins = enters && !reduceMotion;
-  const scale = useSharedValue(begins ? SCALE_OUT_OF_STAR : 1);
-  const opacity = useSharedValue(begins ? 0 : 1);
-  const leaving = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const startsHidden = enters && !reduceMotion;
+  const scale = useSharedValue(startsHidden ? SCALE_OUT_OF_STAR : 1);
+  const opacity = useSharedValue(startsHidden ? 0 : 1);
+  const leaveTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   const fadeIn = useEffectEvent(() => {
-    leaving.current = undefined;
+    leaveTimer.current = undefined;
     const ease = Easing.out(Easing.cubic);
     scale.set(reduceMotion ? 1 : to(1, IN_MS, ease));
     opacity.set(reduceMotion ? 1 : to(1, IN_MS, ease));
@@ -30,10 +30,10 @@ export function useZoomTransition({ enters = false } = {}) {
   useEffect(() => {
     if (isFocused) fadeIn();
   }, [isFocused]);
-  useEffect(() => () => clearTimeout(leaving.current), []);
+  useEffect(() => () => clearTimeout(leaveTimer.current), []);
 
   const leave = (size: number, then: () => void) => {
-    if (leaving.current !== undefined) return;
+    if (leaveTimer.current !== undefined) return;
     if (reduceMotion) {
       then();
       return;
@@ -41,7 +41,7 @@ export function useZoomTransition({ enters = false } = {}) {
     const ease = Easing.in(Easing.quad);
     scale.set(to(size, OUT_MS, ease));
     opacity.set(to(0, OUT_MS, ease));
-    leaving.current = setTimeout(then, OUT_MS);
+    leaveTimer.current = setTimeout(then, OUT_MS);
   };
   return {
     style: useAnimatedStyle(() => ({ opacity: opacity.get(), transform: [{ scale: scale.get() }] })),

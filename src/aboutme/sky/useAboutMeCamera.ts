@@ -48,10 +48,10 @@ const GLIDE = Easing.inOut(Easing.cubic);
  */
 export function useAboutMeCamera(shown: AboutMeCameraRange): AboutMeCamera {
   const reduceMotion = usePrefersReducedMotion();
-  const [first] = useState(() => fitCamera(shown));
-  const translateX = useSharedValue(first.x);
-  const translateY = useSharedValue(first.y);
-  const scale = useSharedValue(first.scale);
+  const [initialPlace] = useState(() => fitCamera(shown));
+  const translateX = useSharedValue(initialPlace.x);
+  const translateY = useSharedValue(initialPlace.y);
+  const scale = useSharedValue(initialPlace.scale);
   const range = useSharedValue(shown);
   const moved = useSharedValue(false);
   const viewport = useRef('');
@@ -115,8 +115,8 @@ export function useAboutMeCamera(shown: AboutMeCameraRange): AboutMeCamera {
       moved.set(true);
       const size = scale.get();
       const { width, top } = shown;
-      const eye = top + (freeBottom(shown) - top) * EYE_LEVEL;
-      const target = { scale: size, x: (left ?? width / 2) - x * size, y: eye - y * size };
+      const eyeLevelY = top + (freeBottom(shown) - top) * EYE_LEVEL;
+      const target = { scale: size, x: (left ?? width / 2) - x * size, y: eyeLevelY - y * size };
       const ms = reduceMotion ? 0 : FLY_MS;
       flightEndsAt.current = Date.now() + ms;
       goTo(clamped(target, shown), ms);

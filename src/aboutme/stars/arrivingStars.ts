@@ -12,7 +12,8 @@ import {
 } from '@/data/store/json';
 import { reparentOrphanedStars } from './aboutMeStarsDb';
 
-export const syncedStars = defineSyncedTable({
+/** These tables convert stars and their links between database rows and synced records. */
+export const syncedStarTable = defineSyncedTable({
   table: 'about_me_star',
   afterPull: reparentOrphanedStars,
   bodyOf({ parent_id, kind, text, color, created_at, local_date, updated_at }) {
@@ -44,7 +45,7 @@ export const syncedStars = defineSyncedTable({
   }),
 });
 
-export const syncedStarLinks = defineSyncedTable({
+export const syncedStarLinkTable = defineSyncedTable({
   table: 'about_me_link',
   bodyOf: ({ a_id, b_id, updated_at }) => ({ a: a_id, b: b_id, updatedAt: updated_at }),
   valuesOf: fromBody(({ a, b }) =>
@@ -52,7 +53,7 @@ export const syncedStarLinks = defineSyncedTable({
   ),
 });
 
-export const syncedStarEntries = defineSyncedTable({
+export const syncedStarEntryTable = defineSyncedTable({
   table: 'about_me_note_link',
   bodyOf: (row) => ({
     starId: row.star_id,

@@ -31,16 +31,20 @@ export function buildWorld({ stars, links, record }: Stored): AboutMeWorld {
   const childrenOf = Map.groupBy(stars, ({ parentId }) => parentId);
   const nodes = new Map<string, AboutMeWorldNode>();
 
-  function place(stored: AboutMeStarRecord, kind: string, parent: AboutMeWorldNode | null): AboutMeWorldNode {
+  function addNode(
+    stored: AboutMeStarRecord,
+    kind: string,
+    parent: AboutMeWorldNode | null,
+  ): AboutMeWorldNode {
     const level = parent === null ? 0 : parent.level + 1;
     const node: AboutMeWorldNode = { stored, kind, level, parent, children: [] };
     nodes.set(stored.uniqueId, node);
-    for (const child of childrenOf.get(stored.uniqueId) ?? []) node.children.push(place(child, kind, node));
+    for (const child of childrenOf.get(stored.uniqueId) ?? []) node.children.push(addNode(child, kind, node));
     return node;
   }
 
   const topLevel = (childrenOf.get(null) ?? []).flatMap((star) =>
-    isKindId(star.kind) ? [place(star, star.kind, null)] : [],
+    isKindId(star.kind) ? [addNode(star, star.kind, null)] : [],
   );
   return { record, nodes, topLevel, links: visibleLinks(links, nodes), kinds: kindsOf(topLevel, record) };
 }

@@ -33,10 +33,10 @@ randomizedTest(
   'deleting a group on one device keeps the stars that another device has just added to it',
   3,
   async (random) => {
-    const below = (count: number) => Math.floor(random() * count);
-    const pick = <T>(list: readonly T[]): T | undefined => list[below(list.length)];
+    const randomBelow = (count: number) => Math.floor(random() * count);
+    const pick = <T>(list: readonly T[]): T | undefined => list[randomBelow(list.length)];
     let ids = 0;
-    vi.spyOn(crypto, 'randomUUID').mockImplementation(() => `${below(1e6)}-0-0-0-${(ids += 1)}`);
+    vi.spyOn(crypto, 'randomUUID').mockImplementation(() => `${randomBelow(1e6)}-0-0-0-${(ids += 1)}`);
 
     const start = devicesOf(serveInProcess());
     const devices = [
@@ -57,7 +57,7 @@ randomizedTest(
     for (let step = 0; step < STEPS; step += 1) {
       const device = pick(devices) ?? devices[0];
       const name = pick(KINDS) ?? '';
-      const dice = below(100);
+      const dice = randomBelow(100);
       if (dice < 45) {
         const text = `star ${step}`;
         const { ok } = await device.act(({ aboutMeWorld }) =>

@@ -1,6 +1,6 @@
 import { mediaStorage } from '@/data/media/mediaStorage';
 import { runningSyncMedia } from '@/sync/media/runningSyncMedia';
-import { isStillComing } from '@/sync/media/syncMediaState';
+import { isStillDownloading } from '@/sync/media/syncMediaState';
 import { waitingFiles } from '@/sync/media/waitingFiles';
 import { syncNow } from '@/sync/run/runningSync';
 import { backupFiles } from '../backup/backupFiles';
@@ -19,7 +19,7 @@ export async function fetchFilesOfAccount({ onStart }: { onStart: () => void }):
   await runningSyncMedia.get()?.fetchAll();
   const beingDownloaded = new Set(
     waitingFiles()
-      .filter(isStillComing)
+      .filter(isStillDownloading)
       .map(({ filename }) => filename),
   );
 

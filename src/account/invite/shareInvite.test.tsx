@@ -9,8 +9,8 @@ import { shareInvite } from './shareInvite';
 afterEach(() => void vi.restoreAllMocks());
 
 it.each([
-  ['copies the link and says so', true],
-  ['shows the link where it can’t be copied either', false],
+  ['copies the link and shows a toast', true],
+  ['shows the link in an alert if it can’t be copied either', false],
 ])('without a share sheet, it %s', async (_what, isCopied) => {
   vi.spyOn(share, 'text').mockRejectedValue(new Error('no sheet'));
   const copy = vi.spyOn(clipboard, 'copy').mockResolvedValue(isCopied);

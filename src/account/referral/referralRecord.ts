@@ -61,8 +61,8 @@ function redemptionOf(value: unknown): ReferralRedemption | null {
   const code = normalizeCode(stored);
   if (!code || !isReferralToken(redemptionToken) || !isDeviceHash(deviceHash)) return null;
   if (source !== 'install_referrer' && source !== 'typed') return null;
-  const known = STATUSES.find((one) => one === status) ?? 'pending';
-  return { code, redemptionToken, deviceHash, source, status: known };
+  const validStatus = STATUSES.find((one) => one === status) ?? 'pending';
+  return { code, redemptionToken, deviceHash, source, status: validStatus };
 }
 
 /**

@@ -17,16 +17,16 @@ type Work = NonNullable<ReturnType<typeof backupWork.get>>;
 export function BackupWorkDialog() {
   const { t } = useSettings().i18n;
   const { colorTheme } = useTheme();
-  const now = useStore(backupWork);
-  const work = useFrozenWhileHidden(now, now !== null);
+  const currentWork = useStore(backupWork);
+  const work = useFrozenWhileHidden(currentWork, currentWork !== null);
   const text = work && textOf(work, t);
-  useProgressAnnouncement(now && text, work?.current ?? 0, work?.total ?? 0, work?.stage);
+  useProgressAnnouncement(currentWork && text, work?.current ?? 0, work?.total ?? 0, work?.stage);
   const title =
     work?.kind === 'restore' ? t('backupScreen.restoringTitle') : t('backupScreen.loadingModalTitle');
   const accent = AppColors.settingsLinkText[colorTheme];
   return (
     <AppModal
-      visible={now !== null}
+      visible={currentWork !== null}
       motion="fade"
       backdrop={SCRIM}
       accessibilityLabel={title}

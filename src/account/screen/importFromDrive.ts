@@ -31,10 +31,10 @@ export function askToImportFromDrive(i18n: I18n, user: string) {
 async function importFromDrive({ t }: I18n, user: string): Promise<void> {
   if (backupWork.get() || isDriveAccessRequested.get()) return;
   isDriveAccessRequested.set(true);
-  const signedOut = signOutSignal();
+  const signOutAbortSignal = signOutSignal();
   const answer = await signIn.google.openDrive(user, isDriveAccessRequested.set);
   isDriveAccessRequested.set(false);
-  if (answer.status === 'cancelled' || signedOut.aborted) return;
+  if (answer.status === 'cancelled' || signOutAbortSignal.aborted) return;
   if (answer.status === 'failed') return showTextToast(t('backupScreen.gdriveConnectFailed'));
   try {
     const result = await importDriveBackup(createDriveClient(answer.token), (stage, current, total) =>

@@ -80,14 +80,14 @@ export function CareActorView({ actor, view, progress, character, outfit, onDraw
   const { hand, ...clothes } = outfit;
   const isHeld = hand !== undefined && !isHandEmpty(look.frame, outfit);
   const garments = outfitLayers(outfit);
-  const worn = new Set(outfitLayers(clothes).map(({ key }) => key));
+  const keysWithoutHeldItem = new Set(outfitLayers(clothes).map(({ key }) => key));
   const renderGarments = (layers: typeof garments) =>
     layers.map(({ key, source }) => (
       <ArtLayer
         key={key}
         source={source}
         size={size}
-        opacity={isHeld || worn.has(key) ? 1 : ALMOST_TRANSPARENT}
+        opacity={isHeld || keysWithoutHeldItem.has(key) ? 1 : ALMOST_TRANSPARENT}
       />
     ));
   const keysBySource = new Map(CARE_FRAME_KEYS.toReversed().map((key) => [frames[key], key]));

@@ -44,6 +44,7 @@ export function createCareArbiter({ stepHome }: { stepHome: (ms: number) => Prom
     release(from: CareHolder) {
       if (holder.get() === from) holder.set(null);
     },
+    /** Interrupts the current action, because the user leaves. */
     cut() {
       const wasBusy = holder.get() !== null;
       holder.set(null);

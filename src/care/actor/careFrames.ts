@@ -4,6 +4,7 @@ import { DEFAULT_ROOM_CHARACTER, type RoomCharacterId } from '@/room/catalogue/c
 import type { Outfit } from '@/room/catalogue/wardrobe';
 import { characterCareArt } from '@/ui/art/characterCare.generated';
 
+/** The pictures of the whole cat: its faces, and the frames of short ear and paw animations. */
 export const CARE_FRAME_KEYS = [
   'base',
   'happy',

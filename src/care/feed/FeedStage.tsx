@@ -16,7 +16,7 @@ export function FeedStage() {
   const { shown, layout, meals } = useFeed();
   const { t } = useSettings().i18n;
   const { state, views, fx, pulse, nudge } = shown;
-  const now = state.special ? layout.special : layout.normal;
+  const currentLayout = state.special ? layout.special : layout.normal;
   const current = views.find(({ leaving }) => leaving === null);
   const canBite = state.phase === 'waiting' || state.phase === 'biting';
   return (
@@ -32,10 +32,10 @@ export function FeedStage() {
         />
       ))}
       {fx.map((one) => (
-        <Effect key={one.id} fx={one} layout={now} onDone={() => meals.dropFx(one.id)} />
+        <Effect key={one.id} fx={one} layout={currentLayout} onDone={() => meals.dropFx(one.id)} />
       ))}
       {canBite &&
-        now.tap.map((rect, index) => (
+        currentLayout.tap.map((rect, index) => (
           <BiteTarget
             key={index}
             {...rect}

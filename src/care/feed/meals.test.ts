@@ -30,7 +30,7 @@ function startMeals(reduceMotion = false) {
   });
   return { actor, arbiter, meals, eaten };
 }
-const look = ({ actor, meals }: ReturnType<typeof startMeals>) => ({
+const stateOf = ({ actor, meals }: ReturnType<typeof startMeals>) => ({
   frame: actor.look.get().frame,
   mouth: actor.look.get().mouth,
   busy: actor.isBusy(),
@@ -61,7 +61,7 @@ it.each([false, true])(
     expect(eaten).toEqual([RICE]);
     await advance(3000);
     expect(actor.look.get().line?.text).toBe('b');
-    expect([look(all), eaten]).toEqual([AT_REST, [RICE]]);
+    expect([stateOf(all), eaten]).toEqual([AT_REST, [RICE]]);
   },
 );
 

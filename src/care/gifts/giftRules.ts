@@ -9,12 +9,14 @@ import type { PlainTextKey } from '@/ui/locale/texts/Texts';
 export type CareGiftEntry = TreasureFind & { star: boolean; isNew: boolean };
 export type Gift = { id: string; star: boolean };
 
+/** Returns the treasures that the cat can still be given. */
 export const careGiftTray = (finds: readonly TreasureFind[], { given, seen }: CareRecord): CareGiftEntry[] =>
   finds.flatMap(({ id, day }) => {
     const treasure = giftTreasure(id);
     return treasure && !(id in given) ? [{ id, day, star: treasure.star, isNew: !(id in seen) }] : [];
   });
 
+/** Returns whether the user has found a treasure that is new to the cat. */
 export const careGiftWaiting = (finds: readonly TreasureFind[], record: CareRecord): boolean =>
   careGiftTray(finds, record).some(({ isNew }) => isNew);
 
@@ -27,12 +29,14 @@ export function careTapLine(entries: readonly CareGiftEntry[], said: Readonly<Re
   };
 }
 
+/** Records that the cat was given a treasure. `day` is the current day. */
 export function giveCareGift(record: CareRecord, { id, star }: Gift, day: string): CareRecord {
   if (id in record.given) return record;
   const firstStar = record.firstStar ?? (star ? id : null);
   return { ...record, given: { ...record.given, [id]: day }, firstStar };
 }
 
+/** Records that these treasures are no longer new. */
 export function careGiftsSeen(record: CareRecord, ids: readonly string[]): CareRecord {
   const added = ids.filter((id) => !(id in record.seen));
   if (added.length === 0) return record;
@@ -81,6 +85,7 @@ export type GiftLine =
   | { pool: 'giftStar'; key: 'nolloCare.gift.lines.star' }
   | { pool: 'giftNormal'; key: 'nolloCare.gift.lines.normal' };
 
+/** Returns what the cat says about the treasures that it was just given. */
 export function careGiftLine(gifts: readonly Gift[]): GiftLine {
   const gift = gifts.length > 1 ? gifts.find(({ star }) => star) : gifts[0];
   if (!gift) return { key: 'nolloCare.gift.manyAtOnce' };
@@ -95,6 +100,7 @@ export function careGiftLine(gifts: readonly Gift[]): GiftLine {
 export const careGivenLineKey = (id: string): PlainTextKey =>
   OWN_LINES[id] ?? 'nolloCare.gift.alreadyGivenFallback';
 
+/** Returns the properties of the analytics event for a gift. */
 export const nolloTreasureGiftedParams = (gift: Gift & { foundDay: string; today: string }) => ({
   friend: gift.id.split(':')[0],
   item_id: gift.id,

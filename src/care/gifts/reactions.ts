@@ -6,6 +6,7 @@ import type { PlayRoom } from '@/care/play/playRoom';
 import type { Point } from '@/care/stage/careZoom';
 import type { GiftReaction } from './giftRules';
 
+/** What the steps of a reaction need: the cat, the room and the gifts. */
 export type Stage = {
   actor: ToyActor;
   room: PlayRoom;

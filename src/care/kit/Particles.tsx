@@ -16,6 +16,7 @@ export function Particles({ make, onDone }: { make: () => readonly Particle[]; o
   return particles.map((particle, i) => <FlyingParticle key={i} {...particle} />);
 }
 
+/** Calls `onDone` once, `ms` milliseconds after the component was mounted. */
 export function useDone(ms: number, onDone: () => void): void {
   const done = useEffectEvent(onDone);
   useEffect(() => {

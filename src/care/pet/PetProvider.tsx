@@ -29,7 +29,7 @@ export function PetProvider({ children }: { children: ReactNode }) {
 }
 
 export function usePet(): Petting {
-  const pets = use(PetContext);
-  if (!pets) throw new Error('usePet: outside the care window');
-  return pets;
+  const pettingState = use(PetContext);
+  if (!pettingState) throw new Error('usePet: outside the care window');
+  return pettingState;
 }

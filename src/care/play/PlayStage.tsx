@@ -19,13 +19,13 @@ export function PlayStage() {
   return (
     <>
       {toys.map((toy) => (
-        <OnStage key={toy.gen} {...toy} />
+        <ToyLayer key={toy.gen} {...toy} />
       ))}
-      {fx.map(({ id, ...one }) => (
+      {fx.map(({ id, ...effect }) => (
         <Particles
           key={id}
           make={() => {
-            const flights = playFlights(one, Math.random);
+            const flights = playFlights(effect, Math.random);
             return reduceMotion ? withoutMotion(flights) : flights;
           }}
           onDone={() => play.dropFx(id)}
@@ -35,7 +35,7 @@ export function PlayStage() {
   );
 }
 
-function OnStage({ toy, ctx, leaving }: ToyOnStage) {
+function ToyLayer({ toy, ctx, leaving }: ToyOnStage) {
   const { reduceMotion } = ctx;
   const Toy = PLAY_TOYS[toy];
   const opacity = useSharedValue(1);

@@ -11,7 +11,7 @@ import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 
 const colors = AppColors.nolloCare;
-const CAMERA =
+const CAMERA_PATH =
   'M3.5 8.8A2.2 2.2 0 0 1 5.7 6.6H7.8L9.3 4.4H14.7L16.2 6.6H18.3A2.2 2.2 0 0 1 20.5 8.8V17.2A2.2 2.2 0 0 1 18.3 19.4H5.7A2.2 2.2 0 0 1 3.5 17.2ZM12 9.3A3.5 3.5 0 1 0 12 16.3A3.5 3.5 0 1 0 12 9.3Z';
 
 type Props = {
@@ -82,7 +82,7 @@ export function CareTopRow({ name, days, onClose, onBond, onPhoto, isPhotoBusy }
         style={({ pressed }) => [styles.control, surface, (pressed || isPhotoBusy) && styles.pressed]}
         testID="care-photo-take"
       >
-        <StrokeIcon d={CAMERA} color={colors.ink[colorTheme]} size={20} />
+        <StrokeIcon d={CAMERA_PATH} color={colors.ink[colorTheme]} size={20} />
       </Pressable>
     </View>
   );

@@ -26,9 +26,9 @@ export function careDockLayout({
   isBeside = false,
 }: Screen): CareDockLayout {
   const bottomPad = Math.max(MIN_BOTTOM_PADDING, safeBottom);
-  const room =
+  const availableHeight =
     screenHeight - careBandTop(safeTop) - (isBeside ? 0 : MIN_SCENE_HEIGHT) - HEAD_HEIGHT - bottomPad;
-  const trayHeight = clamp(room, MIN_TRAY_HEIGHT, CARE_TRAY_HEIGHT);
+  const trayHeight = clamp(availableHeight, MIN_TRAY_HEIGHT, CARE_TRAY_HEIGHT);
   return {
     height: HEAD_HEIGHT + trayHeight + bottomPad,
     trayHeight,

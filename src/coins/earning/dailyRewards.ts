@@ -10,11 +10,12 @@ import { founderDay } from './rewardSets';
 import { QUEST_GRANT_PREFIX } from '../ledger/rowIds';
 import { journalWriteDays } from './writeGrants';
 
+/** The kinds of daily rewards. Stored rows and some names call them quests. */
 const QUEST_KINDS = ['checkin', 'journal', 'draw'] as const;
 export type QuestKind = (typeof QUEST_KINDS)[number];
 
 const QUEST_KIND_CODES: Record<QuestKind, string> = { checkin: 'c', journal: 'j', draw: 'd' };
-const COINS: Record<QuestKind, number> = {
+const BASE_COINS: Record<QuestKind, number> = {
   checkin: QUEST_COINS.checkIn,
   journal: QUEST_COINS.journalDay,
   draw: QUEST_COINS.stickerDraw,
@@ -87,16 +88,16 @@ function questRewards(
     id: idOf(kind, day),
     kind,
     periodKey: day,
-    amount: COINS[kind],
+    amount: BASE_COINS[kind],
     collectBy: shiftDay(day, QUEST_COLLECT_DAYS[kind]),
   });
   const oldest = shiftDay(today, -QUEST_COLLECT_DAYS.journal);
-  const written = Array.from({ length: QUEST_COLLECT_DAYS.journal + 1 }, (_, at) =>
+  const writtenDays = Array.from({ length: QUEST_COLLECT_DAYS.journal + 1 }, (_, at) =>
     shiftDay(oldest, at),
   ).filter((day) => day >= (startDay ?? '') && isWritten(day, notes, ledger, activity));
   return [
     reward('checkin', today),
-    ...written.map((day) => reward('journal', day)),
+    ...writtenDays.map((day) => reward('journal', day)),
     ...(activity.drawDay === today ? [reward('draw', today)] : []),
   ];
 }
@@ -136,7 +137,7 @@ export function dailyRewards(
       claimed: paid !== undefined,
       ...(paid && { paid }),
       claimable: rewards.length > 0,
-      amount: rewards.reduce((sum, { amount }) => sum + amount, 0) || COINS[kind],
+      amount: rewards.reduce((sum, { amount }) => sum + amount, 0) || BASE_COINS[kind],
     };
   };
   const rows = { checkin: rowOf('checkin'), journal: rowOf('journal'), draw: rowOf('draw') };

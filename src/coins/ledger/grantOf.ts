@@ -6,6 +6,9 @@ const grantsById = memoizeByRows(
     new Map(grants.map((grant) => [grant.id, grant])),
 );
 
-/** Finds a grant by its id, using a map: after years the ledger is long, and the app looks up many grants whenever it starts. */
+/**
+ * Finds a grant by its id. Uses a map, since the ledger gets long over the years, and the app looks up many grants
+ * whenever it starts.
+ */
 export const grantOf = ({ grants }: Pick<RoomLedger, 'grants'>, id: string): LedgerGrant | undefined =>
   grantsById(grants).get(id);

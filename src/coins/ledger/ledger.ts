@@ -28,7 +28,7 @@ export const EMPTY_LEDGER: RoomLedger = { grants: [], purchases: [] };
 export function sanitizeLedger(raw: unknown): RoomLedger {
   const { grants, purchases } = isRecord(raw) ? raw : {};
   return {
-    grants: listOf(grants).filter(isGrant).map(withSoundBox),
+    grants: listOf(grants).filter(isGrant).map(withValidBox),
     purchases: listOf(purchases).filter(isPurchase),
   };
 }
@@ -39,19 +39,19 @@ const isGrant = (row: unknown): row is LedgerGrant =>
 const isPurchase = (row: unknown): row is LedgerPurchase =>
   isRecord(row) && isFilledText(row.id) && isText(row.itemId) && isFiniteNumber(row.cost);
 
-function withSoundBox(grant: LedgerGrant): LedgerGrant {
+function withValidBox(grant: LedgerGrant): LedgerGrant {
   if (!('box' in grant)) return grant;
   const { box: stored, ...rest } = grant;
-  const box = soundBox(stored);
+  const box = validBoxOrNull(stored);
   return box ? { ...grant, box } : rest;
 }
 
-function soundBox(box: unknown): LedgerBox | null {
+function validBoxOrNull(box: unknown): LedgerBox | null {
   if (!isRecord(box)) return null;
   const { kind, cards, locked, set, day, at } = box;
   if (kind === 'shown' || kind === 'reroll') {
-    const isSound = Array.isArray(cards) && cards.every(isFilledText) && (locked === null || isText(locked));
-    return isSound ? { kind, cards: [...cards], locked } : null;
+    const isValid = Array.isArray(cards) && cards.every(isFilledText) && (locked === null || isText(locked));
+    return isValid ? { kind, cards: [...cards], locked } : null;
   }
   if (kind !== 'offer' || (set !== 'first' && set !== 'new') || !isFilledText(day)) return null;
   return isFiniteNumber(at) ? { kind, set, day, at } : { kind, set, day };

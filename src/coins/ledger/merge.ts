@@ -2,14 +2,21 @@ import { canonicalJson } from '@/data/store/canonicalJson';
 import type { LedgerBox, LedgerGrant, LedgerPurchase, RoomLedger } from './ledger';
 import { returnOfLentCoins } from './lentCoins';
 import { keptPurchases, roomBalance } from './ownership';
-import { COVER_PREFIX, COVER_RETURN_ID, FOUNDER_PREFIX, REFUND_PREFIX, WRITE_PREFIX } from './rowIds';
+import {
+  LENT_COINS_PREFIX,
+  LENT_COINS_RETURN_ID,
+  FOUNDER_PREFIX,
+  REFUND_PREFIX,
+  WRITE_PREFIX,
+} from './rowIds';
 import { isStreakRefundGrant } from './streakRows';
-import { undoRefund } from './takeBack';
+import { undoRefundGrant } from './takeBack';
 import { nextWriteGrant } from '../earning/writeGrants';
 
 export type SyncedLedgers = {
   ledger: RoomLedger;
   refunds: LedgerGrant[];
+  /** A loan for coins that both devices have spent. */
   cover: { grant: LedgerGrant; shortfall: number } | null;
 };
 
@@ -27,7 +34,7 @@ export function prefersGrant(one: LedgerGrant, other: LedgerGrant): boolean {
 }
 
 const prefersPurchase = (one: LedgerPurchase, other: LedgerPurchase): boolean =>
-  one.id === COVER_RETURN_ID ? one.cost > other.cost : prefersFirstJson(one, other);
+  one.id === LENT_COINS_RETURN_ID ? one.cost > other.cost : prefersFirstJson(one, other);
 
 function signatureOf(box: LedgerBox | undefined): string {
   if (!box) return '';
@@ -88,8 +95,8 @@ function unionOf<Row extends { id: string }>(
 ): Row[] {
   const rows = new Map<string, Row>();
   for (const row of [...one, ...other]) {
-    const held = rows.get(row.id);
-    if (!held || prefersFirst(row, held)) rows.set(row.id, row);
+    const current = rows.get(row.id);
+    if (!current || prefersFirst(row, current)) rows.set(row.id, row);
   }
   return Array.from(rows.values()).toSorted(byId);
 }
@@ -125,7 +132,7 @@ export function mergeSyncedLedgers(
   const ids = new Set(merged.grants.map(({ id }) => id));
   const refunds = duplicateOneCopyPurchases(merged, isOneCopyItem)
     .filter(({ id }) => !ids.has(REFUND_PREFIX + id))
-    .map(undoRefund);
+    .map(undoRefundGrant);
   const paidBack = withoutSurplus(
     refunds.length > 0 ? { ...merged, grants: [...merged.grants, ...refunds] } : merged,
   );
@@ -152,7 +159,7 @@ function coverOf(ledger: RoomLedger): SyncedLedgers['cover'] {
     return spent > income;
   });
   if (!first) return null;
-  const id = COVER_PREFIX + first.id;
+  const id = LENT_COINS_PREFIX + first.id;
   const lent = ledger.grants.find((grant) => grant.id === id)?.amount ?? 0;
   return { grant: { id, source: 'ledger_cover', amount: lent + shortfall }, shortfall };
 }

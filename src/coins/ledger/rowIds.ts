@@ -8,9 +8,10 @@ export const SHARE_PREFIX = 'share:';
 export const REFUND_PREFIX = 'refund:';
 /** Source of refunds for sold pieces, which are lower than the price. */
 export const SALE_SOURCE = 'sale';
-export const COVER_PREFIX = 'cover:';
+/** Prefix of loans for coins that two devices have both spent. */
+export const LENT_COINS_PREFIX = 'cover:';
 /** Id of the purchase that takes lent coins back. */
-export const COVER_RETURN_ID = 'cover-return';
+export const LENT_COINS_RETURN_ID = 'cover-return';
 /** Prefix of pieces that were bought with coins. */
 export const BOUGHT_PREFIX = 'bought:';
 export const REWARD_PREFIX = 'reward:';
@@ -46,4 +47,4 @@ export const STREAK_SAVE_ITEM = 'streak-save';
 export const STREAK_RESTORE_ITEM = 'streak-restore';
 export const STREAK_LOG_ITEM = 'streak-log';
 export const VILLAGE_GIFT_ITEM = 'village-gift';
-export const COVER_RETURN_ITEM = 'cover-return';
+export const LENT_COINS_RETURN_ITEM = 'cover-return';

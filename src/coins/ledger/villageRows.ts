@@ -132,9 +132,9 @@ function allGivenTwice(local: RoomLedger, incoming: RoomLedger): VillageGiftDoub
   const [localRows, incomingRows] = [unrefundedSends(local, refunds), unrefundedSends(incoming, refunds)];
   return Array.from(localRows).flatMap(([instanceId, ours]) => {
     const theirs = incomingRows.get(instanceId) ?? [];
-    const lacks = (one: SentRow[], other: SentRow[]) =>
+    const hasRowMissingIn = (one: SentRow[], other: SentRow[]) =>
       one.some(({ row }) => !other.some((sent) => sent.row.id === row.id));
-    if (!lacks(ours, theirs) || !lacks(theirs, ours)) return [];
+    if (!hasRowMissingIn(ours, theirs) || !hasRowMissingIn(theirs, ours)) return [];
     return [givenTwice(instanceId, [...ours, ...theirs], [local, incoming])];
   });
 }

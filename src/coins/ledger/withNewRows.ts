@@ -13,8 +13,8 @@ export function withNewRows(ledger: RoomLedger, { grants = [], purchases = [] }:
   };
 }
 
-function newRows<Row extends { id: string }>(held: readonly Row[], rows: readonly Row[]): Row[] {
+function newRows<Row extends { id: string }>(existing: readonly Row[], rows: readonly Row[]): Row[] {
   if (rows.length === 0) return [];
-  const ids = new Set(held.map(({ id }) => id));
+  const ids = new Set(existing.map(({ id }) => id));
   return rows.filter(({ id }) => !ids.has(id) && ids.add(id));
 }

@@ -8,7 +8,7 @@ import { progressOf } from '@/ui/motion/progress';
  * clock.
  */
 export const CLAIM_MS = 2400;
-export const CLAIM_REST = -1;
+export const CLAIM_CLOCK_STOPPED = -1;
 
 type Keyframes = readonly KeyframePoint[];
 

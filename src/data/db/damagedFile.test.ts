@@ -68,9 +68,9 @@ beforeEach(() => {
 });
 
 /** Starts the app with a file. Returns the entries that it shows and the troubles that it reports. */
-async function startApp(path: string, device: Partial<Database> = {}) {
+async function startApp(path: string, databaseOverrides: Partial<Database> = {}) {
   const file = openDatabase(path);
-  replaceNotesFile({ ...file, ...device });
+  replaceNotesFile({ ...file, ...databaseOverrides });
   const reported: string[] = [];
   const stop = subscribeTroubles((trouble) => reported.push(trouble));
   await openNotes();
@@ -163,7 +163,7 @@ it.each<Damage>([
   },
 );
 
-it('keeps an intact file after a false alarm, and a repair would restore all of it', async () => {
+it('keeps an intact file after a false alarm, although a repair would find every row', async () => {
   const path = copyOf(killedAppFile);
   const file = openDatabase(path);
   replaceNotesFile(file);

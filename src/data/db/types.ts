@@ -1,4 +1,4 @@
-/** A row of any table that is synced. */
+/** The columns that every synced table has. */
 export type SyncColumns = {
   unique_id: string | null;
   updated_at: string | null;
@@ -55,6 +55,7 @@ export type NoteGroupRow = SyncColumns & {
   description: string | null;
   favorite: 0 | 1 | null;
   image_path: string | null;
+  /** The record as last exchanged with the server, as JSON. See `createRowConverter`. */
   as_it_came?: string | null;
 };
 

@@ -54,12 +54,12 @@ export async function migrateInlineNoteImages({ dryRun = false } = {}): Promise<
     notesSkippedConcurrentEdit: 0,
     noop: true,
   };
-  let last = 0;
+  let lastId = 0;
   for (;;) {
-    const notes = await database.getNotesWithInlineImages(last, NOTES_AT_ONCE);
+    const notes = await database.getNotesWithInlineImages(lastId, NOTES_AT_ONCE);
     if (notes.length === 0) return report;
     for (const { id, body } of notes) {
-      last = id;
+      lastId = id;
       if (!body) continue;
       report.notesScanned += 1;
       const images = findInlineImages(body);

@@ -46,7 +46,7 @@ export const syncedTable = <Row extends StoredRow>(table: SyncedTable): SyncedTa
 export async function markRowsPushed<Row extends StoredRow, Mark extends PushedRowMark<Row>>(
   table: SyncedTable,
   marks: Mark[],
-  rowsBy: (marks: string) => string,
+  rowsBy: (placeholders: string) => string,
   extraWrites: (mark: Mark) => Statement[] = () => [],
 ): Promise<void> {
   if (marks.length === 0) return;

@@ -88,6 +88,7 @@ export function createEntries(state: Store<EntriesState>) {
     queue(() => refreshNote(id, options)).catch(reportFailedRead);
   };
 
+  /** Shows a change before it is stored. Returns the function to call with the outcome of the write. */
   function askNoteWrite(
     update: NoteUpdate,
     { saveKind }: WriteOptions = {},

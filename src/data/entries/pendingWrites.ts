@@ -36,8 +36,8 @@ export function createPendingWrites() {
         writes.stored = row;
         return askedNote(row, writes);
       });
-      const seen = new Set(rows.map(({ id }) => id));
-      for (const [id, { open }] of pending) if (!open || !seen.has(id)) pending.delete(id);
+      const listedIds = new Set(rows.map(({ id }) => id));
+      for (const [id, { open }] of pending) if (!open || !listedIds.has(id)) pending.delete(id);
       return shown;
     },
 

@@ -9,9 +9,9 @@ const row = (id: number, continues?: number, day: string | null = `2026-12-0${id
 });
 
 it.each<[string, ReturnType<typeof row>[], number, number[]]>([
-  ['a line', [row(1), row(2, 1), row(3, 2), row(4)], 2, [1, 2, 3]],
-  ['branches', [row(1), row(3, 1), row(2, 1)], 3, [1, 2, 3]],
-  ['a loop', [row(1, 2), row(2, 1)], 1, [1, 2]],
+  ['a chain without branches', [row(1), row(2, 1), row(3, 2), row(4)], 2, [1, 2, 3]],
+  ['a chain with branches', [row(1), row(3, 1), row(2, 1)], 3, [1, 2, 3]],
+  ['entries that continue each other', [row(1, 2), row(2, 1)], 1, [1, 2]],
   ['entries whose first one is missing', [row(2, 1), row(3, 2)], 3, [2, 3]],
   ['entries without a valid time', [row(3, 2, 'x'), row(2, 1, 'x'), row(1, 9, null)], 2, [1, 2, 3]],
   [

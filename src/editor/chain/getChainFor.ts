@@ -10,7 +10,7 @@ export type EntryChain<Row> = { members: Row[]; index: number };
 export const CHAIN_MEMBER_LIMIT = 100;
 
 export function getChainFor<Row extends Linked>(entry: Row, all: readonly Row[]): EntryChain<Row> {
-  const members = followers(rootOf(entry, all), all);
+  const members = collectFollowers(findRoot(entry, all), all);
   if (!members.some(({ id }) => id === entry.id)) members.push(entry);
   members.sort((a, b) => noteTimeKey(a.created_at) - noteTimeKey(b.created_at) || a.id - b.id);
   return { members, index: members.findIndex(({ id }) => id === entry.id) };
@@ -19,7 +19,7 @@ export function getChainFor<Row extends Linked>(entry: Row, all: readonly Row[])
 export const isChainMember = <Row extends Linked>(entry: Row, all: readonly Row[]): boolean =>
   getChainFor(entry, all).members.length > 1;
 
-function rootOf<Row extends Linked>(entry: Row, all: readonly Row[]): Row {
+function findRoot<Row extends Linked>(entry: Row, all: readonly Row[]): Row {
   const byUniqueId = new Map(all.map((row) => [row.unique_id, row]));
   const seen = new Set([entry.id]);
   let root = entry;
@@ -32,18 +32,18 @@ function rootOf<Row extends Linked>(entry: Row, all: readonly Row[]): Row {
   return root;
 }
 
-function followers<Row extends Linked>(root: Row, all: readonly Row[]): Row[] {
-  const continuing = new Map<string, Row[]>();
+function collectFollowers<Row extends Linked>(root: Row, all: readonly Row[]): Row[] {
+  const rowsByPredecessor = new Map<string, Row[]>();
   for (const row of all) {
     const { continues_from: before } = row;
-    if (before) continuing.set(before, [...(continuing.get(before) ?? []), row]);
+    if (before) rowsByPredecessor.set(before, [...(rowsByPredecessor.get(before) ?? []), row]);
   }
   const members = new Map<number, Row>();
   const queue = [root];
   for (let row = queue.shift(); row && members.size < CHAIN_MEMBER_LIMIT; row = queue.shift()) {
     if (members.has(row.id)) continue;
     members.set(row.id, row);
-    if (row.unique_id) queue.push(...(continuing.get(row.unique_id) ?? []));
+    if (row.unique_id) queue.push(...(rowsByPredecessor.get(row.unique_id) ?? []));
   }
   return [...members.values()];
 }

@@ -20,6 +20,7 @@ export const TOOLBAR_KEYBOARD_GAP = 8;
 const CARET_TARGET_FRACTION = 0.4;
 const MIN_CARET_VIEW_HEIGHT = 48;
 
+/** Returns the height of the text that the keyboard and its toolbar leave visible. */
 export function visibleEditorHeight(view: CaretGeometry): number {
   if (!view.keyboardShown || view.toolbarHeight <= 0) return Math.max(0, view.viewportHeight);
   const toolbarTop = view.windowHeight - view.keyboardHeight - TOOLBAR_KEYBOARD_GAP - view.toolbarHeight;

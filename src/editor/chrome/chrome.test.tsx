@@ -30,7 +30,7 @@ it.each<
   ['hardly any room', { viewportTop: 420 }, 28, null, false],
   ['no keyboard', { keyboardShown: false, caretY: 720 }, 700, 440, false],
   ['a text that isn’t measured yet', { contentHeight: 0 }, 348, 500 - 348 * 0.4, false],
-])('scrolls for %s', (_name, change, height, target, capped) => {
+])('calculates the visible height and the scroll target for %s', (_name, change, height, target, capped) => {
   const view = { ...writing, ...change };
   expect(visibleEditorHeight(view)).toBe(height);
   expect(computeCaretScrollTarget(view)).toBe(target);

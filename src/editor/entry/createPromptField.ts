@@ -14,7 +14,7 @@ type Options = {
   onStored: () => void;
 };
 
-/** The prompt that an entry answers. */
+/** Creates the functions that store the prompt of an entry. */
 export function createPromptField({ fields, stored, write, onStored }: Options) {
   let storedPrompt = promptOf(stored);
   return {

@@ -59,11 +59,11 @@ export function useEntryVisit({ isNew, opened, openedRow, flags }: VisitStart): 
     const resolving = resolveFirstLineTitle({ flagOn, isNew, createdAt: opened.createdAt });
     const firstLineTitle = firstLineTitleAtOpen({ flagOn, isNew }) ?? (await resolving);
     const { id } = opened;
-    const kept = openedRow && (await unsavedTextOf(openedRow, await loadingKeptSaves, entries));
+    const keptSave = openedRow && (await unsavedTextOf(openedRow, await loadingKeptSaves, entries));
     const storedPageItems = openedRow?.image_path ?? null;
     const folder = noteGroups.find((group) => group.id === openedRow?.group_id);
-    const withoutChoice = isNew ? defaultFolderOf(noteGroups) : folderFinder(noteGroups)({ group_id: null });
-    const groupId = withoutChoice?.id ?? DEFAULT_GROUP_ID;
+    const defaultFolder = isNew ? defaultFolderOf(noteGroups) : folderFinder(noteGroups)({ group_id: null });
+    const groupId = defaultFolder?.id ?? DEFAULT_GROUP_ID;
     let isFailureShown = false;
 
     const withDefaults = (entry: EntryFields) => ({
@@ -71,7 +71,7 @@ export function useEntryVisit({ isNew, opened, openedRow, flags }: VisitStart): 
       firstLineTitle,
       groupId: entry.groupId || groupId,
     });
-    const unsaved = openedRow && kept && (await withKeptText(openedRow, kept, firstLineTitle));
+    const unsaved = openedRow && keptSave && (await withKeptText(openedRow, keptSave, firstLineTitle));
 
     const next = createOpenEntry({
       isNew,
@@ -97,11 +97,11 @@ export function useEntryVisit({ isNew, opened, openedRow, flags }: VisitStart): 
       },
     });
     const runEffects = createEntryLandedEffects(() => {
-      const now = next.entry.fields.get();
-      const isContinuation = now.continuesFrom !== null;
+      const currentFields = next.entry.fields.get();
+      const isContinuation = currentFields.continuesFrom !== null;
       const onBackgroundRecord = (written: PageItemRecord) =>
-        void deleteReplacedPhotos(now.uniqueId, { written, shown: now.pageItems });
-      return { ...flags, ...now, isNew, isContinuation, gift, i18n, onBackgroundRecord };
+        void deleteReplacedPhotos(currentFields.uniqueId, { written, shown: currentFields.pageItems });
+      return { ...flags, ...currentFields, isNew, isContinuation, gift, i18n, onBackgroundRecord };
     });
     if (!isNew && flags.useStickerId) next.entry.change({ moodId: flags.useStickerId });
     return {

@@ -22,11 +22,11 @@ export function EntryMenu(screen: EntryScreen) {
   const id = useEntryField(entry, 'id');
   const actions = useEntryActions(screen);
   const exports = useNoteExports(entry, pageTheme);
-  const card = useNoteShareSheet();
+  const shareSheet = useNoteShareSheet();
 
   const shareCard = async () => {
     await entry.read('quick');
-    card.open(entry.fields.get());
+    shareSheet.open(entry.fields.get());
   };
 
   return (
@@ -48,14 +48,14 @@ export function EntryMenu(screen: EntryScreen) {
         onClose={() => setIsOpen(false)}
         onShare={actions.shareAsText}
         onShareAsImage={exports.shareAsImage}
-        onShareCard={card.enabled ? () => void shareCard() : undefined}
+        onShareCard={shareSheet.enabled ? () => void shareCard() : undefined}
         onExportAsPdf={exports.exportAsPdf}
         onPin={actions.togglePin}
         onContinue={id === null ? undefined : actions.continueWriting}
         onDelete={id === null ? undefined : () => setIsDeleting(true)}
       />
       {exports.exportSheet}
-      {card.sheetProps && <StreakShareSheet {...card.sheetProps} />}
+      {shareSheet.sheetProps && <StreakShareSheet {...shareSheet.sheetProps} />}
       {id !== null && (
         <DeleteNoteModal
           isDeleteModalVisible={isDeleting}

@@ -12,8 +12,8 @@ it('moves the page for a part and back again, without mounting it again', async 
       <TextInput />
     </MovingPage>,
   );
-  const words = screen.getByRole('textbox');
-  const scaleOf = () => words.parentElement?.style.transform;
+  const textInput = screen.getByRole('textbox');
+  const scaleOf = () => textInput.parentElement?.style.transform;
   const values = { scale: makeMutable(1), radius: makeMutable(0), toolsOpacity: makeMutable(1) };
   act(() => motion.set(values));
   values.scale.set(0.88);
@@ -21,5 +21,5 @@ it('moves the page for a part and back again, without mounting it again', async 
   values.scale.set(1);
   await vi.waitFor(() => expect(scaleOf()).toContain('(1)'));
   act(() => motion.set(null));
-  expect(screen.getByRole('textbox')).toBe(words);
+  expect(screen.getByRole('textbox')).toBe(textInput);
 });

@@ -11,6 +11,7 @@ export function announceWriteExtra(extra: WriteExtra | null): void {
   if (extra && extra.coins > 0) queue.set((extras) => [...extras, extra]);
 }
 
+/** Removes the first bonus from the queue and returns it. */
 export function takeWriteExtra(): WriteExtra | null {
   const [first, ...others] = queue.get();
   if (!first) return null;
@@ -24,5 +25,6 @@ export const resetWriteExtraQueue = (): void => queue.set([]);
 
 export const WRITE_EXTRA_LINES = ['room.daily.extraFirst', 'room.daily.extraSecond'] as const;
 
+/** Returns the key of the text that announces a bonus. */
 export const writeExtraLine = (slot: number): (typeof WRITE_EXTRA_LINES)[number] =>
   WRITE_EXTRA_LINES[slot > 2 ? 1 : 0];

@@ -34,7 +34,7 @@ export function EntryToolbar({ editor, pageTheme, onTextFormat, onAddImage, styl
   const { t } = useSettings().i18n;
   const [width, setWidth] = useState(0);
   const spacing = spacingFor(width);
-  const look = {
+  const barStyle = {
     backgroundColor: AppColors.noteListContainerBackground[pageTheme],
     borderColor: pageTheme === 'dark' ? AppColors.noteListBorder.dark : AppColors.transparent,
     boxShadow: pageTheme === 'light' ? SOFT_SHADOW : undefined,
@@ -52,7 +52,7 @@ export function EntryToolbar({ editor, pageTheme, onTextFormat, onAddImage, styl
       selectedButtonStyle={{ backgroundColor: AppColors.settingsCardLavender[pageTheme] }}
       flatContainerStyle={[styles.tools, { gap: spacing.gap }]}
       onToolsWidth={setWidth}
-      edgeColor={look.backgroundColor}
+      edgeColor={barStyle.backgroundColor}
       accessibilityLabels={{
         ...Object.fromEntries(TOOLS_WITH_LABELS.map((tool) => [tool, t(`editorTools.${tool}`)])),
         sticker: t('stickerTabsNew.decorate'),
@@ -64,7 +64,7 @@ export function EntryToolbar({ editor, pageTheme, onTextFormat, onAddImage, styl
       sticker={props.onSticker}
       drawing={props.onDraw}
       voiceNote={props.onRecord}
-      style={[styles.bar, look, style]}
+      style={[styles.bar, barStyle, style]}
     >
       {props.children && (
         <>

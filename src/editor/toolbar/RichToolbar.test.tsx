@@ -21,7 +21,7 @@ function fakePage() {
   return { page: page as EditorPage, calls, tell: (items: Action[]) => act(() => notify(items)) };
 }
 
-const pass = (ms: number) => act(() => void vi.advanceTimersByTime(ms));
+const advanceTime = (ms: number) => act(() => void vi.advanceTimersByTime(ms));
 const press = (label: string) => fireEvent.click(screen.getByRole('button', { name: label }));
 const accessibilityLabels = { keyboard: 'Keyboard', setBold: 'Bold', fontSize: 'Size', undo: 'Undo' };
 
@@ -43,9 +43,9 @@ it('connects to a page that becomes available later', () => {
     />,
   );
   press('Bold');
-  pass(1500);
+  advanceTime(1500);
   editor.current = page;
-  pass(100);
+  advanceTime(100);
   for (const label of ['Bold', 'Keyboard', 'Size']) press(label);
   expect(calls).toEqual(['keyboard', 'setBold result', 'focus']);
   expect(onSize).toHaveBeenCalledOnce();
@@ -60,9 +60,9 @@ it('reports once that there is no page', () => {
   const warn = vi.spyOn(console, 'warn').mockReturnValue();
   const onEditorMissing = vi.fn<() => void>();
   render(<RichToolbar getEditor={() => null} onEditorMissing={onEditorMissing} />);
-  pass(1999);
+  advanceTime(1999);
   expect(onEditorMissing).not.toHaveBeenCalled();
-  pass(5000);
+  advanceTime(5000);
   expect(onEditorMissing).toHaveBeenCalledOnce();
   expect(warn).toHaveBeenCalledOnce();
   warn.mockRestore();

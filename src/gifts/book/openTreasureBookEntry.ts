@@ -9,8 +9,8 @@ import type { NoteRow } from '@/data/db/types';
 export function openTreasureBookEntry(navigation: Navigation, note: NoteRow, isWide: boolean): void {
   const root = navigation.getParent();
   const { routes = [] } = root?.getState() ?? {};
-  const book = routes.findIndex(({ name }) => name === 'TreasureBook');
-  const isOverEditor = book === routes.length - 1 && routes[book - 1]?.name === 'Editor';
+  const bookIndex = routes.findIndex(({ name }) => name === 'TreasureBook');
+  const isOverEditor = bookIndex === routes.length - 1 && routes[bookIndex - 1]?.name === 'Editor';
   if (isOverEditor || isWide) root?.goBack();
   openNote(navigation, { note });
 }

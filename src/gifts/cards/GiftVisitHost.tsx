@@ -62,6 +62,7 @@ function VisitToast({ toast }: { toast: GiftToastRecord }) {
     return () => clearTimeout(timer);
   }, [areTextsMissing]);
   if (!texts) return null;
+  /** Scrolls to the treasure if it is below the entry's text. Otherwise, or if it completes a set, opens its card. */
   const onView = () => {
     if (!toast.atEnd || !toast.reveal || toast.completion) {
       openGiftCard(toast);

@@ -61,6 +61,7 @@ export function cardPose(
 
 export const friendFrameNames = (friend: FriendId): string[] => Object.keys(friends[friend].frames);
 
+/** Returns a separately drawn part of the friend by its path, such as 'cardPose.paw.sprite'. */
 export const friendPart = (friend: FriendId, path: string): GiftCell | null =>
   cellOn(`${friend}-frames`, friends[friend].parts[path]);
 

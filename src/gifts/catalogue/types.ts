@@ -59,6 +59,14 @@ export type FrameInfo = {
   mouth?: { x: number; y: number };
 };
 
+/**
+ * How a sitting friend moves: frames `a` and `b` alternate every `ab` ms, `cycles` times. Then it rests for `rest` ms and
+ * makes a small gesture, the `cue`.
+ */
+/**
+ * How a sitting friend moves. Frames `a` and `b` alternate every `ab` ms, `cycles` times. Then it rests for `rest` ms
+ * and makes a small gesture, the `cue`.
+ */
 export type IdleLoop = {
   ab: number;
   cycles: number;

@@ -27,8 +27,8 @@ const visit = (day: string, treasure: string, entry = 'e') => {
 const ledgerOf = (...grants: LedgerGrant[]): RoomLedger => ({ grants, purchases: [] });
 
 it('reads valid visits in order, and ignores rows that match no friend in the catalog', () => {
-  const key = visit('2026-11-03', 'rocco:key', 'a:b');
-  const { entry: _, ...withoutEntry } = key;
+  const keyVisit = visit('2026-11-03', 'rocco:key', 'a:b');
+  const { entry: _, ...withoutEntry } = keyVisit;
   const chestnut = visit('2026-11-02', 'maro:chestnut-burr');
   const leaf = visit('2026-11-02', 'tori:leaf');
   const ledger = ledgerOf(
@@ -37,11 +37,11 @@ it('reads valid visits in order, and ignores rows that match no friend in the ca
     leaf,
     giftPlacedGrant(leaf.id),
     giftPlacedGrant('gift:nobody'),
-    { ...key, id: 'gift:2026-11-03:plus:journal:x' },
-    { ...key, id: 'gift:2026-11-3:free:journal:x' },
-    { ...key, id: 'gift:2026-11-03:free:' },
-    { ...key, id: 'gift:2026-11-03:free:journal:y', treasure: 'tori:leaf' },
-    { ...key, id: 'gift:2026-11-03:free:journal:z', friend: 'nollo' },
+    { ...keyVisit, id: 'gift:2026-11-03:plus:journal:x' },
+    { ...keyVisit, id: 'gift:2026-11-3:free:journal:x' },
+    { ...keyVisit, id: 'gift:2026-11-03:free:' },
+    { ...keyVisit, id: 'gift:2026-11-03:free:journal:y', treasure: 'tori:leaf' },
+    { ...keyVisit, id: 'gift:2026-11-03:free:journal:z', friend: 'nollo' },
     giftsStartGrant('2026-11-02'),
     giftsStartGrant('2026-11-01'),
     giftRollGrant('2026-11-03', 'journal:a', 'visit'),
@@ -51,7 +51,7 @@ it('reads valid visits in order, and ignores rows that match no friend in the ca
   expect(giftVisits(ledger).map(({ id, entry, placed }) => [id, entry, placed])).toEqual([
     [leaf.id, 'journal:e', true],
     [chestnut.id, 'journal:e', false],
-    [key.id, 'journal:a:b', false],
+    [keyVisit.id, 'journal:a:b', false],
   ]);
   expect(readGiftLedger(ledger)).toMatchObject({
     startDay: '2026-11-01',

@@ -109,12 +109,12 @@ randomizedTest('two devices agree on all visits and on the treasures of each pag
   }
 
   for (let step = 0; step < 150; step += 1) {
-    const [here, there] = random() < 0.5 ? devices : devices.toReversed();
-    if (!here || !there) return;
+    const [device, otherDevice] = random() < 0.5 ? devices : devices.toReversed();
+    if (!device || !otherDevice) return;
     const act = random();
-    if (act < 0.6) write(here, shiftDay(FIRST_DAY, Math.floor(step / 2)), `journal:${step}`);
-    else if (act < 0.85) open(here);
-    else sync(here, there);
+    if (act < 0.6) write(device, shiftDay(FIRST_DAY, Math.floor(step / 2)), `journal:${step}`);
+    else if (act < 0.85) open(device);
+    else sync(device, otherDevice);
     for (const { ledger } of devices)
       for (const { id, treasure } of giftVisits(ledger)) seen.add(`${id} ${treasure}`);
   }

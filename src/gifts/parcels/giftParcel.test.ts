@@ -20,7 +20,7 @@ it.each([
     true,
   ],
   ['not before today’s entry has synced', today, null, false, false],
-])('is offered %s', (_, day, entry, isArriving, isReady) => {
+])('offers a treasure in the mailbox %s', (_, day, entry, isArriving, isReady) => {
   const visit: GiftVisit = {
     id: 'visit',
     day,

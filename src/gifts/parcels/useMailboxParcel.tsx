@@ -77,8 +77,8 @@ export function useMailboxParcel(): WaitingMail {
 
   function showInRoom(message: string, entry: NoteRow) {
     const note = entriesState.get().allNotes.find(({ id }) => id === entry.id) ?? entry;
-    const view = { label: t('gifts.toast.view'), onPress: () => openNote(navigation, { note }) };
-    showToast(message, view, { holdMs: TOAST_MS });
+    const viewAction = { label: t('gifts.toast.view'), onPress: () => openNote(navigation, { note }) };
+    showToast(message, viewAction, { holdMs: TOAST_MS });
   }
 
   return {

@@ -11,11 +11,11 @@ it.each([
   ['inside at the right edge', { x: 360, y: 300 }, 2, size, { x: 232, y: 152, above: true, tailX: 114 }],
   ['at the margin when too wide', { x: 0, y: 900 }, 1, { width: 400, height: 50 }, { x: 16, tailX: 28 }],
   ['over its tail when narrow', { x: 150, y: 300 }, 1, { width: 50, height: 130 }, { x: 147, tailX: 28 }],
-])('is placed %s', (_, position, scale, content, place) => {
+])('places the popover %s', (_, position, scale, content, place) => {
   expect(treasurePopoverPlacement({ position, scale }, content, view)).toMatchObject(place);
 });
 
-it('points at the treasure', () => {
+it('draws a tail that points at the treasure', () => {
   expect(popoverSilhouette(142, 100, 71, false)).toContain(
     'L 78 100 C 75 100 72.6 107.4 71 107.4 C 69.4 107.4 67 100 64 100',
   );

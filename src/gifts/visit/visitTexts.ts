@@ -12,6 +12,7 @@ function paramsOf(i18n: I18n, texts: TreasureTexts, { friend, treasure }: LeftTr
   return {
     ...named,
     treasurePhrase,
+    // In Korean, the particles after both words depend on how the words end.
     ...giftParticles(i18n.locale, { ga: named.friend, eul: treasurePhrase }),
   };
 }

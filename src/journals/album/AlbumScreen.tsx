@@ -168,11 +168,11 @@ function useIsLate(ms: number): boolean {
 function useAlbumReports(count: number, loading: boolean) {
   const visit = useRef({ openedAt: 0, isReported: false, viewed: 0 });
   useEffect(() => {
-    const own = visit.current;
-    own.openedAt = Date.now();
+    const currentVisit = visit.current;
+    currentVisit.openedAt = Date.now();
     return () => {
-      const seconds = Math.round((Date.now() - own.openedAt) / 1000);
-      capture('album_closed', { duration_seconds: seconds, images_viewed: own.viewed });
+      const seconds = Math.round((Date.now() - currentVisit.openedAt) / 1000);
+      capture('album_closed', { duration_seconds: seconds, images_viewed: currentVisit.viewed });
     };
   }, []);
   useEffect(() => {

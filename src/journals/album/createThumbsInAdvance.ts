@@ -25,9 +25,9 @@ export function createThumbsInAdvance(notes: readonly NoteRow[]): () => void {
     sliceEnd = performance.now() + SLICE_MS;
   };
   const work = async () => {
-    const waiting = notes.filter((note) => !finished.has(note));
-    const findThumb = waiting.length > MAX_CHECKED_SINGLY ? await createThumbLookup() : () => null;
-    for (const note of waiting) {
+    const unfinished = notes.filter((note) => !finished.has(note));
+    const findThumb = unfinished.length > MAX_CHECKED_SINGLY ? await createThumbLookup() : () => null;
+    for (const note of unfinished) {
       if (isEnded) return;
       await waitUntilIdle();
       for (const picture of picturesOf(note)) {

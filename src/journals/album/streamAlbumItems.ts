@@ -19,10 +19,10 @@ export async function streamAlbumItems(
     const batch = candidates.slice(at, at + BATCH_SIZE);
     const uris = await Promise.all(batch.map(async (item) => findThumb(item) ?? albumItemUris(item)));
     if (isCancelled()) break;
-    const kept = batch.flatMap((item, i) => (uris[i] ? { ...item, ...uris[i] } : []));
-    if (kept.length === 0) continue;
-    found.push(...kept);
-    onBatch(kept);
+    const available = batch.flatMap((item, i) => (uris[i] ? { ...item, ...uris[i] } : []));
+    if (available.length === 0) continue;
+    found.push(...available);
+    onBatch(available);
   }
   return found;
 }

@@ -56,8 +56,8 @@ describe('the seasons', () => {
 
 describe('a greeting', () => {
   const autumn = { season: 'autumn', startedOn: '2026-09-22' } as const;
-  const written = [entry('2026-09-24')];
-  const longAgo = ['2026-09-01', '2026-09-02', '2026-09-20'].map((day) => entry(day));
+  const entriesToday = [entry('2026-09-24')];
+  const oldEntries = ['2026-09-01', '2026-09-02', '2026-09-20'].map((day) => entry(day));
   const greetedToday = { ...GREETED, lastGreetDate: '2026-09-24' };
   it.each<[string, Partial<BandContext>, string]>([
     ['suits the time of day', {}, 'greetingMorning'],
@@ -72,8 +72,12 @@ describe('a greeting', () => {
       { season: autumn, record: { ...GREETED, lastSeasonGreeted: '2026-09-22' } },
       'greetingMorning',
     ],
-    ['is about the user’s absence rather than the season', { season: autumn, entries: longAgo }, 'waiting'],
-    ['celebrates today’s entry', { record: greetedToday, entries: written }, 'celebrate'],
+    [
+      'is about the user’s absence rather than the season',
+      { season: autumn, entries: oldEntries },
+      'waiting',
+    ],
+    ['celebrates today’s entry', { record: greetedToday, entries: entriesToday }, 'celebrate'],
     ['is short if it isn’t the first one of the day', { record: greetedToday }, 'regreet'],
     ['ignores entries with a future date', { entries: [entry('2026-10-01')] }, 'greetingMorning'],
   ])('%s', (_, changes, pool) => {

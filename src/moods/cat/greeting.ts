@@ -40,8 +40,8 @@ export function selectGreeting(
   const state = resolveNolloState(context);
   const timeOfDay = getTimeOfDay(now);
   const isFirstOpenToday = record.lastGreetDate !== dayKey(now);
-  const arriving = arrivingSeason(context);
-  const seasonPool = arriving && SEASON_POOL_BY_SEASON[arriving.season];
+  const newSeason = arrivingSeason(context);
+  const seasonPool = newSeason && SEASON_POOL_BY_SEASON[newSeason.season];
 
   const suitablePool = (): LinePool | null => {
     if (!isFirstOpenToday) return state === 'celebrate' ? 'celebrate' : 'regreet';
@@ -50,13 +50,13 @@ export function selectGreeting(
   for (const poolId of [pool, suitablePool(), GREETING_POOL_BY_TIME[timeOfDay]]) {
     const line = poolId && freshLine(linesOf(source, poolId), record, random);
     if (!line) continue;
-    const isAboutSeason = arriving && poolId === seasonPool && poolId !== pool;
+    const isAboutSeason = newSeason && poolId === seasonPool && poolId !== pool;
     return {
       ...line,
       state,
       timeOfDay,
       isFirstOpenToday,
-      ...(isAboutSeason && { seasonArrival: arriving.startedOn }),
+      ...(isAboutSeason && { seasonArrival: newSeason.startedOn }),
     };
   }
   return null;

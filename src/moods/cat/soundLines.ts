@@ -49,8 +49,10 @@ export function nextSoundRemark(
   audible: readonly string[],
   now: number,
 ): SoundRemarks | null {
-  const heard = [...new Set(audible)].filter((sound) => Object.hasOwn(SOUND_POOLS, sound));
-  const set = heard.toSorted().join();
+  const knownSounds = [...new Set(audible)].filter((sound) => Object.hasOwn(SOUND_POOLS, sound));
+  const combination = knownSounds.toSorted().join();
   const isTooSoon = lastAt !== null && now - lastAt < REMARK_GAP_MS;
-  return set === '' || sets.includes(set) || isTooSoon ? null : { sets: [...sets, set], lastAt: now };
+  return combination === '' || sets.includes(combination) || isTooSoon
+    ? null
+    : { sets: [...sets, combination], lastAt: now };
 }

@@ -9,7 +9,7 @@ import { AppColors } from '@/ui/theme/AppColors';
 import type { ColorTheme } from '@/ui/theme/ThemeContext';
 import type { MoodGroup } from './moodSheetGroups';
 
-const TITLES = {
+const TITLE_KEYS = {
   basics: 'journalMood.familyBasics',
   positive: 'journalMood.familyGood',
   neutral: 'journalMood.familyMeh',
@@ -20,6 +20,7 @@ type Look = { selected: string | null; colorTheme: ColorTheme; onPick: (word: st
 
 type Props = MoodGroup & Look & { isFirst: boolean; onPlace: (top: number) => void };
 
+/** A group of moods with its title. Calls `onPlace` with its distance from the top of the list. */
 export function GroupBlock({ group, moods, isFirst, onPlace, ...look }: Props) {
   const { t } = useSettings().i18n;
   return (
@@ -27,7 +28,7 @@ export function GroupBlock({ group, moods, isFirst, onPlace, ...look }: Props) {
       style={!isFirst && styles.later}
       onLayout={({ nativeEvent }) => onPlace(nativeEvent.layout.y)}
       role="group"
-      aria-label={t(TITLES[group])}
+      aria-label={t(TITLE_KEYS[group])}
     >
       <CustomFontText
         type="small"
@@ -35,7 +36,7 @@ export function GroupBlock({ group, moods, isFirst, onPlace, ...look }: Props) {
         maxFontSizeMultiplier={1.3}
         style={[styles.title, { color: AppColors.settingsRowHelper[look.colorTheme] }]}
       >
-        {t(TITLES[group])}
+        {t(TITLE_KEYS[group])}
       </CustomFontText>
       <View style={styles.faces}>
         {moods.map((word) => (

@@ -18,12 +18,12 @@ export function StagePage(props: {
 }) {
   const { ground, wash, words, picture, footer } = props;
   const { top, bottom } = useSafeAreaInsets();
-  const sides = useSidePadding(24);
+  const sidePadding = useSidePadding(24);
   const isLandscape = useLandscapeLayout();
   return (
     <View
       testID={props.testID}
-      style={[styles.page, sides, { backgroundColor: ground, paddingTop: top, paddingBottom: bottom }]}
+      style={[styles.page, sidePadding, { backgroundColor: ground, paddingTop: top, paddingBottom: bottom }]}
     >
       {wash && <LinearGradient colors={[wash, ground]} style={styles.wash} pointerEvents="none" />}
       {isLandscape ? (

@@ -27,9 +27,9 @@ export function Entrance(props: {
   const progress = useSharedValue(still ? 1 : 0);
   useEffect(() => {
     if (still) return undefined;
-    const pops = popFrom !== undefined;
-    opacity.set(to(1, pops ? popFadeMs : RISE_MS, V4_EASE));
-    progress.set(pops ? withSpring(1, v4PopSpring(popMs)) : to(1, RISE_MS, V4_EASE));
+    const isPop = popFrom !== undefined;
+    opacity.set(to(1, isPop ? popFadeMs : RISE_MS, V4_EASE));
+    progress.set(isPop ? withSpring(1, v4PopSpring(popMs)) : to(1, RISE_MS, V4_EASE));
     return () => {
       for (const value of [opacity, progress]) {
         cancelAnimation(value);
@@ -37,7 +37,7 @@ export function Entrance(props: {
       }
     };
   }, [still, popFrom, popMs, popFadeMs, opacity, progress]);
-  const entering = useAnimatedStyle(() => ({
+  const enteringStyle = useAnimatedStyle(() => ({
     opacity: opacity.get(),
     transform:
       popFrom === undefined
@@ -45,7 +45,7 @@ export function Entrance(props: {
         : [{ scale: popFrom + (1 - popFrom) * progress.get() }],
   }));
   return (
-    <Animated.View testID={props.testID} style={[props.style, entering]}>
+    <Animated.View testID={props.testID} style={[props.style, enteringStyle]}>
       {props.children}
     </Animated.View>
   );

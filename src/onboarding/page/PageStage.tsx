@@ -46,7 +46,7 @@ export function PageStage(props: {
 }) {
   const { headline, page, children, footer } = props;
   const { top, bottom } = useSafeAreaInsets();
-  const sides = useSidePadding(SIDE_PADDING);
+  const sidePadding = useSidePadding(SIDE_PADDING);
   const isLandscape = useLandscapeLayout();
   const { cardTop } = usePageStage();
   return (
@@ -55,7 +55,7 @@ export function PageStage(props: {
       accessible={false}
       tabIndex={-1}
       onPress={props.onPress}
-      style={[styles.screen, sides, isLandscape && styles.beside, { paddingTop: top }]}
+      style={[styles.screen, sidePadding, isLandscape && styles.beside, { paddingTop: top }]}
     >
       <LinearGradient
         colors={[props.wash, AppColors.background.light]}

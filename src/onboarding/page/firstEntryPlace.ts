@@ -1,5 +1,5 @@
 import { clamp } from '@/app/runtime/clamp';
-import { isPoint, isPositive, newlyPlaced } from '@/data/items/itemParts';
+import { isPoint, isPositive, newItemPlacement } from '@/data/items/itemParts';
 import { knownPageItem } from '@/data/items/pageItem';
 import { EDITOR_TEXT_INSET, ITEM_BOX_INSET, STICKER_IMAGE_SIZE } from '@/data/items/pageSizes';
 import {
@@ -108,5 +108,5 @@ export const newPlacement = (
   textBottom?: number,
 ): PageItem => ({
   stickerObj: sticker,
-  ...newlyPlaced(nextPlacementPosition(box, items, bounds, textBottom), box.width),
+  ...newItemPlacement(nextPlacementPosition(box, items, bounds, textBottom), box.width),
 });

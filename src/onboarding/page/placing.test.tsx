@@ -51,7 +51,7 @@ it('stores each sticker once, and continues once, even after a failed write', as
   expect(storedStickers()).toEqual([14, 146]);
 });
 
-it('counts what an earlier run has put on the page', async () => {
+it('counts stickers that were placed before the app restarted', async () => {
   const { onDone } = open([14], '{"a":{"stickerObj":{"id":14},"position":{"x":9,"y":50}}}');
   await tap('sticker-tray-slot-14');
   await tap('place-cta');

@@ -26,7 +26,7 @@ export function ShowcasePage(props: {
 }) {
   const { headline, headlineHeight, children, footer } = props;
   const { top, bottom } = useSafeAreaInsets();
-  const sides = useSidePadding(24);
+  const sidePadding = useSidePadding(24);
   const isLandscape = useLandscapeLayout();
   return (
     <Pressable
@@ -34,7 +34,7 @@ export function ShowcasePage(props: {
       accessible={false}
       tabIndex={-1}
       onPress={props.onPress}
-      style={[styles.screen, sides, isLandscape && styles.beside, { paddingTop: top }]}
+      style={[styles.screen, sidePadding, isLandscape && styles.beside, { paddingTop: top }]}
     >
       {props.backdrop}
       {isLandscape ? (

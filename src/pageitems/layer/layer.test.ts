@@ -38,13 +38,13 @@ describe('the layer rail', () => {
       place: { side: 'start', x: 158, y: 216 },
     },
     {
-      name: 'clear of a turned item',
+      name: 'beside a rotated item without covering it',
       item: sticker(220, 300, { scale: 1.5, rotation: 45 }),
       count: 3,
       place: { side: 'start', x: 260 - 60 * Math.SQRT2 - 72, y: 216 },
     },
-    { name: 'within sight', item: sticker(230, 40), count: 8, place: { side: 'start', x: 158, y: 8 } },
-  ])('stands $name', ({ item, count, place }) => {
+    { name: 'on the visible page', item: sticker(230, 40), count: 8, place: { side: 'start', x: 158, y: 8 } },
+  ])('is placed $name', ({ item, count, place }) => {
     const found = layerRailPlacement(item, count, snapshot);
     expect(found).toMatchObject({ side: place.side, y: place.y });
     expect(found?.x).toBeCloseTo(place.x);

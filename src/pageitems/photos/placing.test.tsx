@@ -88,8 +88,8 @@ it('fills the cell that was touched, and keeps it available if a photo fails', a
   const release = vi.fn();
   act(() => expect(tool().takeHandedPhotos({ photos: [photo('a')], release })).toBe(true));
 
-  const left = await act(() => tool().slotPickerProps.onAdd([photo(BROKEN)], 0));
-  expect([left, onCellFailed.mock.calls.length, tool().slotPickerProps.visible]).toEqual([
+  const notAdded = await act(() => tool().slotPickerProps.onAdd([photo(BROKEN)], 0));
+  expect([notAdded, onCellFailed.mock.calls.length, tool().slotPickerProps.visible]).toEqual([
     [photo(BROKEN)],
     1,
     true,

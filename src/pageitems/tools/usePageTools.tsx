@@ -40,7 +40,7 @@ export function usePageTools({ entry, pageItems, pageTheme, textColor, photos }:
   const drawings = useDrawings({ ...tools, entry, onPage });
   const voice = useVoiceNotes({ ...tools, entry, onPage });
 
-  const blur = () => entry.page()?.blurContentEditor();
+  const blurText = () => entry.page()?.blurContentEditor();
   const dismissKeyboard = () => entry.page()?.dismissKeyboard();
   const { t } = useSettings().i18n;
   /**
@@ -53,7 +53,7 @@ export function usePageTools({ entry, pageItems, pageTheme, textColor, photos }:
     return false;
   }
   const { player } = voice;
-  const picks: Record<AddMenuItemId, () => void> = {
+  const toolOpeners: Record<AddMenuItemId, () => void> = {
     photo: () => photos.open({ resumeWriting: true }),
     customSticker: () => photos.open({ placement: 'cutout', from: 'add_menu' }),
     drawing: drawings.openNew,
@@ -68,9 +68,9 @@ export function usePageTools({ entry, pageItems, pageTheme, textColor, photos }:
     deselect: pageItems.deselect,
     onPick(id) {
       if (id !== 'photo' && !canAddItems()) return;
-      if (id === 'text') blur();
+      if (id === 'text') blurText();
       else if (id !== 'photo') dismissKeyboard();
-      picks[id]();
+      toolOpeners[id]();
     },
   });
 
@@ -99,7 +99,7 @@ export function usePageTools({ entry, pageItems, pageTheme, textColor, photos }:
     offers: {
       onPageItemEdit(id: string, point?: Point) {
         if (photos.openEdit?.(id, point) || drawings.openEdit(id)) return;
-        blur();
+        blurText();
         notes.openEdit(id);
         boxes.openEdit(id);
       },

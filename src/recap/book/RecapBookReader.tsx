@@ -52,14 +52,14 @@ export function RecapBookReader(props: {
   const [paper, setPaper] = useState(defaultPaper);
   const stage = useRef<ComponentRef<typeof View>>(null);
   const [stageSize, setStageSize] = useState({ width: 0, height: 0 });
-  const [at, setAt] = useState(0);
+  const [pageIndex, setPageIndex] = useState(0);
   const [outcome, setOutcome] = useState<Outcome>('idle');
   const position = useSharedValue(0);
   const leaves = book.volumes.flatMap((plan) => plan.pages.map((page) => ({ plan, page })));
 
   const turn = (step: -1 | 0 | 1) => {
-    const next = Math.min(Math.max(at + step, 0), leaves.length - 1);
-    setAt(next);
+    const next = Math.min(Math.max(pageIndex + step, 0), leaves.length - 1);
+    setPageIndex(next);
     position.set(withSpring(next, THANKS_PAGE_SWIPE.spring));
   };
   const exportBook = async (how: 'saving' | 'printing') => {
@@ -84,8 +84,8 @@ export function RecapBookReader(props: {
       onPlaced({ x, y: around.y + (around.height - page.height) / 2, ...page });
     });
   };
-  const pageOf = t('recap.pdf.screen.pageOf', { page: at + 1, total: leaves.length });
-  const isCover = leaves[at]?.page.sheet.kind === 'cover';
+  const pageOf = t('recap.pdf.screen.pageOf', { page: pageIndex + 1, total: leaves.length });
+  const isCover = leaves[pageIndex]?.page.sheet.kind === 'cover';
   return (
     <StageAndTools
       toolsStyle={[styles.tools, { paddingBottom: bottom + 12 }]}
@@ -95,7 +95,7 @@ export function RecapBookReader(props: {
             <HeaderCircleButton
               icon="back"
               accessibilityLabel={t('thanks.previousPage')}
-              disabled={at === 0}
+              disabled={pageIndex === 0}
               onPress={() => turn(-1)}
             />
             <CustomFontText aria-live="polite" style={[styles.label, { color: colors.sub }]}>
@@ -104,7 +104,7 @@ export function RecapBookReader(props: {
             <HeaderCircleButton
               icon="forward"
               accessibilityLabel={t('thanks.nextPage')}
-              disabled={at === leaves.length - 1}
+              disabled={pageIndex === leaves.length - 1}
               onPress={() => turn(1)}
               testID="recap-book-next"
             />
@@ -157,7 +157,7 @@ export function RecapBookReader(props: {
       >
         {pageWidth > 0 && (
           <BookLeaves
-            at={at}
+            at={pageIndex}
             count={leaves.length}
             pageWidth={pageWidth}
             stride={isLandscape ? stageSize.width : pageWidth + GAP}

@@ -51,14 +51,14 @@ export function layShelves(
   return yearsOf(volumes, hasTreasures).map(({ year, volumes: books }, at) => {
     const isNewest = at === 0;
     const heading = nextEntrance();
-    const enter = (kind: ShelfBook['kind']): ShelfEntrance => {
+    const entranceOf = (kind: ShelfBook['kind']): ShelfEntrance => {
       if (!isNewest || !playsBinding) return nextEntrance();
       return { mode: kind === 'cover' ? 'bind' : 'slide', delay: 0 };
     };
     const rows = rowsOf(books, { width, isNewest, hasTreasures }).map((row) =>
       row.map((book, place): ShelfBook => {
         const before = row[place - 1];
-        return { ...book, gap: before ? GAP_AFTER[before.kind] : 0, entrance: enter(book.kind) };
+        return { ...book, gap: before ? GAP_AFTER[before.kind] : 0, entrance: entranceOf(book.kind) };
       }),
     );
     return { year, count: books.length, heading, rows, caption: isNewest ? nextEntrance() : null };
@@ -95,17 +95,17 @@ function rowsOf(
   { width, isNewest, hasTreasures }: { width: number; isNewest: boolean; hasTreasures: boolean },
 ): RowBook[][] {
   const spines = volumes.map((volume): RowBook => ({ kind: 'spine', volume }));
-  if (!isNewest) return inRows(spines, width);
+  if (!isNewest) return splitIntoRows(spines, width);
   const [newest] = volumes;
   const first: RowBook[] = [
     ...(newest ? [{ kind: 'cover' as const, volume: newest }] : []),
     ...(hasTreasures ? [{ kind: 'treasures' as const }] : []),
   ];
-  const beside = 1 + spinesBesideCover(width, hasTreasures);
-  return [[...first, ...spines.slice(1, beside)], ...inRows(spines.slice(beside), width)];
+  const firstRowEnd = 1 + spinesBesideCover(width, hasTreasures);
+  return [[...first, ...spines.slice(1, firstRowEnd)], ...splitIntoRows(spines.slice(firstRowEnd), width)];
 }
 
-function inRows(spines: readonly RowBook[], width: number): RowBook[][] {
+function splitIntoRows(spines: readonly RowBook[], width: number): RowBook[][] {
   const perRow = spinesPerRow(width);
   return Array.from({ length: Math.ceil(spines.length / perRow) }, (_, row) =>
     spines.slice(row * perRow, (row + 1) * perRow),

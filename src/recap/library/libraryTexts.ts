@@ -20,10 +20,10 @@ export type SpineMonth =
   | { kind: 'rotated'; name: string }
   | { kind: 'stacked'; number: string; suffix: string };
 
-const MONTH_SIGN: Partial<Record<Language, string>> = { ko: '월', ja: '月', zh: '月', 'zh-Hant': '月' };
+const MONTH_SUFFIX: Partial<Record<Language, string>> = { ko: '월', ja: '月', zh: '月', 'zh-Hant': '月' };
 
 export function spineMonth(monthKey: string, locale: Language): SpineMonth {
-  const suffix = MONTH_SIGN[locale];
+  const suffix = MONTH_SUFFIX[locale];
   return suffix
     ? { kind: 'stacked', number: String(parseMonthKey(monthKey).month + 1), suffix }
     : { kind: 'rotated', name: libraryMonthName(monthKey, locale) };

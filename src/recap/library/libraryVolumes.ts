@@ -70,6 +70,7 @@ export function coverLook(
   monthKey: string,
   isKnownSticker: StickerTest,
 ): CoverLook {
+  // `month` is 0 for January.
   const isOdd = parseMonthKey(monthKey).month % 2 === 0;
   return {
     stickers: coverStickers(entries, isKnownSticker),

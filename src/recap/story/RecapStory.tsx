@@ -104,12 +104,12 @@ function StoryContent({ model, copy, colors, actions }: StoryContentProps) {
   const room = useRecapRoom(model, copy);
   const isVisible = useScreenVisible();
   const isReadAloud = useStore(screenReader);
-  const [shown, setShown] = useState(0);
+  const [shownIndex, setShown] = useState(0);
   const [isPressed, setPressed] = useState(false);
-  const [scrolls, setScrolls] = useState(false);
+  const [isCardScrollable, setScrolls] = useState(false);
   const [sharing, setSharing] = useState<RecapShareContent | null>(null);
   const kinds = cardsOf(model);
-  const index = Math.min(shown, kinds.length - 1);
+  const index = Math.min(shownIndex, kinds.length - 1);
   const kind = kinds[index] ?? 'letter';
   const Card = CARDS[kind];
 
@@ -139,7 +139,7 @@ function StoryContent({ model, copy, colors, actions }: StoryContentProps) {
           key={index}
           count={kinds.length}
           index={index}
-          paused={isPressed || scrolls || sharing !== null || !isVisible || isReadAloud}
+          paused={isPressed || isCardScrollable || sharing !== null || !isVisible || isReadAloud}
           colors={colors}
           onDone={() => step(1)}
         />

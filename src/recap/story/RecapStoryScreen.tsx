@@ -23,8 +23,8 @@ const MIN_SURROUNDINGS_WIDTH = 170;
 export function RecapStoryScreen({ route, navigation }: ScreenProps<'RecapStory'>) {
   const { period, key, source } = route.params;
   // In landscape, each card is laid out in two columns.
-  const column = RECAP_STORY_WIDTH * (useLandscapeLayout() ? 2 : 1);
-  const isWide = useWindowDimensions().width >= column + MIN_SURROUNDINGS_WIDTH;
+  const columnWidth = RECAP_STORY_WIDTH * (useLandscapeLayout() ? 2 : 1);
+  const isWide = useWindowDimensions().width >= columnWidth + MIN_SURROUNDINGS_WIDTH;
   const isFocused = useScreenFocused();
 
   const reportOpened = useEffectEvent(() => capture('recap_opened', { source, mode: period }));
@@ -33,7 +33,7 @@ export function RecapStoryScreen({ route, navigation }: ScreenProps<'RecapStory'
   const close = () => {
     if (navigation.canGoBack()) navigation.goBack();
   };
-  const toTab = (params: DrawerRoutes['MainTabs']) =>
+  const openTab = (params: DrawerRoutes['MainTabs']) =>
     navigation.popTo('DrawerRoute', { screen: 'MainTabs', params });
   const actions: RecapStoryActions = {
     close,
@@ -44,11 +44,11 @@ export function RecapStoryScreen({ route, navigation }: ScreenProps<'RecapStory'
       openNote(navigation, { note });
     },
     openJar: () =>
-      toTab({
+      openTab({
         screen: 'Thanks',
         params: { screen: 'ThanksJar', params: { skipsComposer: true }, pop: true },
       }),
-    openAlbum: () => toTab({ screen: 'Home', params: { screen: 'RoomAlbum', initial: false } }),
+    openAlbum: () => openTab({ screen: 'Home', params: { screen: 'RoomAlbum', initial: false } }),
     openMonth: (month) =>
       navigation.navigate('RecapStory', { period: 'month', key: month, source: 'year_story' }),
     openBook() {
@@ -65,8 +65,8 @@ export function RecapStoryScreen({ route, navigation }: ScreenProps<'RecapStory'
       {isWide && (
         <Pressable aria-hidden accessible={false} tabIndex={-1} onPress={close} style={styles.backdrop} />
       )}
-      <View style={isWide ? [styles.column, { width: column }] : styles.whole}>
-        <AvailableWidthProvider width={isWide ? column : null}>
+      <View style={isWide ? [styles.column, { width: columnWidth }] : styles.whole}>
+        <AvailableWidthProvider width={isWide ? columnWidth : null}>
           <RecapStory period={period} recapKey={key} actions={actions} />
         </AvailableWidthProvider>
       </View>

@@ -2,24 +2,24 @@ import { defineHouseLine, defineSurfaceLine, pricesByRung } from './houseLine';
 import { FLOOR_UNITS, WALL_UNITS, WINDOW_UNITS } from './surfaces.generated';
 import type { SurfaceLine, SurfaceUnit } from './types';
 
-const dataOf = ({ rungs, ...line }: SurfaceLine) => ({ ...line, prices: pricesByRung(rungs) });
+const withPrices = ({ rungs, ...line }: SurfaceLine) => ({ ...line, prices: pricesByRung(rungs) });
 
 export const FLOOR_LINE = defineSurfaceLine({
-  ...dataOf(FLOOR_UNITS),
+  ...withPrices(FLOOR_UNITS),
   kind: 'floor',
   role: 'floor',
   nameKeyPrefix: 'room.floors',
   tileBox: { width: 96, height: 72 },
 });
 export const WALL_LINE = defineSurfaceLine({
-  ...dataOf(WALL_UNITS),
+  ...withPrices(WALL_UNITS),
   kind: 'wall',
   role: 'wall',
   nameKeyPrefix: 'room.walls',
   tileBox: { width: 96, height: 72 },
 });
 export const WINDOW_LINE = defineHouseLine({
-  ...dataOf(WINDOW_UNITS),
+  ...withPrices(WINDOW_UNITS),
   kind: 'window',
   role: 'window',
   nameKeyPrefix: 'room.windows',

@@ -103,6 +103,7 @@ export type MilestoneTrack = 'days' | 'firsts' | 'practice' | 'hidden';
 export type MilestoneDef = {
   id: string;
   track: MilestoneTrack;
+  /** The series of increasing targets that the milestone belongs to. */
   ladder?: 'days' | 'thanks' | 'questions';
   /** Count at which the milestone is reached. */
   target: number;

@@ -14,7 +14,7 @@ type Props = Pick<RewardFlight, 'clock' | 'shown'> & { balance: number; i18n: I1
 export function BalancePill({ balance, clock, shown, i18n }: Props) {
   const { t, locale } = i18n;
   const colors = useDailyColors();
-  const number = [styles.number, { color: colors.ink }];
+  const numberStyle = [styles.number, { color: colors.ink }];
   return (
     <View
       {...spokenAs(t('room.coinsA11y', { count: balance }))}
@@ -26,10 +26,10 @@ export function BalancePill({ balance, clock, shown, i18n }: Props) {
           clock={clock}
           before={formatNumber(shown.before, locale)}
           after={formatNumber(shown.after, locale)}
-          textStyle={number}
+          textStyle={numberStyle}
         />
       ) : (
-        <CustomFontText fontFam="bold" maxFontSizeMultiplier={1.2} style={number} testID="coin-balance">
+        <CustomFontText fontFam="bold" maxFontSizeMultiplier={1.2} style={numberStyle} testID="coin-balance">
           {formatNumber(balance, locale)}
         </CustomFontText>
       )}

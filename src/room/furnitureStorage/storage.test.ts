@@ -5,23 +5,25 @@ import { parseRoomNewItems, NO_NEW_ITEMS } from './news/newItems';
 import { saleOrder, saleQuote } from './sale/sale';
 import { storedPieces } from './storedPieces';
 
-const own = (instanceId: string, itemId: string) => ({ instanceId, itemId });
+const ownedInstance = (instanceId: string, itemId: string) => ({ instanceId, itemId });
 
 it('groups everything that is owned by kind, including the starter items that everybody has', () => {
   const { furniture, house, nollo } = storedPieces(
     [
-      own('1', 'tea-table'),
-      own('2', 'wall-stars-lilac'),
-      own('3', 'armchair'),
-      own('4', 'tea-table'),
-      own('5', 'neck-scarf-leaf'),
-      own('6', 'headgear-santa-hat'),
-      own('7', 'a piece of a later version'),
+      ownedInstance('1', 'tea-table'),
+      ownedInstance('2', 'wall-stars-lilac'),
+      ownedInstance('3', 'armchair'),
+      ownedInstance('4', 'tea-table'),
+      ownedInstance('5', 'neck-scarf-leaf'),
+      ownedInstance('6', 'headgear-santa-hat'),
+      ownedInstance('7', 'a piece of a later version'),
     ],
     catalogGate('2026-12-01'),
   );
   expect(furniture.map(({ tile }) => tile.id)).toEqual(['armchair', 'tea-table']);
-  expect(furniture[1]).toMatchObject({ instances: [own('1', 'tea-table'), own('4', 'tea-table')] });
+  expect(furniture[1]).toMatchObject({
+    instances: [ownedInstance('1', 'tea-table'), ownedInstance('4', 'tea-table')],
+  });
   expect(house.map(({ kind }) => kind).toSorted()).toEqual([
     'floor',
     'roof',
@@ -33,7 +35,7 @@ it('groups everything that is owned by kind, including the starter items that ev
 });
 
 it('sells copies that aren’t in any room first, then those in the current room', () => {
-  const copies = ['old', 'here', 'away', 'young'].map((id) => own(id, 'tea-table'));
+  const copies = ['old', 'here', 'away', 'young'].map((id) => ownedInstance(id, 'tea-table'));
   expect(saleOrder(copies, new Set(['here']), new Set(['away', 'here']))).toEqual([
     'old',
     'young',
@@ -42,14 +44,14 @@ it('sells copies that aren’t in any room first, then those in the current room
   ]);
 });
 
-const bought = (id: string, itemId: string, cost: number) => ({ id, itemId, cost });
+const purchaseOf = (id: string, itemId: string, cost: number) => ({ id, itemId, cost });
 const ledger: RoomLedger = {
   grants: [{ id: 'refund:bought:1', source: 'sale', amount: 30 }],
   purchases: [
-    bought('bought:1', 'tea-table', 60),
-    bought('bought:2', 'tea-table', 60),
-    bought('starter:cozy-wood-bed', 'cozy-wood-bed', 0),
-    bought('bought:3', 'wall-stars-lilac', 120),
+    purchaseOf('bought:1', 'tea-table', 60),
+    purchaseOf('bought:2', 'tea-table', 60),
+    purchaseOf('starter:cozy-wood-bed', 'cozy-wood-bed', 0),
+    purchaseOf('bought:3', 'wall-stars-lilac', 120),
   ],
 };
 

@@ -4,11 +4,13 @@ import { existingRooms, newRoomAction, roomLookVersion } from '@/room/model/home
 import type { RoomLook } from '@/room/model/roomHomes';
 import { useRoom } from '@/room/state/roomState';
 
+/** Returns the homes that aren't deleted, null until they are loaded, and the id of the one where the cat is. */
 export function useShownHomes() {
   const homes = useRoom((room) => room.homes);
   return { homes: homes && existingRooms(homes), activeId: homes?.activeId ?? null };
 }
 
+/** Returns a hash that changes with the home's look. */
 export const lookVersion = (home: RoomLook): number => roomLookVersion(home, ROOM_STARTERS);
 
 export function useRoomHomesEnabled(): boolean {

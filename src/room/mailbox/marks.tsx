@@ -8,7 +8,7 @@ export const MAILBOX_HEAD_X = 27;
 export const COIN_BUBBLE_WIDTH = 65.4;
 export const COIN_BUBBLE_HEIGHT = 60;
 
-type Stroke = readonly [d: string, fill: string, line: string, width: number];
+type Shape = readonly [d: string, fill: string, line: string, width: number];
 
 const POST = 'M-6 -30H6L8 -3C8 .8 -8 .8 -8 -3Z';
 const FLAG = 'M24 -58V-71H36V-63H29V-50Z';
@@ -18,7 +18,7 @@ const DOOR = 'M-19 -34V-50C-19 -61 -11 -67 0 -67C11 -67 19 -61 19 -50V-34Z';
 const HEART =
   'M0 -37.5C-7 -42 -5.5 -47 -2.3 -46.7C-1.1 -46.5 -.5 -45.8 0 -45C.5 -45.8 1.1 -46.5 2.3 -46.7C5.5 -47 7 -42 0 -37.5Z';
 
-const MAILBOX: readonly Stroke[] = [
+const MAILBOX: readonly Shape[] = [
   [POST, '#D6A274', '#B98453', 1.6],
   [FLAG, '#FFD36E', '#CF9A3E', 1.4],
   [BOX, '#F47F95', '#CB5870', 1.6],

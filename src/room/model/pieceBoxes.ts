@@ -44,12 +44,18 @@ export function clampSpot({ x, y }: Spot, { halfWidth, wallHeight }: PieceSize):
   };
 }
 
-function boxAt(spot: Spot, item: PieceShape, room: RoomMetrics, from: number, band: number): PieceBox {
+function boxAt(
+  spot: Spot,
+  item: PieceShape,
+  room: RoomMetrics,
+  bandBottom: number,
+  bandHeight: number,
+): PieceBox {
   const { x, y } = clampSpot(spot, pieceSizeIn(room, item));
   const width = item.width * room.scale;
   return {
     left: x * room.width - width / 2,
-    bottom: from + y * band,
+    bottom: bandBottom + y * bandHeight,
     width,
     height: item.height * room.scale,
   };

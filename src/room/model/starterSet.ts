@@ -35,6 +35,7 @@ const hasStarterSet = (ledger: RoomLedger): boolean => starterPurchases(ledger).
 
 const ownsItem = (owned: Owned, itemId: string) => owned.some((piece) => piece.itemId === itemId);
 
+/** Whether the user still has to receive the first furniture. */
 export const starterSetDue = (ledger: RoomLedger, owned: Owned): boolean =>
   !hasStarterSet(ledger) && STARTER_SET.some(({ itemId }) => !ownsItem(owned, itemId));
 

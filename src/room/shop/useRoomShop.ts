@@ -28,8 +28,8 @@ const isOwnedNow = (id: string) => hasPiece(roomState.get().ledger, id);
 export function useRoomShop({ navigation, route }: ScreenProps<'RoomShop'>) {
   const gate = useCatalogGate();
   const balance = useRoomBalance();
-  const home = useOwnHouse();
-  const { current, outfit, isOwned } = home;
+  const ownHouse = useOwnHouse();
+  const { current, outfit, isOwned } = ownHouse;
   const { toast, showToast, dismissToast } = useRoomToast();
   const { bought, buy, forget, showMissingCoins, undo } = useShopPurchase(balance, showToast);
 
@@ -73,7 +73,7 @@ export function useRoomShop({ navigation, route }: ScreenProps<'RoomShop'>) {
     setPreview(rest);
   }
 
-  const tried = [
+  const triedTiles = [
     ...(stage === 'house'
       ? HOUSE_PARTS.flatMap((part) => {
           const id = preview[part];
@@ -87,10 +87,10 @@ export function useRoomShop({ navigation, route }: ScreenProps<'RoomShop'>) {
         })
       : []),
   ];
-  const offer = offerOf(tried, { gate, isOwned, isInUse: (id) => home.inUseCount(id) > 0 });
+  const offer = offerOf(triedTiles, { gate, isOwned, isInUse: (id) => ownHouse.inUseCount(id) > 0 });
 
   return {
-    ...home,
+    ...ownHouse,
     gate,
     balance,
     toast,
@@ -181,6 +181,7 @@ export function useRoomShop({ navigation, route }: ScreenProps<'RoomShop'>) {
       forget();
     },
     undoPurchase: undo,
+    /** Closes the confirmation of a purchase without using the bought pieces. */
     keepForLater: forget,
   };
 }

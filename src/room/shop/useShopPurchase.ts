@@ -45,8 +45,8 @@ export function useShopPurchase(balance: number, showToast: ShowRoomToast) {
       const undone = undoPurchases(bought.tiles.map(({ id }) => id));
       for (const { itemId, cost } of undone)
         capture('room_item_purchase_undone', { item_id: itemId, cost, time_spent_seconds: seconds });
-      const staying = bought.tiles.filter(({ id }) => !undone.some(({ itemId }) => itemId === id));
-      const names = staying.map(({ nameKey }) => t(nameKey)).join(', ');
+      const tilesNotReturned = bought.tiles.filter(({ id }) => !undone.some(({ itemId }) => itemId === id));
+      const names = tilesNotReturned.map(({ nameKey }) => t(nameKey)).join(', ');
       showToast(names ? t('room.sell.refused', { name: names }) : t('room.shop.givenBack'));
       forget();
     },

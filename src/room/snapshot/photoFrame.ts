@@ -34,10 +34,10 @@ export type PhotoFrame = {
 export function snapshotPhotoRect(scene: Size, uncovered: { top: number; bottom: number }): PhotoRect {
   const height = Math.min(scene.width * SNAPSHOT_PHOTO_ASPECT, scene.height);
   const width = Math.min(scene.width, height / SNAPSHOT_PHOTO_ASPECT);
-  const centred = (uncovered.top + uncovered.bottom - height) / 2;
+  const centeredTop = (uncovered.top + uncovered.bottom - height) / 2;
   return {
     left: (scene.width - width) / 2,
-    top: clamp(centred, 0, scene.height - height),
+    top: clamp(centeredTop, 0, scene.height - height),
     width,
     height,
   };
@@ -48,9 +48,9 @@ export function snapshotPhotoRect(scene: Size, uncovered: { top: number; bottom:
  * screen's resolution.
  */
 export function captureSize({ scene, rect, density, maxWidthPx = SNAPSHOT_MAX_WIDTH_PX }: PhotoFrame): Size {
-  const share = rect.width > 0 ? Math.min(1, rect.width / scene.width) : 1;
-  const widest = Math.min(maxWidthPx, SNAPSHOT_MAX_WIDTH_PX) / Math.max(density, 1) / share;
-  const width = Math.min(scene.width, widest);
+  const keptFraction = rect.width > 0 ? Math.min(1, rect.width / scene.width) : 1;
+  const maxWidth = Math.min(maxWidthPx, SNAPSHOT_MAX_WIDTH_PX) / Math.max(density, 1) / keptFraction;
+  const width = Math.min(scene.width, maxWidth);
   return { width, height: (width * scene.height) / scene.width };
 }
 

@@ -4,7 +4,7 @@ import { appState } from '@/platform/appState';
 import { randomUUID } from '@/platform/random';
 import { dropLostPieces } from './lostPieces';
 import { heldLedger } from './room';
-import { settleRooms } from './rooms';
+import { repairRoomList } from './rooms';
 import { roomState } from './roomState';
 import { missingStartMarkers } from './startMarkers';
 
@@ -22,6 +22,6 @@ export const completeRoom = ({ hasHomes, ...starts }: Switches): Promise<void> =
     const { ledger } = roomState.get();
     const start = { now: new Date(), randomPart: randomUUID(), ...starts };
     heldLedger.add({ grants: await missingStartMarkers(ledger, start) });
-    if (hasHomes) await settleRooms(getEarliestInstallTimeAsync);
+    if (hasHomes) await repairRoomList(getEarliestInstallTimeAsync);
     dropLostPieces();
   });

@@ -19,7 +19,7 @@ randomizedTest(
     const held = createHeldLedger(state);
     await held.load();
     const { setRoomLedgerAsync } = roomLedgerSettings;
-    const writing = vi
+    const failingWrites = vi
       .spyOn(roomLedgerSettings, 'setRoomLedgerAsync')
       .mockImplementation(async (...write) => (random() < 0.3 ? false : setRoomLedgerAsync(...write)));
 
@@ -50,7 +50,7 @@ randomizedTest(
     expect(ledger.purchases.map(({ id }) => id).toSorted()).toEqual(paid.toSorted());
     expect(roomBalance(ledger)).toBeGreaterThanOrEqual(0);
 
-    writing.mockRestore();
+    failingWrites.mockRestore();
     held.add({});
     await vi.waitFor(async () =>
       expect(await roomLedgerSettings.getRoomLedgerAsync()).toEqual(state.get().ledger),

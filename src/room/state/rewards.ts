@@ -14,7 +14,7 @@ import { withNewRows } from '@/coins/ledger/withNewRows';
 import type { LedgerGrant } from '@/coins/ledger/ledger';
 import { duplicateOneCopyPurchases } from '@/coins/ledger/merge';
 import { rewardSetPurchases } from '@/coins/earning/rewardSets';
-import { undoRefund } from '@/coins/ledger/takeBack';
+import { undoRefundGrant } from '@/coins/ledger/takeBack';
 import { STARTER_LAMP_SPOT, starterSetGift, starterSetPlacements } from '@/room/model/starterSet';
 import { heldLedger, roomLook } from './room';
 import { isItemOwned, ownedOf, roomState } from './roomState';
@@ -48,7 +48,7 @@ export function claimRewardSet(
   const missing = granted.filter((id) => getWardrobeItem(id) || !isItemOwned(ledger, id));
   const purchases = rewardSetPurchases(setId, missing, ledger.purchases);
   const surplus = duplicateOneCopyPurchases(withNewRows(ledger, { purchases }), isOneCopyItem);
-  heldLedger.add({ grants: [...grants, ...surplus.map(undoRefund)], purchases });
+  heldLedger.add({ grants: [...grants, ...surplus.map(undoRefundGrant)], purchases });
   if (wear) wearAll(granted, entryPoint);
   return true;
 }
@@ -86,7 +86,7 @@ export function claimStarterSet(lampSpot = STARTER_LAMP_SPOT): boolean {
   }));
   if (heldLedger.hold({ purchases }).purchases.length === 0) return false;
   const missing = new Set(starterSetGift(look.placements).map(({ instanceId }) => instanceId));
-  const coming = starterSetPlacements(lampSpot).filter(({ instanceId }) => missing.has(instanceId));
-  void roomLook.commitPlacements([...look.placements, ...coming], heldLedger.storeWith);
+  const newPlacements = starterSetPlacements(lampSpot).filter(({ instanceId }) => missing.has(instanceId));
+  void roomLook.commitPlacements([...look.placements, ...newPlacements], heldLedger.storeWith);
   return true;
 }

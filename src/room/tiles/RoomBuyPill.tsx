@@ -11,10 +11,11 @@ import { PILL_BOTTOM, PILL_HEIGHT } from './buyPillSize';
 
 const UNAVAILABLE_GREY = '#828282';
 
-const QUIET_FACES = { gift: 'room.giftNow', owned: 'room.owned', inUse: 'room.inUse' } as const;
+const OTHER_LABELS = { gift: 'room.giftNow', owned: 'room.owned', inUse: 'room.inUse' } as const;
 
 type Props = {
-  face?: 'buy' | keyof typeof QUIET_FACES;
+  /** What pressing the button does, or why there is nothing to do. */
+  face?: 'buy' | keyof typeof OTHER_LABELS;
   price: number;
   affordable: boolean;
   bottomInset: number;
@@ -28,7 +29,7 @@ type Props = {
 export function RoomBuyPill({ face = 'buy', price, affordable, itemCount = 1, i18n, ...props }: Props) {
   const { t, locale } = i18n;
   const isBuying = face === 'buy';
-  const label = isBuying ? buyLabel(affordable, itemCount, i18n) : t(QUIET_FACES[face]);
+  const label = isBuying ? buyLabel(affordable, itemCount, i18n) : t(OTHER_LABELS[face]);
   const isOff = isBuying && !affordable;
   return (
     <View style={[styles.place, { bottom: props.bottomInset + PILL_BOTTOM }]} pointerEvents="box-none">

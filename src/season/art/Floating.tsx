@@ -19,16 +19,16 @@ type Props = {
 export function Floating({ rise, ms, isStill = false, style, children }: Props) {
   const isInSight = useInSight();
   const reduceMotion = usePrefersReducedMotion();
-  const moves = isInSight && !reduceMotion && !isStill;
+  const isMoving = isInSight && !reduceMotion && !isStill;
   const y = useSharedValue(0);
   useEffect(() => {
-    if (!moves) return undefined;
+    if (!isMoving) return undefined;
     y.set(forever(to(-rise, ms, Easing.inOut(Easing.sin)), true));
     return () => {
       cancelAnimation(y);
       y.set(0);
     };
-  }, [moves, ms, rise, y]);
+  }, [isMoving, ms, rise, y]);
   const floatStyle = useAnimatedStyle(() => ({ transform: [{ translateY: y.get() }] }));
   return (
     <Animated.View style={[style, floatStyle]} aria-hidden>

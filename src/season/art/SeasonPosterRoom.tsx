@@ -30,6 +30,7 @@ const SHADOW: Fade = [
 
 const HOVER = { rise: 3, ms: 1250 };
 
+/** Returns the style that places a part of the poster at this scale. */
 export const placeBox = ({ left, top, width, height }: Box, scale: number) =>
   ({
     position: 'absolute',

@@ -112,12 +112,12 @@ export function SeasonBoxCard({ name, tile, outfitLabel, mark, ownedLabel, scale
           testID={`${testID ?? 'season-box-card'}-outfit`}
         />
       )}
-      {mark && <GivenMark scale={scale} />}
+      {mark && <CheckMark scale={scale} />}
     </View>
   );
 }
 
-const GivenMark = ({ scale }: { scale: number }) => (
+const CheckMark = ({ scale }: { scale: number }) => (
   <View
     style={[
       styles.mark,

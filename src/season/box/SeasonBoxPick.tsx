@@ -61,8 +61,8 @@ export function SeasonBoxPick({ day, set, look, coinAmount, width, height, deals
     ...(owned ? { ownedLabel: t('room.owned') } : { mark: 'check' }),
   });
   const isLandscape = useLandscapeLayout();
-  const scene = clamp(height - HEIGHT_AROUND_SCENE, MIN_SCENE_HEIGHT, MAX_SCENE_HEIGHT);
-  const top = (
+  const sceneHeight = clamp(height - HEIGHT_AROUND_SCENE, MIN_SCENE_HEIGHT, MAX_SCENE_HEIGHT);
+  const titlesAndCards = (
     <View style={styles.column}>
       <View style={styles.titles}>
         <CustomFontText fontFam="bold" style={[styles.day, { color: colors.eyebrow }]}>
@@ -82,9 +82,9 @@ export function SeasonBoxPick({ day, set, look, coinAmount, width, height, deals
   );
   return (
     <View style={[styles.pick, isLandscape && styles.beside]}>
-      {top}
+      {titlesAndCards}
       <View style={[styles.column, !isLandscape && styles.grows]}>
-        <OpenedBox look={look} clock={dealing.clock} isGlad={dealing.ready || taken} height={scene} />
+        <OpenedBox look={look} clock={dealing.clock} isGlad={dealing.ready || taken} height={sceneHeight} />
         <View style={styles.below}>{children(dealing.ready)}</View>
       </View>
     </View>

@@ -13,6 +13,7 @@ export type Dealing = {
   clock: SharedValue<number>;
 };
 
+/** Returns the clock of the animation that deals the cards of a box. */
 export function useDealClock(deal: boolean, reduceMotion: boolean, count = 3): Dealing {
   const [dealing] = useState(deal && !reduceMotion);
   const [end] = useState(() => dealEnd(count));

@@ -15,6 +15,7 @@ const UPCOMING_DAYS = 7;
 const HOUR_MS = 3_600_000;
 const MINUTE_MS = 60_000;
 
+/** Returns the seasons that the remote configuration hasn't switched off. */
 export const seasonsInForce = (
   seasons: readonly PassSeason[],
   overridesOf: (seasonKey: string) => Pick<SeasonOverrides, 'enabled'>,
@@ -64,12 +65,12 @@ export function shopSeasonFor(
   seasons: readonly PassSeason[] = PASS_SEASONS,
 ): PassSeason | null {
   if (season && isShop(season)) return season;
-  const lastOf = (list: readonly PassSeason[]) =>
+  const lastShopOf = (list: readonly PassSeason[]) =>
     list
       .filter((shop) => isShop(shop) && shop.startDay <= day)
       .toSorted(byStart)
       .at(-1);
-  return lastOf(seasons) ?? lastOf(PASS_SEASONS) ?? PASS_SEASONS.find(isShop) ?? null;
+  return lastShopOf(seasons) ?? lastShopOf(PASS_SEASONS) ?? PASS_SEASONS.find(isShop) ?? null;
 }
 
 export const isShopSeasonKey = (key: string | undefined): boolean =>

@@ -60,7 +60,7 @@ export function parseSeasonOverrides(text: string, seasonKey: string): SeasonOve
   if (!isRecord(own)) return defaults;
   const coins = isRecord(own.coinRow) ? own.coinRow : {};
   return {
-    enabled: switchOr(own.enabled, defaults.enabled),
+    enabled: booleanOr(own.enabled, defaults.enabled),
     boxDays: isListOf(own.boxDays, isIntegerFrom(1))
       ? [...new Set(own.boxDays)].toSorted((one, other) => one - other)
       : defaults.boxDays,
@@ -70,11 +70,11 @@ export function parseSeasonOverrides(text: string, seasonKey: string): SeasonOve
     },
     showcaseIds: isListOf(own.showcaseIds, isFilledText) ? own.showcaseIds : defaults.showcaseIds,
     outfitRowIds: isListOf(own.outfitRowIds, isFilledText) ? own.outfitRowIds : defaults.outfitRowIds,
-    plusReroll: switchOr(own.plusReroll, defaults.plusReroll),
+    plusReroll: booleanOr(own.plusReroll, defaults.plusReroll),
   };
 }
 
-const switchOr = (value: unknown, otherwise: boolean): boolean =>
+const booleanOr = (value: unknown, otherwise: boolean): boolean =>
   typeof value === 'boolean' ? value : otherwise;
 
 const isIntegerFrom =

@@ -34,8 +34,8 @@ export function claimResult(day: number, opened: PassRowOutcome, bonusCoins: num
     case 'chest': {
       const { unit, granted, coins } = opened;
       if (!unit) return { kind: 'coins', amount: coins, fromChest: true };
-      const own = unit.nameKey && (`room.pass.rewards.${unit.nameKey}` as const);
-      const nameKey = own ?? rewardNameKeyOf(unit.itemIds[0] ?? '') ?? '';
+      const ownNameKey = unit.nameKey && (`room.pass.rewards.${unit.nameKey}` as const);
+      const nameKey = ownNameKey ?? rewardNameKeyOf(unit.itemIds[0] ?? '') ?? '';
       return { kind: 'chest', ...unit, day, nameKey, granted };
     }
   }

@@ -36,16 +36,16 @@ const isFree = (sticker: StickerRecord | undefined): boolean => sticker !== unde
  */
 export function usePassStickerRepair() {
   const { unlockedStickers, unlockedStickersHydrated } = useStickerBook();
-  const given = useRoom(({ ledger }) => passStickersGiven(ledger.grants).join());
-  const lost = given
-    ? given
+  const givenIds = useRoom(({ ledger }) => passStickersGiven(ledger.grants).join());
+  const missingIds = givenIds
+    ? givenIds
         .split(',')
         .map(Number)
         .filter((id) => !unlockedStickers.includes(id))
         .join()
     : '';
   useEffect(() => {
-    if (unlockedStickersHydrated && lost)
-      grantRewardStickers(lost.split(',').map(Number)).catch(() => undefined);
-  }, [unlockedStickersHydrated, lost]);
+    if (unlockedStickersHydrated && missingIds)
+      grantRewardStickers(missingIds.split(',').map(Number)).catch(() => undefined);
+  }, [unlockedStickersHydrated, missingIds]);
 }

@@ -19,7 +19,7 @@ export function DailySeason({ navigation }: Props) {
   const seasons = useSeasonsInForce();
   const today = usePassToday();
   const pass = usePassTrack();
-  const isKnown = usePassSeasonOpened(pass?.season.key ?? null);
+  const hasOpenedSeason = usePassSeasonOpened(pass?.season.key ?? null);
   if (!enabled) return null;
   const next = nextSeason(seasons, today);
   return (
@@ -28,7 +28,7 @@ export function DailySeason({ navigation }: Props) {
       i18n={i18n}
       dayCard={pass && dayCardOf(pass)}
       onViewEvent={() => navigation.navigate('RoomPass', { entryPoint: 'daily_rewards' })}
-      viewEventSheen={isKnown === false}
+      viewEventSheen={hasOpenedSeason === false}
       nextSeasonInDays={next ? daysBetween(today, next.startDay) : null}
     />
   );

@@ -59,7 +59,7 @@ export function SeasonIntroSplash({ season, clock, reduced, onSkip }: Props) {
   const message = t(`room.daily.season.themes.${season.themeKey}.message`);
   useAnnouncement(message);
   const isLandscape = useLandscapeLayout();
-  const fit = Math.min(
+  const roomScale = Math.min(
     1,
     (height - (isLandscape ? HEIGHT_AROUND_LANDSCAPE_ROOM : HEIGHT_AROUND_ROOM)) / POSTER_ROOM_HEIGHT,
   );
@@ -86,7 +86,7 @@ export function SeasonIntroSplash({ season, clock, reduced, onSkip }: Props) {
           <Layer
             clock={clock}
             motion={INTRO_POSTER}
-            style={[styles.poster, isLandscape ? styles.beside : { paddingTop: top + TITLE_TOP * fit }]}
+            style={[styles.poster, isLandscape ? styles.beside : { paddingTop: top + TITLE_TOP * roomScale }]}
             testID="room-season-intro-poster"
           >
             <View style={styles.twinkles} aria-hidden>
@@ -112,22 +112,22 @@ export function SeasonIntroSplash({ season, clock, reduced, onSkip }: Props) {
                 </CustomFontText>
               </Layer>
             </View>
-            {season.introPoster && fit > 0.3 && (
+            {season.introPoster && roomScale > 0.3 && (
               <View
                 style={[
                   styles.room,
                   !isLandscape && styles.below,
-                  { width: POSTER_ROOM_WIDTH * fit, height: POSTER_ROOM_HEIGHT * fit },
+                  { width: POSTER_ROOM_WIDTH * roomScale, height: POSTER_ROOM_HEIGHT * roomScale },
                 ]}
                 aria-hidden
               >
-                <PosterGround scale={fit} />
+                <PosterGround scale={roomScale} />
                 {season.introPoster.pieces.map((piece) => (
                   <Layer
                     key={piece.id}
                     clock={clock}
                     motion={piecePop(piece.popAt)}
-                    style={placeBox({ ...piece, left: piece.x, top: piece.y }, fit)}
+                    style={placeBox({ ...piece, left: piece.x, top: piece.y }, roomScale)}
                     testID={`room-season-intro-piece-${piece.id}`}
                   >
                     <PosterPicture piece={piece} />

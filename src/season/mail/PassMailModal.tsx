@@ -49,7 +49,7 @@ export function PassMailModal(props: Props) {
   const pieces = [...(claim?.itemIds ?? []), ...(pack?.purchases ?? []).map(({ itemId }) => itemId)];
   const stickers = (claim?.stickerIds ?? []).flatMap((id) => findStickerFromId(id) ?? []);
   const cell = { ink: look.sheet.ink, fill: look.tile[1], isTaken };
-  const firstPiece = coins > 0 ? 1 : 0;
+  const firstPieceIndex = coins > 0 ? 1 : 0;
   const title = t('room.pass.mail.title');
   return (
     <SheetFrame
@@ -134,7 +134,7 @@ export function PassMailModal(props: Props) {
               <MailCell
                 key={itemId}
                 {...cell}
-                index={firstPiece + at}
+                index={firstPieceIndex + at}
                 name={nameKey ? t(nameKey) : ''}
                 outfitLabel={isOutfit(itemId) ? t('room.kindOutfit') : undefined}
                 testID={`pass-mail-${itemId}`}
@@ -147,7 +147,7 @@ export function PassMailModal(props: Props) {
             <MailCell
               key={sticker.id}
               {...cell}
-              index={firstPiece + pieces.length + at}
+              index={firstPieceIndex + pieces.length + at}
               name={getStickerName(sticker.id, locale) ?? sticker.name ?? t('room.pass.stickerBox')}
               testID={`pass-mail-sticker-${sticker.id}`}
             >
@@ -159,7 +159,7 @@ export function PassMailModal(props: Props) {
               {...cell}
               isTaken={false}
               glows
-              index={firstPiece + pieces.length + stickers.length}
+              index={firstPieceIndex + pieces.length + stickers.length}
               name={t('room.pass.mail.boxes', { count: boxDays.length })}
               testID="pass-mail-boxes"
             >

@@ -30,6 +30,7 @@ export type SeasonPieceView = Pick<Piece, 'id' | 'price' | 'availableFrom'> & {
 
 const views = new WeakMap<PassSeason, readonly SeasonPieceView[]>();
 
+/** Returns the pieces that came with a season. */
 export function passSeasonCatalogView(season: PassSeason): readonly SeasonPieceView[] {
   const cached = views.get(season);
   if (cached) return cached;

@@ -6,6 +6,7 @@ export type BoxDoubleTake = { seasonKey: string; day: number; track: 'free' | 'p
 const FIRST_SET = /^pass:(.+):(\d+):box:shown$/;
 const TRACKS = ['free', 'plus'] as const;
 
+/** Returns the boxes from which the two ledgers have taken different cards. */
 export function passBoxDoubleTakes(local: RoomLedger, incoming: RoomLedger): BoxDoubleTake[] {
   const boxes = new Set(
     [...local.grants, ...incoming.grants].flatMap(({ id, box }) => (box?.kind === 'shown' ? id : [])),

@@ -36,6 +36,7 @@ const trackOf = ({ season, overrides, ledger, today }: PassBoxInput): PassTrackS
   today,
 });
 
+/** Returns the rewards that the user can claim now. */
 export function shopOwedOn(view: PassTrackState): PassShopOwed {
   const { ledger, season, today } = view;
   const coinRowsByDay = new Map<number, LedgerGrant[]>();

@@ -39,6 +39,7 @@ export function rewardTomorrow(
   return reward?.kind === 'box' ? 'box' : null;
 }
 
+/** Returns whether the first lane's coins have yet to be paid. */
 export function owesPlusBonus(ledger: RoomLedger, seasonKey: string, day: number, row: PassRow): boolean {
   if (passPlusBonusCoins(row) <= 0 || isRowClaimedOn(ledger, seasonKey, day, 'free')) return false;
   const wasChest = row.free.kind === 'coins' && row.free.wasChest === true;

@@ -80,13 +80,13 @@ export function SeasonItemSheets(props: Props) {
     setBusy(false);
   });
 
-  const [first] = bought?.tiles ?? [];
-  const shelf = first && rewardShelfOf(first.id);
+  const [boughtTile] = bought?.tiles ?? [];
+  const shelf = boughtTile && rewardShelfOf(boughtTile.id);
   const useNow = () => {
-    if (!first) return;
+    if (!boughtTile) return;
     purchase.forget();
     if (shelf === 'furniture') capture('reveal_dismissed', { kind: 'furniture', entry_point: 'event_shop' });
-    else navigation.popTo('NolloRoom', whereUsed(first.id));
+    else navigation.popTo('NolloRoom', whereUsed(boughtTile.id));
   };
   return (
     <>
@@ -108,20 +108,24 @@ export function SeasonItemSheets(props: Props) {
         />
       )}
       <AppModal
-        visible={first !== undefined}
+        visible={boughtTile !== undefined}
         motion="fade"
         backdrop={false}
-        accessibilityLabel={first && t(first.nameKey)}
+        accessibilityLabel={boughtTile && t(boughtTile.nameKey)}
         onBackPress={purchase.forget}
         contentStyle={StyleSheet.absoluteFill}
       >
-        {first && (
+        {boughtTile && (
           <RoomPurchaseReveal
-            items={[first]}
+            items={[boughtTile]}
             worn
-            kind={t(KINDS[rewardShelfOf(first.id)])}
-            title={t(first.nameKey)}
-            action={{ label: t(ACTIONS[rewardShelfOf(first.id)]), onPress: useNow, testID: 'reveal-use' }}
+            kind={t(KINDS[rewardShelfOf(boughtTile.id)])}
+            title={t(boughtTile.nameKey)}
+            action={{
+              label: t(ACTIONS[rewardShelfOf(boughtTile.id)]),
+              onPress: useNow,
+              testID: 'reveal-use',
+            }}
             quietActions={[
               ...(shelf === 'furniture'
                 ? []

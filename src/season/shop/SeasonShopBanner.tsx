@@ -31,15 +31,15 @@ export function SeasonShopBanner({
   const { t } = i18n;
   const look = seasonLookOf(season);
   const { ink, link } = seasonShopColors('light', look);
-  const thumb = catalogTileOf(look.shopBanner.thumbItemId ?? season.joinGiftIds?.[0] ?? '');
+  const thumbnailTile = catalogTileOf(look.shopBanner.thumbItemId ?? season.joinGiftIds?.[0] ?? '');
   const title = seasonCopy(season, 'bannerTitle', i18n, {
     season: t(`room.daily.season.themes.${season.themeKey}.short`),
   });
-  const call = t('room.daily.season.live.viewEvent');
+  const linkLabel = t('room.daily.season.live.viewEvent');
   return (
     <Pressable
       role="button"
-      accessibilityLabel={`${title}, ${call}`}
+      accessibilityLabel={`${title}, ${linkLabel}`}
       onPress={onPress}
       style={({ pressed }) => [style, pressed && styles.pressed]}
       testID={testID}
@@ -50,7 +50,7 @@ export function SeasonShopBanner({
         end={{ x: 1, y: 0 }}
         style={[styles.banner, { borderColor: look.shopBanner.edge }]}
       >
-        {thumb && <RoomTileArt item={thumb} {...fitTileArt(thumb, ART, ART)} />}
+        {thumbnailTile && <RoomTileArt item={thumbnailTile} {...fitTileArt(thumbnailTile, ART, ART)} />}
         <FitText
           fontFam="bold"
           numberOfLines={2}
@@ -66,7 +66,7 @@ export function SeasonShopBanner({
           maxFontSizeMultiplier={1.3}
           style={[styles.call, { color: link }]}
         >
-          {call}
+          {linkLabel}
         </FitText>
       </LinearGradient>
     </Pressable>

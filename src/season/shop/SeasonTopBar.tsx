@@ -58,7 +58,7 @@ export function SeasonTopBar(props: Props) {
     background.set(reduceMotion ? next : to(next, 160));
   }, [background, hasBackground, reduceMotion]);
   const fading = useAnimatedStyle(() => ({ opacity: background.get() }));
-  const number = [styles.number, { color: colors.ink }];
+  const numberStyle = [styles.number, { color: colors.ink }];
   return (
     <View style={[styles.bar, { paddingTop: headerTop(top) }]} pointerEvents="box-none">
       {sky && <SkyBackground {...sky} />}
@@ -87,10 +87,10 @@ export function SeasonTopBar(props: Props) {
               clock={clock}
               before={formatNumber(shown.before, locale)}
               after={formatNumber(shown.after, locale)}
-              textStyle={number}
+              textStyle={numberStyle}
             />
           ) : (
-            <CustomFontText fontFam="bold" maxFontSizeMultiplier={1.2} style={number}>
+            <CustomFontText fontFam="bold" maxFontSizeMultiplier={1.2} style={numberStyle}>
               {formatNumber(balance, locale)}
             </CustomFontText>
           )}

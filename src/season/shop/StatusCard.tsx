@@ -62,7 +62,7 @@ export function StatusCard(props: Props) {
           style={[styles.line, { color: isDark ? colors.ink : '#000000' }]}
           testID="season-status"
         >
-          {lineOf(status, i18n)}
+          {statusTextOf(status, i18n)}
         </FitText>
         {leadsToJournal && (
           <View style={styles.bridge}>
@@ -106,7 +106,7 @@ const ART: Partial<Record<PassShopStatus['kind'], 'coins' | 'box'>> = {
   boxDay: 'box',
 };
 
-function lineOf(status: PassShopStatus, { t }: I18n): string {
+function statusTextOf(status: PassShopStatus, { t }: I18n): string {
   if (status.kind === 'owedCoins') return t('room.pass.nov.status.owedCoins', { amount: status.coins });
   if (status.kind === 'owedBoxes') return t('room.pass.nov.status.owedBoxes', { count: status.count });
   return t(`room.pass.nov.status.${status.kind}`);

@@ -25,6 +25,7 @@ const SURFACES: Partial<Record<PieceKind, RoomCollectionId>> = {
 const seasonListCollectionOf = ({ id, kind }: Pick<ListedPiece, 'id' | 'kind'>): RoomCollectionId | null =>
   kind === 'furniture' ? (getRoomItem(id)?.collection ?? null) : (SURFACES[kind] ?? null);
 
+/** Returns the ids of the roofs from which the user can choose one as a gift. */
 export const seasonListPickOf = (view: readonly ListedPiece[]): string[] =>
   view.filter(({ kind, seasonal, gift }) => kind === 'roof' && seasonal && !gift).map(({ id }) => id);
 
@@ -51,6 +52,7 @@ type ListOptions = {
   collection: RoomCollectionId | 'all';
   showcaseIds: readonly string[];
   giftIds: readonly string[];
+  /** The roofs from which the user can choose one. */
   pick: readonly string[];
   rank: readonly string[];
 };

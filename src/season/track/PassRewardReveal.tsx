@@ -36,7 +36,7 @@ type Props = {
 
 const ART_SIZE = 190;
 
-/** Presents the pieces or the sticker that a day has given. */
+/** Presents the items or the sticker that the user has received for a day. */
 export function PassRewardReveal({ visible, season, reward, onClose, onHidden }: Props) {
   const { t, locale } = useSettings().i18n;
   const { findStickerFromId } = useStickerCatalog();

@@ -42,8 +42,8 @@ export function PassTrackScreen({ pass, onClose }: { pass: PassTrack; onClose: (
   const balance = useRoomBalance();
   const flight = useCoinFlight();
   const clock = usePlusSparkleClock();
-  const pressed = useOneAtATime<{ day: number }>();
-  const reward = useOneAtATime<ShownReward>();
+  const pressedDay = useOneAtATime<{ day: number }>();
+  const shownReward = useOneAtATime<ShownReward>();
   const { key } = season;
   useEffect(() => markPassSeasonOpened(key), [key]);
 
@@ -51,7 +51,7 @@ export function PassTrackScreen({ pass, onClose }: { pass: PassTrack; onClose: (
     const result = await pass.claimDay(day);
     coverPressedPlace();
     if (result?.kind === 'coins') flight.fly(result.amount, day);
-    else if (result) reward.open(result);
+    else if (result) shownReward.open(result);
   };
   const tileOf = (day: number, lane: PassLane): PassTileModel | null => {
     const row = season.rows[day - 1];
@@ -64,7 +64,7 @@ export function PassTrackScreen({ pass, onClose }: { pass: PassTrack; onClose: (
       state,
       bonusCoins: lane === 'plus' ? passPlusBonusCoins(row) : 0,
       onClaim: claimDay,
-      ...(tap && { onPress: tap === 'claim' ? claimDay : () => pressed.open({ day }) }),
+      ...(tap && { onPress: tap === 'claim' ? claimDay : () => pressedDay.open({ day }) }),
     };
   };
   return (
@@ -127,15 +127,17 @@ export function PassTrackScreen({ pass, onClose }: { pass: PassTrack; onClose: (
       {flight.shown && flight.way && (
         <RoomRewardFlight clock={flight.clock} {...flight.way} reduceMotion={reduceMotion} />
       )}
-      {pressed.opened && (
+      {pressedDay.opened && (
         <PassTileSheet
-          {...pressed.sheet}
-          {...pressed.opened}
+          {...pressedDay.sheet}
+          {...pressedDay.opened}
           pass={pass}
           owned={new Set(ownedOf(ledger).map(({ itemId }) => itemId))}
         />
       )}
-      {reward.opened && <PassRewardReveal {...reward.sheet} season={season} reward={reward.opened} />}
+      {shownReward.opened && (
+        <PassRewardReveal {...shownReward.sheet} season={season} reward={shownReward.opened} />
+      )}
     </View>
   );
 }

@@ -145,12 +145,12 @@ export function SeasonTrack(props: Props) {
 
 /** How many rows are animated when the track appears. The others are below the first screen. */
 const ANIMATED_ROWS = 8;
-const FIRST_MS = 120;
-const STEP_MS = 30;
+const FIRST_ROW_DELAY_MS = 120;
+const ROW_DELAY_MS = 30;
 const RISE_MS = 240;
 const RISE_PT = 8;
 
-/** The first rows rise in one after another. */
+/** Animates the first rows, which slide up one after another. */
 function EnterRow({ index, children }: { index: number; children: ReactNode }) {
   const reduceMotion = usePrefersReducedMotion();
   const [isAnimated] = useState(!reduceMotion && index < ANIMATED_ROWS);
@@ -160,7 +160,7 @@ function EnterRow({ index, children }: { index: number; children: ReactNode }) {
 function RisingRow({ index, children }: { index: number; children: ReactNode }) {
   const shown = useSharedValue(0);
   useEffect(() => {
-    shown.set(after(FIRST_MS + STEP_MS * index, to(1, RISE_MS, SETTLE_EASING)));
+    shown.set(after(FIRST_ROW_DELAY_MS + ROW_DELAY_MS * index, to(1, RISE_MS, SETTLE_EASING)));
     return () => cancelAnimation(shown);
   }, [shown, index]);
   const rising = useAnimatedStyle(() => ({

@@ -34,7 +34,7 @@ export function StickerDrawer(props: DrawerProps) {
   const { leaveFor } = usePicker();
   const [tab, setTab] = useState<DrawerTab>(props.initialTab ?? 'stickers');
   const { photoBackground } = props.background;
-  const chosen = AppColors.accentText[colorTheme];
+  const accentColor = AppColors.accentText[colorTheme];
   return (
     <View style={styles.drawer}>
       <ScrollView
@@ -58,11 +58,11 @@ export function StickerDrawer(props: DrawerProps) {
               <CustomFontText
                 fontFam="bold"
                 numberOfLines={1}
-                style={[styles.label, { color: isCurrent ? chosen : AppColors.text[colorTheme] }]}
+                style={[styles.label, { color: isCurrent ? accentColor : AppColors.text[colorTheme] }]}
               >
                 {t(`stickerDrawer.tabs.${id}`)}
               </CustomFontText>
-              <View style={[styles.mark, isCurrent && { backgroundColor: chosen }]} />
+              <View style={[styles.mark, isCurrent && { backgroundColor: accentColor }]} />
             </Pressable>
           );
         })}

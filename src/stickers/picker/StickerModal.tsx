@@ -47,8 +47,8 @@ export function StickerModal(props: StickerModalProps) {
   const { t } = useSettings().i18n;
   const { top } = useSafeAreaInsets();
   const window = useWindowDimensions();
-  const highest = window.height - top - 8;
-  const box = useSheetDialogBox(highest);
+  const maxHeight = window.height - top - 8;
+  const box = useSheetDialogBox(maxHeight);
   const isWide = useDesktopLayout();
   const [selectedId, setSelectedId] = useState(props.selectedMoodId);
   const sheet = useRef<SnapSheetHandle>(null);
@@ -91,7 +91,7 @@ export function StickerModal(props: StickerModalProps) {
   return (
     <SnapSheet
       ref={sheet}
-      heights={[clamp(window.height / 2, MIN_HEIGHT, highest), highest]}
+      heights={[clamp(window.height / 2, MIN_HEIGHT, maxHeight), maxHeight]}
       handle={
         <View style={styles.handle}>
           <SheetGrabber />

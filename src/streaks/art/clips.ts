@@ -2,7 +2,7 @@ import { clipsArt } from '@/ui/art/clips.generated';
 import type { Clip } from '@/ui/views/pictures/PlayedClip';
 import type { StreakAnimation } from '@/streaks/popup/rules/animations';
 
-const clip = (name: PopupClip): Clip => ({
+const clipOf = (name: PopupClip): Clip => ({
   moving: clipsArt[`streak-popup/${name}`],
   still: clipsArt[`streak-popup/${name}-still`],
 });
@@ -22,19 +22,19 @@ type PopupClip =
   | 'welcome-back-angel';
 
 export const STREAK_POPUP_ART: Readonly<Record<StreakAnimation, Clip>> = {
-  hop: clip('hop'),
-  heartBalloon: clip('heart-balloon'),
-  hugRududi: clip('hug-rududi'),
-  wavingTogether: clip('waving-together'),
-  bellyPat: clip('belly-pat'),
-  writingDiary: clip('writing-diary'),
-  holdingHeart: clip('holding-heart'),
-  dance: clip('dance'),
-  diaryHold: clip('diary-hold'),
-  lyingWriting: clip('lying-writing'),
-  hangingCool: clip('hanging-cool'),
-  milestone: clip('dance'),
-  welcomeBack: clip('welcome-back-angel'),
+  hop: clipOf('hop'),
+  heartBalloon: clipOf('heart-balloon'),
+  hugRududi: clipOf('hug-rududi'),
+  wavingTogether: clipOf('waving-together'),
+  bellyPat: clipOf('belly-pat'),
+  writingDiary: clipOf('writing-diary'),
+  holdingHeart: clipOf('holding-heart'),
+  dance: clipOf('dance'),
+  diaryHold: clipOf('diary-hold'),
+  lyingWriting: clipOf('lying-writing'),
+  hangingCool: clipOf('hanging-cool'),
+  milestone: clipOf('dance'),
+  welcomeBack: clipOf('welcome-back-angel'),
 };
 
 export const HELLO_CLIP: Clip = {

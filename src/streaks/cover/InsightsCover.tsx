@@ -26,13 +26,13 @@ export function InsightsCover() {
   const { clocks } = useCoverMotion();
   const marks = { savedDays, pauses, firewood };
   const notes = useEntries((diary) => diary.allNotes);
-  const covers = new Map<string, StickerRecord>();
+  const stickersByDay = new Map<string, StickerRecord>();
   if (loaded) {
     const week = weekStrip(days, today, savedDays, marks).map(({ day }) => day);
     const home = streakHome(notes, noonOf(today), homeZone.get().zone);
     for (const [day, id] of coverStickersByDay(notes, week, home)) {
       const sticker = resolveCoverSticker(id, findStickerFromId);
-      if (sticker) covers.set(day, sticker);
+      if (sticker) stickersByDay.set(day, sticker);
     }
   }
   return (
@@ -56,7 +56,7 @@ export function InsightsCover() {
         {...marks}
         loaded={loaded}
         motion={clocks}
-        covers={covers}
+        covers={stickersByDay}
         flames={false}
       />
     </View>

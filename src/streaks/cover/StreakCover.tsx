@@ -37,9 +37,9 @@ export function StreakCover({ repairOffered = false, repairEnabled = false }: Pr
   const { colorTheme } = useTheme();
   const { t, locale } = useSettings().i18n;
   const { clocks } = useCoverMotion();
-  const [isExplained, setExplained] = useState(false);
+  const [isInfoOpen, setInfoOpen] = useState(false);
   const catLine = catLineOnCover(t, streak, repairOffered);
-  const height = rtlLineHeight(COUNT_SIZE, COUNT_HEIGHT);
+  const countHeight = rtlLineHeight(COUNT_SIZE, COUNT_HEIGHT);
   const ink = { color: AppColors.streakInk[colorTheme] };
   return (
     <View style={styles.cover} testID="streak-cover">
@@ -47,7 +47,7 @@ export function StreakCover({ repairOffered = false, repairEnabled = false }: Pr
         accessible={loaded}
         accessibilityRole={loaded ? 'header' : undefined}
         accessibilityLabel={loaded ? t('streak.cover.a11yCount', { count: current }) : undefined}
-        style={[styles.hero, { height }]}
+        style={[styles.hero, { height: countHeight }]}
       >
         <FlameMotion motion={clocks}>
           <Image source={tokensArt['streak/flame-hero'].source} resizeMode="contain" style={styles.flame} />
@@ -58,12 +58,12 @@ export function StreakCover({ repairOffered = false, repairEnabled = false }: Pr
             numberOfLines={1}
             allowFontScaling={false}
             testID="streak-count"
-            style={[styles.count, ink, { lineHeight: height }]}
+            style={[styles.count, ink, { lineHeight: countHeight }]}
           >
             {formatNumber(current, locale)}
           </CustomFontText>
         )}
-        <Sparkles motion={clocks} drop={(height - COUNT_HEIGHT) / 2} />
+        <Sparkles motion={clocks} drop={(countHeight - COUNT_HEIGHT) / 2} />
       </View>
       <View style={styles.label}>
         <CustomFontText aria-hidden type="screenTitle" style={ink}>
@@ -76,7 +76,7 @@ export function StreakCover({ repairOffered = false, repairEnabled = false }: Pr
           disabled={!loaded}
           hitSlop={13}
           onPress={() => {
-            setExplained(true);
+            setInfoOpen(true);
             capture('streak_info_opened');
           }}
           testID="streak-info-button"
@@ -124,11 +124,11 @@ export function StreakCover({ repairOffered = false, repairEnabled = false }: Pr
         />
       </View>
       <StreakInfoSheet
-        visible={isExplained}
+        visible={isInfoOpen}
         best={bestIncludingCurrent(streak)}
         repairEnabled={repairEnabled}
         firewoodEnabled={firewood !== null}
-        onClose={() => setExplained(false)}
+        onClose={() => setInfoOpen(false)}
       />
     </View>
   );

@@ -26,12 +26,12 @@ export function StreakInfoSheet({ visible, best, repairEnabled, firewoodEnabled,
   const { t } = useSettings().i18n;
   const playing = useSheetPlaying(visible);
   const title = t('streak.cover.sheet.title');
-  const logs = t('streakIntro.logBody');
+  const logText = t('streakIntro.logBody');
   // Chinese and Japanese have no space between sentences.
-  const gap = logs.endsWith('。') ? '' : ' ';
-  const words = [
+  const separator = logText.endsWith('。') ? '' : ' ';
+  const paragraphs = [
     t('streak.cover.sheet.body'),
-    firewoodEnabled && `${logs}${gap}${t('streakIntro.emberBody')}`,
+    firewoodEnabled && `${logText}${separator}${t('streakIntro.emberBody')}`,
     repairEnabled && t('streak.cover.sheet.repair'),
   ].filter((text) => text !== false);
   return (
@@ -39,7 +39,7 @@ export function StreakInfoSheet({ visible, best, repairEnabled, firewoodEnabled,
       <PlayedClip clip={HELLO_CLIP} playing={playing} style={styles.cat} />
       <SheetTitle>{title}</SheetTitle>
       <View style={styles.words}>
-        {words.map((text) => (
+        {paragraphs.map((text) => (
           <SheetText key={text}>{text}</SheetText>
         ))}
       </View>

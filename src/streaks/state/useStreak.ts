@@ -16,23 +16,25 @@ import {
 export function useStreak(): StreakState {
   const notes = useEntries((diary) => diary.allNotes);
   const isHydrated = useEntries((diary) => diary.isHydrated);
-  const side = useStreakSideDays(useStreakPageEnabled());
-  const home = useStreakHomeZone();
+  const sideDays = useStreakSideDays(useStreakPageEnabled());
+  const homeZone = useStreakHomeZone();
   const pauses = useStreakPauses();
-  const saved = useStreakSavedDays();
-  const wood = useStreakFirewoodInputs();
+  const savedDays = useStreakSavedDays();
+  const firewoodInputs = useStreakFirewoodInputs();
   const today = useLocalDateString();
   const offset = useUtcOffset();
 
-  const areDaysLoaded = isHydrated && side.loaded && home.loaded;
-  const days = areDaysLoaded ? sharedWrittenDays(notes, side.days, home.zone, today, offset) : NO_DAYS;
-  const isLoaded = areDaysLoaded && pauses.loaded && saved.loaded && wood.loaded;
-  if (!isLoaded) return unreadStreak(days, saved.days, today);
+  const areDaysLoaded = isHydrated && sideDays.loaded && homeZone.loaded;
+  const days = areDaysLoaded
+    ? sharedWrittenDays(notes, sideDays.days, homeZone.zone, today, offset)
+    : NO_DAYS;
+  const isLoaded = areDaysLoaded && pauses.loaded && savedDays.loaded && firewoodInputs.loaded;
+  if (!isLoaded) return unreadStreak(days, savedDays.days, today);
   return streakStateOf({
     days,
     today,
     pauses: pauses.periods,
-    savedDays: saved.days,
-    firewood: wood.firewood,
+    savedDays: savedDays.days,
+    firewood: firewoodInputs.firewood,
   });
 }

@@ -69,12 +69,12 @@ const noop = () => undefined;
 export function useAboutMeStarDays(enabled = true): DaySnapshot {
   const source = getStreakStarDaysSource();
   const version = useSyncExternalStore(source?.subscribe ?? (() => noop), source?.getVersion ?? (() => null));
-  const isRead = enabled && source !== null;
+  const shouldRead = enabled && source !== null;
   useEffect(() => {
-    if (isRead) void starDays.read(version);
-  }, [isRead, version]);
+    if (shouldRead) void starDays.read(version);
+  }, [shouldRead, version]);
   const snapshot = useStore(starDays);
-  return isRead ? snapshot : NO_STARS;
+  return shouldRead ? snapshot : NO_STARS;
 }
 
 const sharedSideDays = cacheLast(([thanks, stars]: [Days, Days]) => joinDays(thanks, stars));

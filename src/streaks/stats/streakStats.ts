@@ -26,11 +26,11 @@ export function entriesOf<Row extends Entry>(
   now: Date,
 ): readonly Row[] {
   const facts = factsOf(notes);
-  const isInPeriod = inPeriod(period, now);
+  const isInPeriod = createPeriodFilter(period, now);
   return notes.filter((_, at) => isInPeriod(facts[at]));
 }
 
-function inPeriod(period: StatsPeriod, now: Date) {
+function createPeriodFilter(period: StatsPeriod, now: Date) {
   const today = dayKey(now);
   const month = monthKeyOf(today);
   return (facts: EntryFacts | undefined): boolean => {
@@ -45,18 +45,18 @@ export function computeStreakStats(input: {
   now: Date;
   isKnownSticker: (id: number) => boolean;
 }): StreakStats {
-  const isInPeriod = inPeriod(input.period, input.now);
+  const isInPeriod = createPeriodFilter(input.period, input.now);
   const facts = factsOf(input.notes);
   const stickers = createUseCounter<number>();
   const moods = createUseCounter<MoodWord>();
   let entries = 0;
   input.notes.forEach(({ mood_id: id, mood_word: word }, at) => {
-    const known = facts[at];
-    if (!known || !isInPeriod(known)) return;
+    const entryFacts = facts[at];
+    if (!entryFacts || !isInPeriod(entryFacts)) return;
     entries += 1;
-    if (id && id > 0) stickers.add(id, known.time);
+    if (id && id > 0) stickers.add(id, entryFacts.time);
     const mood = moodWordOf(word);
-    if (mood) moods.add(mood, known.time);
+    if (mood) moods.add(mood, entryFacts.time);
   });
   const used = stickers
     .list()
@@ -105,7 +105,7 @@ export type WritingRhythm = {
 export function computeWritingRhythm(notes: readonly Entry[], now: Date): WritingRhythm {
   const counts = Array.from({ length: 7 }, () => 0);
   const hours = Array.from({ length: 24 }, () => 0);
-  for (const facts of factsOf(notes).filter(inPeriod('all', now))) {
+  for (const facts of factsOf(notes).filter(createPeriodFilter('all', now))) {
     const { weekday, hour } = facts;
     counts[weekday] = (counts[weekday] ?? 0) + 1;
     if (hour !== null) hours[hour] = (hours[hour] ?? 0) + 1;

@@ -26,13 +26,13 @@ const statsOf = (period: StatsPeriod) =>
       isKnownSticker: (id) => findStickerFromId(id) !== undefined,
     }),
   );
-const shared = { month: statsOf('month'), all: statsOf('all') };
+const cachedStats = { month: statsOf('month'), all: statsOf('all') };
 const sharedRhythm = cacheLast(([notes, today]: Input) => computeWritingRhythm(notes, endOf(today)));
 
 export function useStreakStats(period: StatsPeriod): StreakStats {
   const notes = useEntries((diary) => diary.allNotes);
   const today = useLocalDateString();
-  return shared[period](notes, today);
+  return cachedStats[period](notes, today);
 }
 
 export function useWritingRhythm(): WritingRhythm {

@@ -32,12 +32,13 @@ export class FirstSyncRun implements FirstSyncAdvice {
     const facts = { serverChangedSinceSeed, thisDeviceWroteSeed };
     if (serverChangedSinceSeed && !seedEntries) return facts;
     const seedBody = seedEntries?.get(record.unique_id) ?? null;
-    const seeded = serverChangedSinceSeed
+    const seedRecord = serverChangedSinceSeed
       ? seedBody && recordVersion(false, seedBody)
       : recordVersion(record.deleted, record.body);
     return {
       ...facts,
-      localIsSeedVersion: seeded !== null && sameEntry(local, onlyLocalFields(seeded, local), options),
+      localIsSeedVersion:
+        seedRecord !== null && sameEntry(local, onlyLocalFields(seedRecord, local), options),
     };
   };
 

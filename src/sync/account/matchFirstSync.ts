@@ -16,14 +16,14 @@ export function matchFirstSync(
   { hasRestarted }: Pick<SyncAccountState, 'hasRestarted'>,
 ): SyncIdAdoption {
   return {
-    folders: match(
+    folders: pairRecords(
       server.folders,
       ({ name }) => name,
       local.folders.toSorted((a, b) => orderOf(a) - orderOf(b) || a.id - b.id),
       ({ name }) => name,
       server.ids.note_group,
     ),
-    notes: match(
+    notes: pairRecords(
       server.entries,
       ({ fingerprint }) => fingerprint,
       local.notes.toSorted((a, b) => a.id - b.id),
@@ -41,7 +41,7 @@ type ServerRecord = { unique_id: string; version: number };
  * Pairs each of the server's records, the oldest first, with the first local row that has the same key and no partner
  * yet.
  */
-function match<S extends ServerRecord, L extends Local>(
+function pairRecords<S extends ServerRecord, L extends Local>(
   server: readonly S[],
   keyOfRecord: (record: S) => string,
   rows: readonly L[],

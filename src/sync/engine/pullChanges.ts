@@ -44,7 +44,7 @@ const MAX_PAGES = 1000;
 
 export function createPuller(options: Options) {
   const { cursor: store, adapters, applyPage, afterPageWithMore, onLocalChanges } = options;
-  const tracked = adapters.filter(({ afterFullPull }) => afterFullPull);
+  const adaptersWithFullPull = adapters.filter(({ afterFullPull }) => afterFullPull);
 
   return async function pullChanges(): Promise<SyncSummary> {
     const pullPage = createPageRequester(options);
@@ -69,7 +69,7 @@ export function createPuller(options: Options) {
       }
 
       summary = addSummaries(summary, await applyPage(answer.records));
-      if (seen) addSeen(seen, answer.records, tracked);
+      if (seen) addSeen(seen, answer.records, adaptersWithFullPull);
       const { cursor, epoch, hasMore } = answer;
       const hasMoved = cursor !== position.cursor || epoch !== position.epoch;
       const isUnfinished = isFull && hasMore;
@@ -88,7 +88,7 @@ export function createPuller(options: Options) {
 
       for (const { afterPull } of adapters) summary.rebased += (await afterPull?.()) ?? 0;
       if (seen) {
-        for (const adapter of tracked)
+        for (const adapter of adaptersWithFullPull)
           onLocalChanges((await adapter.afterFullPull?.(seen.get(adapter.kind) ?? new Set())) ?? 0);
       }
       break;

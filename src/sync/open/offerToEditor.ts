@@ -19,9 +19,9 @@ export async function offerToEditor(
   const [row] = await tables.getNoteSyncRows([unique_id]);
   if (!row || row.dirty === 1 || row.deleted_at !== null) return false;
 
-  const [here, incoming] = [entryRecordBody(row), neutralEntryBody(body)];
-  const same = (field: string) => sameField(here[field], incoming[field]);
-  if (!Object.keys(here).every((field) => TEXT_FIELDS.includes(field) || same(field))) return false;
+  const [local, incoming] = [entryRecordBody(row), neutralEntryBody(body)];
+  const same = (field: string) => sameField(local[field], incoming[field]);
+  if (!Object.keys(local).every((field) => TEXT_FIELDS.includes(field) || same(field))) return false;
 
   let isWritten = false;
   const write = async () => {

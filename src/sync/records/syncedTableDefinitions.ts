@@ -1,4 +1,4 @@
-import { syncedStarEntries, syncedStarLinks, syncedStars } from '@/aboutme/stars/arrivingStars';
+import { syncedStarEntryTable, syncedStarLinkTable, syncedStarTable } from '@/aboutme/stars/arrivingStars';
 import type { SyncedTableDefinition } from '@/data/dbsync/defineSyncedTable';
 import { syncedSnapshots } from '@/data/snapshots/syncedSnapshots';
 import { syncedLookForwards } from '@/moods/lookforward/syncedLookForwards';
@@ -14,7 +14,7 @@ export const SYNCED_TABLE_DEFINITIONS = {
   thanksNotes: syncedThanks,
   lookForward: syncedLookForwards,
   roomSnapshots: syncedSnapshots,
-  aboutMeStars: syncedStars,
-  aboutMeLinks: syncedStarLinks,
-  aboutMeNoteLinks: syncedStarEntries,
+  aboutMeStars: syncedStarTable,
+  aboutMeLinks: syncedStarLinkTable,
+  aboutMeNoteLinks: syncedStarEntryTable,
 } satisfies Record<string, SyncedTableDefinition>;

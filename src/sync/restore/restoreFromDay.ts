@@ -29,9 +29,9 @@ export async function restoreFromDay(
   day: string,
   { server, tables, documentDirectory }: Options,
 ): Promise<RestoreFromDayResult> {
-  const { snapshots: kept } = await server.snapshotDay(day);
+  const { snapshots: snapshotLinks } = await server.snapshotDay(day);
   const snapshots = await Promise.all(
-    kept.map(async ({ source, url }) => ({ source, file: await server.snapshotFile(url) })),
+    snapshotLinks.map(async ({ source, url }) => ({ source, file: await server.snapshotFile(url) })),
   );
   const rows = snapshots.map(({ file }) => rowsOf(file));
   const [entries, folders, openCopies] = await Promise.all([

@@ -12,13 +12,13 @@ export const syncStatusStore = createSyncStatus({
 });
 void syncStatusStore.hydrate();
 
-type Reached = Pick<SyncController, 'foreground' | 'background' | 'localChanged'>;
+type RunningController = Pick<SyncController, 'foreground' | 'background' | 'localChanged'>;
 
 /** The controller while runs are possible. */
-let running: Reached | null = null;
+let running: RunningController | null = null;
 
-/** Null while the sync is off. */
-export function setRunningSync(controller: Reached | null) {
+/** Sets the controller that the functions below use; null while the sync is off. */
+export function setRunningSync(controller: RunningController | null) {
   running = controller;
   syncStatusStore.setMayRun(controller !== null);
 }

@@ -24,13 +24,13 @@ export const syncReplacesAutoBackup = (status: SyncStatusSnapshot): boolean =>
 
 export function syncCardState(status: SyncStatusSnapshot, now: number): SyncCardState {
   const { runningSince, unsentSince, lastSyncedAt, failures, lastFailure, isStuck } = status;
-  const lasts = (since: number | null, time: number) => since !== null && now - since >= time;
+  const hasLasted = (since: number | null, time: number) => since !== null && now - since >= time;
   if (!isSyncingMode(status)) return { kind: 'backup' };
-  if (lasts(runningSince, lastSyncedAt === null ? 0 : SYNCING_SHOWN_AFTER_MS))
+  if (hasLasted(runningSince, lastSyncedAt === null ? 0 : SYNCING_SHOWN_AFTER_MS))
     return { kind: 'syncing', lastSyncedAt };
   if (isStuck) return { kind: 'waiting', reason: 'error' };
   const hasNeverWorked = lastSyncedAt === null && failures > 0;
-  if (hasNeverWorked || lasts(unsentSince, WAITING_AFTER_MS) || failures >= WAITING_AFTER_FAILURES)
+  if (hasNeverWorked || hasLasted(unsentSince, WAITING_AFTER_MS) || failures >= WAITING_AFTER_FAILURES)
     return { kind: 'waiting', reason: lastFailure ?? 'offline' };
   return lastSyncedAt === null || unsentSince !== null
     ? { kind: 'syncing', lastSyncedAt }

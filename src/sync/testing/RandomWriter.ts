@@ -195,4 +195,5 @@ const existingNotes = async () =>
 const existingCopies = () =>
   sharedDb.getAllAsync<ConflictCopyRow>('SELECT * FROM conflict_copy WHERE deleted_at IS NULL');
 
+/** Finds the words of a writer in texts. They look like `w12w`. */
 export const wordsIn = (...texts: (string | null)[]): string[] => texts.join(' ').match(/w\d+w/g) ?? [];

@@ -6,7 +6,7 @@ import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { conflictCopyTime, conflictLineTitle } from './conflictCopySource';
 
-const PHONE =
+const PHONE_PATH =
   'M9.2 3.5H14.8A2.4 2.4 0 0 1 17.2 5.9V18.1A2.4 2.4 0 0 1 14.8 20.5H9.2A2.4 2.4 0 0 1 6.8 18.1V5.9A2.4 2.4 0 0 1 9.2 3.5ZM11.2 17.4H12.8';
 
 type Props = {
@@ -50,7 +50,7 @@ export function ConflictCopyLine({ copies, onView, theme, style }: Props) {
           pressed && styles.pressed,
         ]}
       >
-        <StrokeIcon d={PHONE} size={16} color={AppColors.settingsCardLavenderText[theme]} />
+        <StrokeIcon d={PHONE_PATH} size={16} color={AppColors.settingsCardLavenderText[theme]} />
         <CustomFontText type="label" style={{ color: AppColors.settingsCardLavenderText[theme] }}>
           {i18n.t('sync.view')}
         </CustomFontText>

@@ -49,14 +49,14 @@ export function BookLeaves({ isOpen = true, ...props }: Props) {
       const step = pageSwipeStep(-readingSign * translationX, -readingSign * velocityX, pageWidth);
       scheduleOnRN(onTurn, wasCompleted ? step : 0);
     });
-  const row = useAnimatedStyle(() => ({
+  const rowStyle = useAnimatedStyle(() => ({
     transform: [{ translateX: -readingSign * position.get() * stride }],
   }));
   const leaves = [at - 1, at, at + 1].filter((leaf) => leaf >= 0 && leaf < count);
   return (
     <GestureDetector gesture={drag}>
       <View ref={stage} tabIndex={-1} {...pageTurningKeys(onTurn)} style={[styles.stage, WITHIN_PAGE]}>
-        <Animated.View style={[styles.row, row]}>
+        <Animated.View style={[styles.row, rowStyle]}>
           {leaves.map((leaf) => (
             <View
               key={leaf}

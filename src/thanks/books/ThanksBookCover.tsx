@@ -26,9 +26,14 @@ export function ThanksBookCover({ book, width, onPress }: Props) {
   const { locale } = useSettings().i18n;
   const scale = width / DESIGN.width;
   const height = coverHeight(width);
-  const face = { width, height, borderRadius: CORNER * scale, backgroundColor: coverColorFor(book.monthKey) };
+  const faceStyle = {
+    width,
+    height,
+    borderRadius: CORNER * scale,
+    backgroundColor: coverColorFor(book.monthKey),
+  };
   const cover = (
-    <View aria-hidden={onPress !== undefined} style={[styles.face, face]}>
+    <View aria-hidden={onPress !== undefined} style={[styles.face, faceStyle]}>
       <ScaledDrawing width={width} design={DESIGN}>
         <Drawing book={book} />
       </ScaledDrawing>
@@ -55,20 +60,20 @@ function Drawing({ book }: Pick<Props, 'book'>) {
   const { jarStyle } = useThanksStyle();
   const character = useRoom((room) => room.character);
   const outfit = useRoom((room) => room.outfit);
-  const line = { allowFontScaling: false, numberOfLines: 1, adjustsFontSizeToFit: true, fitOnWeb: true };
+  const lineProps = { allowFontScaling: false, numberOfLines: 1, adjustsFontSizeToFit: true, fitOnWeb: true };
   return (
     <>
       <View style={styles.spine} />
       <View style={styles.seam} />
       <View style={styles.paperEdge} />
       <View style={styles.type}>
-        <CustomFontText {...line} fontFam="bold" style={[styles.small, styles.eyebrow]}>
+        <CustomFontText {...lineProps} fontFam="bold" style={[styles.small, styles.eyebrow]}>
           {t('thanks.coverEyebrow')}
         </CustomFontText>
-        <CustomFontText {...line} fontFam="bold" style={styles.month}>
+        <CustomFontText {...lineProps} fontFam="bold" style={styles.month}>
           {formatBookMonth(book.monthKey, locale)}
         </CustomFontText>
-        <CustomFontText {...line} style={styles.small}>
+        <CustomFontText {...lineProps} style={styles.small}>
           {t('thanks.coverCount', {
             year: book.monthKey.slice(0, 4),
             notes: t('thanks.count', { count: book.pages.length }),
@@ -81,7 +86,7 @@ function Drawing({ book }: Pick<Props, 'book'>) {
       <View style={styles.cat}>
         <NolloCharacter size={53} character={character} outfit={outfit} animate={false} faceAnimate={false} />
       </View>
-      <CustomFontText {...line} style={[styles.small, styles.footer]}>
+      <CustomFontText {...lineProps} style={[styles.small, styles.footer]}>
         {withCharacterLine(i18n, character)}
       </CustomFontText>
     </>

@@ -20,11 +20,11 @@ export function ThanksLibraryTab() {
   const { notes, today, isHydrated } = useThanks();
   const books = buildThanksLibrary(useFrozenWhileHidden(notes, useScreenVisible()));
   const width = Math.min(SHELF_WIDTH, useAvailableWidth() - 32);
-  const bar = useTabBarOverlayInset();
+  const barInset = useTabBarOverlayInset();
   const thisMonth = thanksMonthKeyOf(today);
   if (!isHydrated) return null;
   return (
-    <ScrollView contentContainerStyle={[styles.page, { paddingBottom: bar + 12 }]}>
+    <ScrollView contentContainerStyle={[styles.page, { paddingBottom: barInset + 12 }]}>
       <ThanksLibraryScene
         width={width}
         current={books.find(({ monthKey }) => monthKey === thisMonth)}

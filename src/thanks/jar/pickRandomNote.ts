@@ -9,6 +9,6 @@ export function pickRandomNote(
 ): ThanksNote | null {
   const others = notes.filter(({ uniqueId }) => uniqueId !== readId);
   const pool = others.length > 0 ? others : notes;
-  const at = clamp(random(), 0, 0.999999) || 0;
-  return pool[Math.floor(at * pool.length)] ?? null;
+  const fraction = clamp(random(), 0, 0.999999) || 0;
+  return pool[Math.floor(fraction * pool.length)] ?? null;
 }

@@ -5,8 +5,8 @@ import type { Navigation } from '@/app/navigation/routes';
 export function useTabVisit(navigation: Pick<Navigation, 'getParent'>): boolean {
   const tab = navigation.getParent();
   const subscribe = (listener: () => void) => {
-    const stops = [tab?.addListener('focus', listener), tab?.addListener('blur', listener)];
-    return () => stops.forEach((stop) => stop?.());
+    const unsubscribers = [tab?.addListener('focus', listener), tab?.addListener('blur', listener)];
+    return () => unsubscribers.forEach((stop) => stop?.());
   };
   const isOpen = () => tab?.isFocused() ?? true;
   return useSyncExternalStore(subscribe, isOpen, isOpen);

@@ -19,11 +19,12 @@ type NotesProps = {
   onLongPress: (note: ThanksNote) => void;
 };
 
+/** The list of thanks notes, newest first. */
 export function Notes({ chosen, onPress, onLongPress }: NotesProps) {
   const { t } = useSettings().i18n;
   const { notes, isHydrated, jarStyle } = useThanks();
   const newestFirst = useFrozenWhileHidden(notes, useScreenVisible()).toReversed();
-  const bar = useTabBarOverlayInset();
+  const tabBarInset = useTabBarOverlayInset();
   if (!isHydrated) return null;
   if (notes.length === 0)
     return (
@@ -63,7 +64,7 @@ export function Notes({ chosen, onPress, onLongPress }: NotesProps) {
         </View>
       )}
       style={styles.whole}
-      contentContainerStyle={{ paddingBottom: bar + 24 }}
+      contentContainerStyle={{ paddingBottom: tabBarInset + 24 }}
     />
   );
 }

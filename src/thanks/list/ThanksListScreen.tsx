@@ -28,7 +28,7 @@ export function ThanksListScreen({ navigation }: ScreenProps<'ThanksList'>) {
   const chosen =
     selection && new Set(notes.flatMap(({ uniqueId }) => (selection.has(uniqueId) ? [uniqueId] : [])));
   const [isSheetOpen, setSheetOpen] = useState(false);
-  const next = useRef<() => void>(undefined);
+  const actionAfterClosing = useRef<() => void>(undefined);
   const isChoosing = chosen !== null;
   const stopChoosing = () => setSelection(null);
   useHideTabBar(isChoosing, navigation);
@@ -42,8 +42,8 @@ export function ThanksListScreen({ navigation }: ScreenProps<'ThanksList'>) {
     });
   const open = ({ uniqueId }: ThanksNote) =>
     navigation.navigate('ThanksReading', { uniqueId, source: 'list' });
-  const choose = (action: () => void) => () => {
-    next.current = action;
+  const closeSheetThen = (action: () => void) => () => {
+    actionAfterClosing.current = action;
     setSheetOpen(false);
   };
   const hasNotes = notes.length > 0;
@@ -85,7 +85,7 @@ export function ThanksListScreen({ navigation }: ScreenProps<'ThanksList'>) {
           {
             id: 'select',
             label: t('thanks.select'),
-            onPress: choose(() => {
+            onPress: closeSheetThen(() => {
               setTab('notes');
               setSelection(new Set());
             }),
@@ -93,14 +93,14 @@ export function ThanksListScreen({ navigation }: ScreenProps<'ThanksList'>) {
           {
             id: 'export',
             label: t('thanks.exportPdf'),
-            onPress: choose(() => navigation.navigate('ThanksExportSelect')),
+            onPress: closeSheetThen(() => navigation.navigate('ThanksExportSelect')),
           },
         ]}
         cancelLabel={t('thanks.cancel')}
         onCancel={() => setSheetOpen(false)}
         onHidden={() => {
-          next.current?.();
-          next.current = undefined;
+          actionAfterClosing.current?.();
+          actionAfterClosing.current = undefined;
         }}
       />
     </ThanksCanvas>

@@ -26,14 +26,14 @@ export function ThanksExportPagesScreen({ navigation, route }: ScreenProps<'Than
   const { bottom } = useSafeAreaInsets();
   const { collection, range } = useThanksCollection(route.params.monthKeys);
   const assets = useCollectionAssets();
-  const [requested, setRequested] = useState(0);
+  const [requestedPage, setRequestedPage] = useState(0);
   const [stage, setStage] = useState({ width: 0, height: 0 });
   useHideTabBar(true, navigation);
 
   const total = collection.plan.pageCount;
-  const page = clampPageIndex(requested, total);
-  const fitting = ((stage.height - 32) * SHEET.width) / SHEET.height;
-  const width = Math.floor(Math.min(MAX_WIDTH, stage.width - 48, fitting));
+  const page = clampPageIndex(requestedPage, total);
+  const fittingWidth = ((stage.height - 32) * SHEET.width) / SHEET.height;
+  const width = Math.floor(Math.min(MAX_WIDTH, stage.width - 48, fittingWidth));
   return (
     <ThanksCanvas>
       <ThanksHeader title={t('thanks.exportPreviewPages')} onBack={() => navigation.goBack()} />
@@ -42,8 +42,8 @@ export function ThanksExportPagesScreen({ navigation, route }: ScreenProps<'Than
         tools={
           <PageTurner
             label={t('thanks.bookPageOf', { page: page + 1, total })}
-            onBack={page > 0 ? () => setRequested(page - 1) : undefined}
-            onForward={page < total - 1 ? () => setRequested(page + 1) : undefined}
+            onBack={page > 0 ? () => setRequestedPage(page - 1) : undefined}
+            onForward={page < total - 1 ? () => setRequestedPage(page + 1) : undefined}
           />
         }
       >

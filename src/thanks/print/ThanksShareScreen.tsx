@@ -44,8 +44,8 @@ function Cards({ note, onClose }: { note: ThanksNote; onClose: () => void }) {
   const { top, bottom } = useSafeAreaInsets();
   const [stage, setStage] = useState({ width: 0, height: 0 });
   const [isBusy, setBusy] = useState(false);
-  const [shares, setShares] = useState(0);
-  const [toast, setToast] = useState(0);
+  const [shareCount, setShareCount] = useState(0);
+  const [toastKey, setToastKey] = useState(0);
   const views = useRef<(ComponentRef<typeof View> | null)[]>([]);
   const texts = planThanksSharePages(note.text);
   const count = texts.length;
@@ -60,8 +60,8 @@ function Cards({ note, onClose }: { note: ThanksNote; onClose: () => void }) {
     try {
       if (await shareThanksCards(views.current.slice(0, count))) {
         capture('thanks_shared', { page_count: count });
-        setShares(shares + 1);
-        setToast(shares + 1);
+        setShareCount(shareCount + 1);
+        setToastKey(shareCount + 1);
       }
     } catch (error) {
       console.warn('A thanks note could not be shared', error);
@@ -124,12 +124,12 @@ function Cards({ note, onClose }: { note: ThanksNote; onClose: () => void }) {
           />
         ))}
       </View>
-      {toast > 0 && (
+      {toastKey > 0 && (
         <ThanksToast
-          key={toast}
+          key={toastKey}
           message={t('thanks.shared')}
           bottom={bottom + 24 + ROOM_CTA_HEIGHT + 16}
-          onDismiss={() => setToast(0)}
+          onDismiss={() => setToastKey(0)}
         />
       )}
     </>

@@ -52,11 +52,11 @@ export const markCommentsRead = (uniqueIds: readonly string[]): Promise<void> =>
 export const setCommentReaction = (uniqueId: string, reaction: CommentReaction | null): Promise<unknown> =>
   writeLocally('setNolloCommentReaction', (db, now) => {
     const changes = { reaction, reaction_at: now, updated_at: now, dirty: 1 };
-    const { sql, params } = updateOf('note_comment', changes, LIVE, [uniqueId]);
+    const { sql, params } = updateOf('note_comment', changes, IS_LIVE_COMMENT, [uniqueId]);
     return db.runAsync(sql, params);
   });
 
-const LIVE = 'unique_id = ? AND deleted_at IS NULL';
+const IS_LIVE_COMMENT = 'unique_id = ? AND deleted_at IS NULL';
 
 async function keepFirstTimes(
   label: string,
@@ -69,7 +69,7 @@ async function keepFirstTimes(
       uniqueIds.flatMap((uniqueId) =>
         columns.map((column) => {
           const changes = { [column]: now, updated_at: now, dirty: 1 };
-          return updateOf('note_comment', changes, `${LIVE} AND ${column} IS NULL`, [uniqueId]);
+          return updateOf('note_comment', changes, `${IS_LIVE_COMMENT} AND ${column} IS NULL`, [uniqueId]);
         }),
       ),
     ),

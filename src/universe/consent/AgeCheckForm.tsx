@@ -16,17 +16,17 @@ const FIELDS = [
   { name: 'day', length: 2 },
 ] as const;
 
-const NOTHING = { year: '', month: '', day: '' };
+const EMPTY_FIELDS = { year: '', month: '', day: '' };
 
 export function AgeCheckForm(props: { theme: ColorTheme; onResult: (isAdult: boolean) => void }) {
   const { theme, onResult } = props;
   const { t } = useSettings().i18n;
-  const [typed, setTyped] = useState(NOTHING);
+  const [typed, setTyped] = useState(EMPTY_FIELDS);
   const [isInvalid, setIsInvalid] = useState(false);
   const inputs = useRef<(TextInputInstance | null)[]>([]);
   const isComplete = typed.year.length === 4 && typed.month !== '' && typed.day !== '';
 
-  function type(at: number, text: string) {
+  function changeField(at: number, text: string) {
     const field = FIELDS[at];
     if (!field) return;
     const digits = text.replaceAll(/\D/g, '');
@@ -56,7 +56,7 @@ export function AgeCheckForm(props: { theme: ColorTheme; onResult: (isAdult: boo
               ref={(input) => void (inputs.current[at] = input)}
               aria-label={t(`aiAgeGate.${name}`)}
               value={typed[name]}
-              onChangeText={(text) => type(at, text)}
+              onChangeText={(text) => changeField(at, text)}
               onSubmitEditing={isComplete ? confirm : undefined}
               inputMode="numeric"
               maxLength={length}

@@ -4,10 +4,11 @@ import type { UniverseStarsProps } from './UniverseStarsProps';
 
 export const UniverseStars = lazyScene<UniverseStarsProps>(
   async () => (await import('./UniverseStars.scene')).UniverseStars,
-  { Waiting: () => null, Failed: OnlyNames },
+  { Waiting: () => null, Failed: NoStars },
 );
 
-function OnlyNames({ onDrawn }: UniverseStarsProps) {
+/** Takes the place of the stars if they can't be drawn. Their names, which another component renders, remain. */
+function NoStars({ onDrawn }: UniverseStarsProps) {
   const reportDrawn = useEffectEvent(onDrawn);
   useEffect(() => reportDrawn(), []);
   return null;

@@ -27,17 +27,17 @@ export function useNearStars(
       isFar: size < 1,
     };
   };
-  const [seen, setSeen] = useState(readCenter);
-  const last = useSharedValue(seen);
+  const [center, setCenter] = useState(readCenter);
+  const last = useSharedValue(center);
   useAnimatedReaction(readCenter, (now) => {
     const before = last.get();
     const isNear = Math.abs(now.x - before.x) < STEP && Math.abs(now.y - before.y) < STEP;
     if (isNear && now.isFar === before.isFar) return;
     last.set(now);
-    scheduleOnRN(setSeen, now);
+    scheduleOnRN(setCenter, now);
   });
-  const range = seen.isFar ? ZOOMED_OUT_RANGE : RANGE;
+  const range = center.isFar ? ZOOMED_OUT_RANGE : RANGE;
   return stars.filter(
-    ({ x, y }) => Math.abs(x / width - seen.x) < range && Math.abs(y / height - seen.y) < range,
+    ({ x, y }) => Math.abs(x / width - center.x) < range && Math.abs(y / height - center.y) < range,
   );
 }

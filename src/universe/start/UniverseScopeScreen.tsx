@@ -45,17 +45,17 @@ export function UniverseScopeScreen() {
   const isPicking = mode === 'chosen';
   const all = isPicking ? connectableEntries(notes) : [];
   const shown = filterEntries(all, filter, { now, folderOf: folderFinder(folders) });
-  const toUniverse = () =>
+  const openUniverse = () =>
     navigation.dispatch(CommonActions.reset({ index: 0, routes: [{ name: 'Universe' }] }));
   function saveScope() {
     const chosenAt = new Date().toISOString();
     const scope = chooseScope(notes, { mode, chosenAt, picked });
     return heldWiki.update((current) => setUniverseScope(current, scope, chosenAt));
   }
-  const flow = useConsentFlow('stars', toUniverse, saveScope);
+  const flow = useConsentFlow('stars', openUniverse, saveScope);
 
   function confirm() {
-    if (flow.consent === 'granted') void saveScope().then(toUniverse);
+    if (flow.consent === 'granted') void saveScope().then(openUniverse);
     else flow.open('scope');
   }
 

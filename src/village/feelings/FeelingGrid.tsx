@@ -11,6 +11,7 @@ const ROWS = [VILLAGE_FEELINGS.slice(0, 4), VILLAGE_FEELINGS.slice(4)];
 
 type Props = { chosen: VillageFeeling; onChoose: (feeling: VillageFeeling) => void; disabled?: boolean };
 
+/** Lets the user choose one of the feelings. */
 export function FeelingGrid({ chosen, onChoose, disabled = false }: Props) {
   const theme = useVillageSheetTheme();
   const { t } = useSettings().i18n;

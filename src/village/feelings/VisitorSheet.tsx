@@ -54,7 +54,7 @@ export function VisitorSheet({
   friend,
   startHome = false,
   canSendHome = true,
-  ...on
+  ...callbacks
 }: Props) {
   const { i18n } = useSettings();
   const { t } = i18n;
@@ -73,7 +73,7 @@ export function VisitorSheet({
   const nollo = neighbourNollo(i18n, friend);
   const { feeling, isReply } = visitor;
   const isWaiting = visitor.replied === null;
-  const back = () => (step === first ? on.onClose() : setStep('received'));
+  const goBack = () => (step === first ? callbacks.onClose() : setStep('received'));
 
   async function answer(kind: VillageFeeling, mode: 'ack' | 'quick' | 'feeling') {
     if (isBusy) return;
@@ -90,7 +90,7 @@ export function VisitorSheet({
     } else if (result === 'already') closingToast.show(t('village.feelings.already'));
     else if (isGone) closingToast.show(t('village.feelings.gone'));
     else return showTextToast(t('village.feelings.unreachable'), { position: 'top' });
-    on.onClose();
+    callbacks.onClose();
   }
 
   async function sendHome() {
@@ -103,24 +103,24 @@ export function VisitorSheet({
       source: startHome ? 'long_press' : 'sheet',
     });
     if (isGoing) closingToast.show(t('village.feelings.sentHome', { nollo }));
-    on.onClose();
+    callbacks.onClose();
   }
 
   return (
     <VillageSheet
       name={t(isReply ? 'village.feelings.repliedTitle' : 'village.feelings.receivedTitle', names)}
       visible={visible}
-      onClose={on.onClose}
-      onBack={back}
+      onClose={callbacks.onClose}
+      onBack={goBack}
       onHidden={() => {
         closingToast.onClosed();
-        on.onHidden?.();
+        callbacks.onHidden?.();
       }}
       testID="village-visitor"
     >
       {step === 'received' && (
         <>
-          <VillageSheetCorner onClose={on.onClose} />
+          <VillageSheetCorner onClose={callbacks.onClose} />
           <View style={[styles.parts, isLandscape && styles.beside]}>
             <View style={[styles.parts, isLandscape && styles.half]}>
               <View style={styles.stage}>
@@ -159,10 +159,10 @@ export function VisitorSheet({
                   testID="village-visitor-thanks"
                 />
               )}
-              {on.onCare && (
+              {callbacks.onCare && (
                 <QuietButton
                   label={t('nolloCare.entry.careAction', { name: nollo })}
-                  onPress={on.onCare}
+                  onPress={callbacks.onCare}
                   testID="village-visitor-care"
                 />
               )}
@@ -181,8 +181,8 @@ export function VisitorSheet({
         <>
           <VillageSheetHeader
             title={t('village.feelings.sendHomeTitle', { nollo })}
-            onClose={on.onClose}
-            onBack={startHome ? undefined : back}
+            onClose={callbacks.onClose}
+            onBack={startHome ? undefined : goBack}
           />
           <CustomFontText style={{ color: theme.muted }}>
             {t('village.feelings.sendHomeNote', names)}
@@ -194,15 +194,15 @@ export function VisitorSheet({
             onPress={() => void sendHome()}
             testID="village-visitor-home-confirm"
           />
-          <QuietButton label={t('village.feelings.sendHomeKeep')} onPress={back} />
+          <QuietButton label={t('village.feelings.sendHomeKeep')} onPress={goBack} />
         </>
       )}
       {step === 'reply' && (
         <>
           <VillageSheetHeader
             title={t('village.feelings.replyTitle', names)}
-            onClose={on.onClose}
-            onBack={back}
+            onClose={callbacks.onClose}
+            onBack={goBack}
           />
           <FeelingGrid chosen={reply} onChoose={setReply} />
           <PillButton

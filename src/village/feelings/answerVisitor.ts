@@ -1,5 +1,5 @@
 import { isFiniteNumber } from '@/data/store/json';
-import { dropInboxFeeling, noteInboxAnswer, villageInbox } from '../inbox/villageInbox';
+import { dropInboxFeeling, recordInboxReply, villageInbox } from '../inbox/villageInbox';
 import { queueVillageSend, type VillageSends } from '../outbox/outbox';
 import type { VillageFeeling } from '../rules/feelings';
 import type { VillageVisitor } from '../rules/visitors';
@@ -22,14 +22,14 @@ export async function answerVillageVisitor(
   const { feelingId, from, feeling, at } = visitor;
   const { stays } = await villageFeelings.load();
   if (!villageToday()) return 'none';
-  const inbox = villageInbox.get()?.feelings.find(({ id }) => id === feelingId);
-  const isAnswered = visitor.replied !== null || (inbox?.repliedWith ?? null) !== null;
+  const inboxFeeling = villageInbox.get()?.feelings.find(({ id }) => id === feelingId);
+  const isAnswered = visitor.replied !== null || (inboxFeeling?.repliedWith ?? null) !== null;
   if (isAnswered || stays.some((stay) => stay.feelingId === feelingId)) return 'already';
 
   return whileAnswering(feelingId, answer, async () => {
     const reply = await replyVillageFeeling(feelingId, answer);
-    const later = { feelingId, from, feeling, answer, ...(isFiniteNumber(at) && { at }) };
-    if (wasNotProcessed(reply) && (await queueVillageSend('answer', `answer:${feelingId}`, later))) {
+    const queuedAnswer = { feelingId, from, feeling, answer, ...(isFiniteNumber(at) && { at }) };
+    if (wasNotProcessed(reply) && (await queueVillageSend('answer', `answer:${feelingId}`, queuedAnswer))) {
       await noteAnswered(visitor, answer);
       return 'queued';
     }
@@ -61,7 +61,13 @@ async function processReply(visitor: Visitor, answer: VillageFeeling, reply: Ans
 }
 
 async function noteAnswered({ feelingId, from, feeling, at }: Visitor, repliedWith: VillageFeeling) {
-  const known = at ?? villageInbox.get()?.feelings.find(({ id }) => id === feelingId)?.at;
-  await addStay({ feelingId, from, feeling, repliedWith, ...(known !== undefined && { at: known }) });
-  noteInboxAnswer(feelingId, repliedWith);
+  const receivedAt = at ?? villageInbox.get()?.feelings.find(({ id }) => id === feelingId)?.at;
+  await addStay({
+    feelingId,
+    from,
+    feeling,
+    repliedWith,
+    ...(receivedAt !== undefined && { at: receivedAt }),
+  });
+  recordInboxReply(feelingId, repliedWith);
 }

@@ -46,9 +46,9 @@ function usePieces(source: GiftPiece['source'], friend: VillageNeighbour): reado
   const gate = useCatalogGate();
   const facts = { ledger: useRoomLedger(), friendOwns: friend.house?.owned ?? [] };
   const homes = useRoom((room) => room.homes);
-  const here = useRoom((room) => room.look.placements);
+  const currentPlacements = useRoom((room) => room.look.placements);
   if (source === 'shop') return shopGiftChoices(gate, facts);
-  const placed = [...here, ...(homes?.homes ?? []).flatMap(({ placements }) => placements)];
+  const placed = [...currentPlacements, ...(homes?.homes ?? []).flatMap(({ placements }) => placements)];
   return bagGiftChoices(new Set(placed.map(({ instanceId }) => instanceId)), facts);
 }
 

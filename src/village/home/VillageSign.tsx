@@ -33,8 +33,8 @@ export function VillageSign() {
 
   const scale = yardScale(layout.width);
   const tint = lighting.yardArtTint;
-  const lit = (color: string) => (tint ? multiplyColor(color, tint) : color);
-  const line = lit(COLORS.line);
+  const tinted = (color: string) => (tint ? multiplyColor(color, tint) : color);
+  const line = tinted(COLORS.line);
   const lineProps = { stroke: line, strokeLinecap: 'round', strokeLinejoin: 'round' } as const;
   const box = { width: HIT_SIZE * scale, height: HIT_SIZE * scale };
   const { centre, foot } = signPlace({
@@ -80,7 +80,7 @@ export function VillageSign() {
                 width={5}
                 height={21}
                 rx={1.5}
-                fill={lit(COLORS.post)}
+                fill={tinted(COLORS.post)}
                 stroke={line}
                 strokeWidth={1.1}
               />
@@ -90,13 +90,13 @@ export function VillageSign() {
                 width={35}
                 height={18}
                 rx={5}
-                fill={lit(COLORS.wood)}
+                fill={tinted(COLORS.wood)}
                 stroke={line}
                 strokeWidth={1.2}
               />
               <Line x1={6} y1={17.2} x2={14} y2={17.2} {...lineProps} strokeOpacity={0.25} />
-              <Rect x={6.5} y={10.5} width={8} height={6} rx={1} fill={lit(COLORS.wall)} stroke={line} />
-              <Path d="M5 11.5L10.5 6.5L16 11.5Z" fill={lit(COLORS.roof)} {...lineProps} />
+              <Rect x={6.5} y={10.5} width={8} height={6} rx={1} fill={tinted(COLORS.wall)} stroke={line} />
+              <Path d="M5 11.5L10.5 6.5L16 11.5Z" fill={tinted(COLORS.roof)} {...lineProps} />
               <Line x1={20} y1={12} x2={31} y2={12} {...lineProps} strokeWidth={1.7} />
               <Polyline points="27,8 31,12 27,16" fill="none" {...lineProps} strokeWidth={1.7} />
             </Svg>

@@ -34,7 +34,7 @@ const HOP: Record<'offsetY' | 'scaleX' | 'scaleY', readonly KeyframePoint[]> = {
     [0.42, 1],
   ],
 };
-const BEAT: readonly KeyframePoint[] = [
+const HEARTBEAT: readonly KeyframePoint[] = [
   [0, 1, 'out'],
   [0.16, 1.22, 'inOut'],
   [0.5, 1],
@@ -45,14 +45,14 @@ export function FriendshipPair({ friend }: { friend: VillageNeighbour }) {
   const mine = useMyVillageHouse();
   const turn = useMotionLoop(ROUND_MS, !usePrefersReducedMotion());
   const beat = useAnimatedStyle(() => ({
-    transform: [{ scale: keyframeAt((turn.get() * 2) % 1, BEAT) }],
+    transform: [{ scale: keyframeAt((turn.get() * 2) % 1, HEARTBEAT) }],
   }));
-  const still = { size: CAT_SIZE, animate: false, faceAnimate: false };
+  const stillProps = { size: CAT_SIZE, animate: false, faceAnimate: false };
   return (
     <View style={styles.pair}>
       {mine && (
         <Hopper turn={turn} offset={0}>
-          <NolloCharacter {...still} {...mine.nollo} />
+          <NolloCharacter {...stillProps} {...mine.nollo} />
         </Hopper>
       )}
       <Animated.View style={beat}>
@@ -60,7 +60,7 @@ export function FriendshipPair({ friend }: { friend: VillageNeighbour }) {
       </Animated.View>
       {friend.house && (
         <Hopper turn={turn} offset={0.5}>
-          <NolloCharacter {...still} {...friend.house.nollo} />
+          <NolloCharacter {...stillProps} {...friend.house.nollo} />
         </Hopper>
       )}
     </View>

@@ -22,7 +22,8 @@ export const likesCopy = createHeldJsonKey<LikesCopy>({
 const change = (updater: (copy: LikesCopy) => LikesCopy) =>
   void likesCopy.update(updater).catch(() => undefined);
 
-export const keepLikes = (account: string | null, rooms: LikesCopy['rooms']): void =>
+/** Stores the first page of the liked houses. */
+export const storeLikes = (account: string | null, rooms: LikesCopy['rooms']): void =>
   change(() => ({ v: 1, account, rooms }));
 export const dropFromLikesCopy = (roomId: string): void =>
   change((copy) => ({ ...copy, rooms: copy.rooms.filter((room) => room.roomId !== roomId) }));

@@ -3,16 +3,16 @@ import type { PublicVillageRoom } from '../records/PublicVillageRoom';
 import { isVillageFailure, villageAccount } from '../server/askVillage';
 import { getVillageLikes } from '../server/rooms';
 import { villageLikeMarks, type VillageLikes, villageLikes } from './likeRoom';
-import { forgetLikesCopy, keepLikes, likesCopy } from './likesCopy';
+import { forgetLikesCopy, storeLikes, likesCopy } from './likesCopy';
 
-const stillLiked = (rooms: readonly PublicVillageRoom[]) =>
+const withoutUnliked = (rooms: readonly PublicVillageRoom[]) =>
   rooms.filter(({ roomId }) => villageLikeMarks.get().get(roomId) !== false);
 
-async function hydrate() {
+async function showStoredLikes() {
   const [copy, account] = await Promise.all([likesCopy.load(), villageAccount()]);
   const { phase, rooms } = villageLikes.get();
   if (phase !== 'idle' || rooms.length > 0 || account === null || copy.account !== account) return;
-  villageLikes.set({ phase: 'idle', rooms: stillLiked(copy.rooms), next: null });
+  villageLikes.set({ phase: 'idle', rooms: withoutUnliked(copy.rooms), next: null });
 }
 
 let running: Promise<VillageLikes['phase']> | undefined;
@@ -24,7 +24,7 @@ export const loadVillageLikes = ({ more = false } = {}): Promise<VillageLikes['p
   }));
 
 async function load(more: boolean): Promise<VillageLikes['phase']> {
-  await hydrate();
+  await showStoredLikes();
   const { next: cursor, phase } = villageLikes.get();
   if (more && cursor === null) return phase;
   if (!more) {
@@ -42,11 +42,11 @@ async function load(more: boolean): Promise<VillageLikes['phase']> {
     } else villageLikes.set((likes) => ({ ...likes, phase: failed }));
     return failed;
   }
-  const page = stillLiked(answer.rooms);
-  const known = new Set(page.map(({ roomId }) => roomId));
-  const before = more ? villageLikes.get().rooms.filter(({ roomId }) => !known.has(roomId)) : [];
-  const rooms = [...before, ...page];
+  const page = withoutUnliked(answer.rooms);
+  const pageIds = new Set(page.map(({ roomId }) => roomId));
+  const previousPages = more ? villageLikes.get().rooms.filter(({ roomId }) => !pageIds.has(roomId)) : [];
+  const rooms = [...previousPages, ...page];
   villageLikes.set({ phase: 'ready', rooms, next: answer.next });
-  if (!more) keepLikes(account, rooms);
+  if (!more) storeLikes(account, rooms);
   return 'ready';
 }

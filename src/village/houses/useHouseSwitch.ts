@@ -9,6 +9,7 @@ import { houseKey, type VillageHouse } from '../records/VillageHouse';
 export function useHouseSwitch(newest: VillageHouse) {
   const [house, setHouse] = useState(newest);
   const { phase, swap } = useFurnitureSwap();
+  /** Shows the newest house, and returns how many pieces of furniture it has. */
   const show = useEffectEvent(() => {
     setHouse(newest);
     return newest.look.placements.length;

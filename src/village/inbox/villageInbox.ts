@@ -10,7 +10,8 @@ onVillageAccountChange(() => villageInbox.set(null));
 const change = (updater: (inbox: VillageInbox) => Partial<VillageInbox>) =>
   villageInbox.set((inbox) => inbox && { ...inbox, ...updater(inbox) });
 
-export const noteInboxAnswer = (feelingId: string, repliedWith: VillageFeeling): void =>
+/** Records the feeling with which the user has replied. */
+export const recordInboxReply = (feelingId: string, repliedWith: VillageFeeling): void =>
   change(({ feelings }) => ({
     feelings: feelings.map((one) => (one.id === feelingId ? { ...one, repliedWith } : one)),
   }));
@@ -21,7 +22,8 @@ export const dropInboxFeeling = (feelingId: string): void =>
 export const dropVillageInboxGift = (giftId: string): void =>
   change(({ gifts }) => ({ gifts: gifts.filter(({ id }) => id !== giftId) }));
 
-export const dropInboxOf = (friendId: string): void =>
+/** Removes everything that this friend has sent. */
+export const removeInboxOf = (friendId: string): void =>
   change(({ feelings, gifts, replies }) => ({
     feelings: feelings.filter(({ from }) => from !== friendId),
     gifts: gifts.filter(({ from }) => from !== friendId),

@@ -27,7 +27,7 @@ export function miniHousePieces({ look }: VillageHouse, width: number): MiniHous
     y: depthOf(piece),
     flat: piece.item.flat,
   }));
-  const place = ({ placement, item, box }: ResolvedPiece<RoomItem>): MiniHousePiece => ({
+  const toMiniPiece = ({ placement, item, box }: ResolvedPiece<RoomItem>): MiniHousePiece => ({
     id: placement.instanceId,
     item,
     flipped: placement.flipped === true,
@@ -36,7 +36,7 @@ export function miniHousePieces({ look }: VillageHouse, width: number): MiniHous
     width: box.width * scale,
     height: box.height * scale,
   });
-  return sortByDepth(pieces).flatMap((piece) => [place(piece), ...piece.children.map(place)]);
+  return sortByDepth(pieces).flatMap((piece) => [toMiniPiece(piece), ...piece.children.map(toMiniPiece)]);
 }
 
 const depthOf = ({ placement }: ResolvedPiece): number =>

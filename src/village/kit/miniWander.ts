@@ -7,6 +7,7 @@ import type { RoomMetrics } from '@/room/model/roomDesign';
 type Point = { x: number; y: number };
 
 export type MiniWalk = { from: Point; to: Point; startAt: number; beats: number; durationMs: number };
+/** The state of a small cat that walks about its house. */
 export type MiniWander = {
   /** Where the cat stands, or where its walk began. */
   at: Point;
@@ -24,6 +25,7 @@ export const startMiniWander = (at: Point, now: number, random: () => number): M
   nextAt: now + nextWanderRest(random(), true) + random() * SPREAD_MS,
 });
 
+/** Returns when the cat's current walk ends, or its next one begins. */
 export const nextMiniWanderChange = ({ walk, nextAt }: MiniWander): number =>
   walk ? walk.startAt + walk.durationMs : nextAt;
 

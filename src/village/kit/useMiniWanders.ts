@@ -17,11 +17,11 @@ const HALF_WIDTH = ROOM_CHARACTER_DESIGN_WIDTH / ROOM_DESIGN.width / 2;
  */
 export function useMiniWanders(ids: readonly string[], isOn: boolean): Wanders {
   const [wanders, setWanders] = useState<Wanders>(new Map());
-  const list = ids.join('|');
+  const idList = ids.join('|');
   useEffect(() => {
-    if (!isOn || list === '') return undefined;
-    const shown = list.split('|');
-    const dues = shown.map((id) => {
+    if (!isOn || idList === '') return undefined;
+    const shown = idList.split('|');
+    const changeTimes = shown.map((id) => {
       const wander = wanders.get(id);
       return wander ? nextMiniWanderChange(wander) : 0;
     });
@@ -40,9 +40,9 @@ export function useMiniWanders(ids: readonly string[], isOn: boolean): Wanders {
         }
         setWanders(next);
       },
-      Math.max(0, Math.min(...dues) - Date.now()),
+      Math.max(0, Math.min(...changeTimes) - Date.now()),
     );
     return () => clearTimeout(timer);
-  }, [list, isOn, wanders]);
+  }, [idList, isOn, wanders]);
   return wanders;
 }

@@ -8,8 +8,8 @@ import { useInHiddenScope } from '@/ui/motion/visible/HiddenScope';
  */
 export function useRoomInFront(): RoomState {
   const isBehind = useInHiddenScope();
-  const [held, setHeld] = useState(roomState.get);
-  const room = useSyncExternalStore(roomState.subscribe, () => (isBehind ? held : roomState.get()));
-  if (room !== held) setHeld(room);
+  const [lastRoom, setHeld] = useState(roomState.get);
+  const room = useSyncExternalStore(roomState.subscribe, () => (isBehind ? lastRoom : roomState.get()));
+  if (room !== lastRoom) setHeld(room);
   return room;
 }

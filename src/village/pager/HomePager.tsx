@@ -105,14 +105,16 @@ type PageProps = {
 };
 
 function Page({ id, front, navigation, onBack, children }: PageProps) {
-  const own = useMemo(
+  const pageNavigation = useMemo(
     () => pagerNavigation(navigation, { front, page: id, onBack }),
     [navigation, front, id, onBack],
   );
-  const sides = useSidePadding();
+  const sidePadding = useSidePadding();
   return (
-    <NavigationContext value={own}>
-      <View style={[styles.page, uiDirection(), id === 'village' && sides]}>{children(own)}</View>
+    <NavigationContext value={pageNavigation}>
+      <View style={[styles.page, uiDirection(), id === 'village' && sidePadding]}>
+        {children(pageNavigation)}
+      </View>
     </NavigationContext>
   );
 }

@@ -5,6 +5,7 @@ export type HomePage = 'room' | 'village';
 const ENTRIES = ['invite_link', 'invite_held', 'heart_push', 'dev', 'sign'] as const;
 type VillageEntrySource = (typeof ENTRIES)[number];
 
+/** `stamp` identifies a request, so that it is handled only once. */
 export type HomePageRequest =
   | { page: 'room'; stamp: string }
   | { page: 'village'; stamp: number; entry: VillageEntrySource };
@@ -22,7 +23,7 @@ type Next = { seen: HomePagerSeen; request: HomePageRequest | null; linkCode: Vi
 export function nextPageRequest(seen: HomePagerSeen, params: HomeRoutes['NolloRoom']): Next {
   const { openVillage, villageCode, villageEntry, ...others } = params ?? {};
   const village = typeof openVillage === 'number' ? openVillage : null;
-  const room = stampOf(others);
+  const room = paramsKey(others);
   const next = { seen: { village: village ?? seen.village, room }, request: null, linkCode: null };
   if (village === null || village === seen.village) {
     const isNew = room !== '' && room !== seen.room;
@@ -38,7 +39,9 @@ export function nextPageRequest(seen: HomePagerSeen, params: HomeRoutes['NolloRo
   };
 }
 
-function stampOf(params: object): string {
-  const given = Object.entries(params).filter(([, value]) => value !== undefined && value !== null);
-  return given.length === 0 ? '' : JSON.stringify(given.toSorted(([a], [b]) => (a < b ? -1 : 1)));
+function paramsKey(params: object): string {
+  const definedParams = Object.entries(params).filter(([, value]) => value !== undefined && value !== null);
+  return definedParams.length === 0
+    ? ''
+    : JSON.stringify(definedParams.toSorted(([a], [b]) => (a < b ? -1 : 1)));
 }

@@ -13,8 +13,8 @@ export type FriendshipProgress = {
 
 export function friendshipProgress(value: number): FriendshipProgress {
   const points = Number.isFinite(value) ? Math.max(0, Math.floor(value)) : 0;
-  const at = FRIENDSHIP_LEVELS.findLastIndex((start) => start <= points);
-  const [start = 0, next] = FRIENDSHIP_LEVELS.slice(at, at + 2);
-  if (next === undefined) return { level: at + 1, toNext: null, fraction: 1 };
-  return { level: at + 1, toNext: next - points, fraction: (points - start) / (next - start) };
+  const levelIndex = FRIENDSHIP_LEVELS.findLastIndex((start) => start <= points);
+  const [start = 0, next] = FRIENDSHIP_LEVELS.slice(levelIndex, levelIndex + 2);
+  if (next === undefined) return { level: levelIndex + 1, toNext: null, fraction: 1 };
+  return { level: levelIndex + 1, toNext: next - points, fraction: (points - start) / (next - start) };
 }

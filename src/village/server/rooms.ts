@@ -11,12 +11,12 @@ const roomPath = (id: string, rest = '') => `rooms/${encodeURIComponent(id)}${re
 const orNotPublic = <T extends object>(answer: T | VillageFailure) =>
   'error' in answer && answer.error === 'not_public' ? { status: 'not_public' as const } : answer;
 
-type Wanted = { count: number; exclude: readonly string[] };
+type RoomsRequest = { count: number; exclude: readonly string[] };
 
-export async function getVillageRooms({ count, exclude }: Wanted) {
+export async function getVillageRooms({ count, exclude }: RoomsRequest) {
   const limit = clamp(Math.floor(count), 1, MAX_ROOMS_PER_REQUEST);
-  const known = exclude.length > 0 ? `&exclude=${exclude.map(encodeURIComponent).join()}` : '';
-  const answer = await askVillage(`rooms/next?count=${limit}${known}`, {
+  const excludeParameter = exclude.length > 0 ? `&exclude=${exclude.map(encodeURIComponent).join()}` : '';
+  const answer = await askVillage(`rooms/next?count=${limit}${excludeParameter}`, {
     read: ({ rooms, exhausted }) =>
       Array.isArray(rooms)
         ? { status: 'ok' as const, rooms: sanitizeRooms(rooms), exhausted: exhausted === true }

@@ -51,7 +51,7 @@ export function HomeNameForm({ isOpen, isFirst, name, privacy, isBusy, ...handle
     focus.stop();
     handlers.onSubmit(clean);
   };
-  const type = (text: string) => {
+  const changeName = (text: string) => {
     focus.stop();
     handlers.onChangeName(text);
   };
@@ -81,7 +81,7 @@ export function HomeNameForm({ isOpen, isFirst, name, privacy, isBusy, ...handle
           <AppTextInput
             ref={field}
             value={name}
-            onChangeText={type}
+            onChangeText={changeName}
             onFocus={focus.onFocus}
             onBlur={focus.onBlur}
             onSubmitEditing={submit}

@@ -41,7 +41,7 @@ const REFUSALS = {
   unavailable: 'village.inviteSheet.unreachable',
 } as const satisfies Record<Exclude<Adding['status'], 'added'>, string>;
 
-const FAILED: ReadonlySet<string> = new Set(['signed_out', 'deletion_pending', 'unavailable']);
+const FAILED_STATUSES: ReadonlySet<string> = new Set(['signed_out', 'deletion_pending', 'unavailable']);
 
 type Props = {
   visible: boolean;
@@ -57,25 +57,25 @@ export function InviteSheet({ visible, linkCode, onClose }: Props) {
   const { t } = i18n;
   const isReferralEnabled = useRemoteConfig().getReferralEnabled();
   const code = useVillage().profile?.code ?? null;
-  const [opened, setOpened] = useState<string | null | undefined>(undefined);
+  const [lastLinkCode, setLastLinkCode] = useState<string | null | undefined>(undefined);
   const [field, setField] = useState('');
   const [isBusy, setBusy] = useState(false);
   const [referral, setReferral] = useState<string | null>(null);
   const textScale = useTextScale();
   const closingToast = useToastAfterClosing(visible);
-  const now = visible ? linkCode : undefined;
-  if (now !== opened) {
-    setOpened(now);
+  const currentLinkCode = visible ? linkCode : undefined;
+  if (currentLinkCode !== lastLinkCode) {
+    setLastLinkCode(currentLinkCode);
     if (visible) setField(linkCode ?? '');
   }
   useEffect(() => {
     if (!visible || !isReferralEnabled) return undefined;
-    let isOver = false;
+    let isCancelled = false;
     void ensureOwnReferralCode()
-      .then((own) => !isOver && setReferral(own?.code ?? null))
+      .then((own) => !isCancelled && setReferral(own?.code ?? null))
       .catch(() => undefined);
     return () => {
-      isOver = true;
+      isCancelled = true;
     };
   }, [visible, isReferralEnabled]);
 
@@ -104,7 +104,7 @@ export function InviteSheet({ visible, linkCode, onClose }: Props) {
     const { status } = answer;
     capture('village_friend_add', {
       source: linkCode !== null && normalizeVillageCode(field) === linkCode ? 'link' : 'code',
-      outcome: FAILED.has(status) ? 'failed' : status,
+      outcome: FAILED_STATUSES.has(status) ? 'failed' : status,
     });
     if (status !== 'added') return showMessage(t(REFUSALS[status]));
     void notificationAsync();

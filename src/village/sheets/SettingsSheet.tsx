@@ -52,10 +52,10 @@ export function SettingsSheet({ visible, onClose, onRename, onOpenRoom }: Props)
 
   useEffect(() => {
     if (!visible) return undefined;
-    let isOver = false;
-    void getVillageBlocks().then((answer) => !isOver && 'blocks' in answer && setBlocks(answer.blocks));
+    let isCancelled = false;
+    void getVillageBlocks().then((answer) => !isCancelled && 'blocks' in answer && setBlocks(answer.blocks));
     return () => {
-      isOver = true;
+      isCancelled = true;
     };
   }, [visible]);
   useEffect(() => {

@@ -20,6 +20,7 @@ import {
   villageState,
 } from './villageState';
 
+/** The result of saving the profile. */
 export type Saving = 'ok' | VillageFailure['status'];
 
 export async function saveVillageProfile(changes: ProfileChanges): Promise<Saving> {

@@ -4,7 +4,7 @@ export { SESSION_KEY } from '@/account/identity/sessionKey';
 export { device } from '@/platform/device/index.node';
 export { simulateConnection as connect } from '@/platform/network/index.node';
 export { keyValue } from '@/platform/keyValue/index.node';
-export { secrets as secrets } from '@/platform/secureStorage/index.node';
+export { secrets } from '@/platform/secureStorage/index.node';
 export { heldLedger, loadRoom } from '@/room/state/room';
 export { balanceOf, ownedOf, roomState } from '@/room/state/roomState';
 export { buyItem } from '@/room/state/coins';

@@ -30,11 +30,11 @@ const leafEnd = (at: Place) =>
   );
 
 const stripes = (fill: string) => line('M-8 5H8M-8 10H8', fill, 1.4);
-const scarfEnd = (long: number, at: Place) =>
+const scarfEnd = (length: number, at: Place) =>
   place(
     group([
-      line(`M-3.500 ${long}v3.400M0 ${long}v3.400M3.500 ${long}v3.400`, c.violet, 1.2),
-      solid(box(-5.5, -4, 11, long + 4, 2.4), c.lilac, [place(stripes(c.violet), { y: long - 15 })], 1.2),
+      line(`M-3.500 ${length}v3.400M0 ${length}v3.400M3.500 ${length}v3.400`, c.violet, 1.2),
+      solid(box(-5.5, -4, 11, length + 4, 2.4), c.lilac, [place(stripes(c.violet), { y: length - 15 })], 1.2),
     ]),
     at,
   );

@@ -17,7 +17,7 @@ import {
   oval,
   pair,
   path,
-  picture,
+  catPicture,
   place,
   props,
   rod,
@@ -30,7 +30,7 @@ import {
 
 export const thinkingItOver = () =>
   group([
-    picture({ pose: 'lie', expression: { eyes: 'away', mouth: 'slant', cheeks: c.blush } }),
+    catPicture({ pose: 'lie', expression: { eyes: 'away', mouth: 'slant', cheeks: c.blush } }),
     rod(
       'M-20-64C-22-72-40-70-42-82C-42-100-14-106-4-94C4-84-14-74-24-80C-34-90-18-110 2-106C24-104 24-84 10-80C-4-78-14-92-2-98C14-104 32-96 26-86',
       c.slate,
@@ -48,7 +48,7 @@ const shiningEye = (x: number) =>
   ]);
 export const yesPlease = () =>
   group([
-    picture({
+    catPicture({
       pose: 'sit',
       expression: { eyes: 'wide', mouth: 'smile', cheeks: c.rose },
       head: { y: -68, scale: 1.24 },
@@ -85,7 +85,7 @@ export const notToday = () => {
   const puff = 'M-5 5C-11 4-9-4-4-3C-2-9 6-7 5-2C11-1 9 5 5 5Z';
   return group([
     solid(symmetricBlob([0, -40], [22, -32], [35, -14], [30, 0], [0, 3]), c.cream),
-    picture({
+    catPicture({
       away: true,
       pose: 'sit',
       ears: 'low',
@@ -148,7 +148,7 @@ export const oops = () =>
       ],
     ),
     place(
-      picture({
+      catPicture({
         character: { ...coats.nollo, paws: c.violet },
         pose: 'sit',
         expression: { eyes: 'away', mouth: 'wobble', brows: 'worried', cheeks: c.rose, ears: 'low' },
@@ -332,7 +332,7 @@ export const sendingHugs = () => {
       { x: side * 58, y: -40, turn: side * 16 },
     );
   return group([
-    picture({
+    catPicture({
       expression: { eyes: 'happy', mouth: 'laugh', cheeks: c.rose },
       arms: [
         [
@@ -365,7 +365,7 @@ export const soProud = () =>
   group([
     place(book('lying', { fill: c.violet }), { x: -3, y: 33, scale: 0.92 }),
     place(book('lying', { fill: c.gold }), { x: 2, y: 14.6, scale: 0.76 }),
-    picture({
+    catPicture({
       expression: { eyes: 'shut', mouth: 'cat', cheeks: c.rose },
       paws: 'hips',
       head: { y: -65, turn: -5 },

@@ -7,7 +7,7 @@ import {
   oval,
   path,
   pattern,
-  picture,
+  catPicture,
   place,
   rod,
   solid,
@@ -16,7 +16,7 @@ import {
 
 export const hungryAgain = () =>
   group([
-    picture({
+    catPicture({
       pose: 'sit',
       expression: { eyes: 'wide', mouth: 'pout', brows: 'worried' },
       arms: [
@@ -64,7 +64,7 @@ export const softGoodnight = () =>
       c.violet,
       pattern('stars', c.gold),
     ),
-    picture({
+    catPicture({
       expression: { eyes: 'droopy', mouth: 'smile', cheeks: c.rose },
       arms: [
         [

@@ -14,7 +14,7 @@ import {
   path,
   pattern,
   pawUp,
-  picture,
+  catPicture,
   place,
   rod,
   sign,
@@ -98,7 +98,7 @@ export const badFurDay = () =>
       c.cream,
       [path('M30-70H90V-26C70-20 56-30 30-24Z', { fill: c.violet })],
     ),
-    picture({
+    catPicture({
       character: { ...coats.nollo, shape: 'bristling' },
       pose: 'sit',
       expression: { eyes: 'half', mouth: 'grump', cheeks: false },
@@ -205,7 +205,7 @@ export const outTheDoor = () =>
             [path(`M70 ${end - 14}V${end + 18}`, { stroke: c.cream, width: 4 })],
           ),
         ),
-        picture({
+        catPicture({
           pose: 'jump',
           lift: 0,
           expression: { eyes: 'wide', mouth: 'flat', brows: 'worried', cheeks: c.rose },
@@ -233,7 +233,7 @@ export const outTheDoor = () =>
 export const helloThere = () =>
   group([
     place(
-      picture({
+      catPicture({
         expression: { eyes: 'happy', mouth: 'laugh', cheeks: c.rose },
         arms: [
           [

@@ -13,7 +13,7 @@ import {
   oval,
   path,
   paws,
-  picture,
+  catPicture,
   place,
   rod,
   sign,
@@ -31,7 +31,7 @@ export const inkHeart = () => {
       [path(inkLine, { stroke: c.violet, width: 7 })],
     ),
     place(
-      picture({
+      catPicture({
         pose: 'sit',
         expression: { eyes: 'happy', mouth: 'cat', cheeks: c.rose },
         tail: [
@@ -176,7 +176,7 @@ export const paperHatCaptain = () =>
     ]),
     container('basket', {
       inside: place(
-        picture({
+        catPicture({
           expression: { eyes: 'glare', mouth: 'laugh', cheeks: c.rose },
           paws: 'wave',
           outfit: [{ head: place(paperHat, { y: -23, turn: -4 }) }],
@@ -232,7 +232,7 @@ export const dancingAlone = () =>
           ),
           c.cream,
         ),
-        picture({
+        catPicture({
           expression: { eyes: 'shut', mouth: 'smile', cheeks: c.rose },
           head: { x: -4, y: -62, turn: -9 },
           arms: [
@@ -288,7 +288,7 @@ export const rainWatcher = () => {
     ),
     solid(box(-74, -12, 148, 15, 6), c.biscuit),
     place(
-      picture({
+      catPicture({
         away: true,
         pose: 'sit',
         head: { x: -3, y: -59, turn: -7 },

@@ -10,7 +10,7 @@ import {
   line,
   oval,
   path,
-  picture,
+  catPicture,
   place,
   rod,
   solid,
@@ -21,7 +21,7 @@ export const verySmallHero = () =>
   group([
     solid(blob([-58, 2], [-36, -6], [0, -8], [36, -6], [58, 2], [34, 9], [-34, 9]), c.lilac),
     solid(blob([-14, -40], [14, -40], [32, -24], [54, -18], [62, -4], [40, -2], [24, -8], [-22, -6]), c.gold),
-    picture({
+    catPicture({
       expression: { eyes: 'squeeze', mouth: 'grit', cheeks: c.rose },
       arms: [
         [

@@ -1,5 +1,5 @@
 import {
-  around,
+  withSignsAround,
   blob,
   box,
   circle,
@@ -17,7 +17,7 @@ import {
 } from '../../../model/pieces.ts';
 
 export const blueberryMuffin = () =>
-  around(
+  withSignsAround(
     group([
       solid('M-38-46H38L28-5C27-1 25 0 21 0H-21C-25 0-27-1-28-5Z', c.mint, [
         path('M-28-60L-19 10M-14-60L-10 10M0-60V10M14-60L10 10M28-60L19 10', {

@@ -20,7 +20,7 @@ import {
   vessel,
   type Shape,
 } from '../../../model/pieces.ts';
-import { joy } from '../../friends/small.ts';
+import { joyTheChick } from '../../friends/small.ts';
 
 const cup = (
   fill: string,
@@ -108,7 +108,7 @@ export const teacupCarousel = () =>
     cup(
       c.gold,
       c.milk,
-      place(joy({ eyes: 'squeeze', cheeks: c.rose }, { beak: 'open', wings: -58, feet: false }), {
+      place(joyTheChick({ eyes: 'squeeze', cheeks: c.rose }, { beak: 'open', wings: -58, feet: false }), {
         y: 26,
         scale: 0.9,
       }),

@@ -20,7 +20,7 @@ import {
   tube,
 } from '../../../model/pieces.ts';
 
-const clear = '#E4F2FC';
+const glassColor = '#E4F2FC';
 const iceCube = (x: number, y: number, turn: number) =>
   place(solid(box(-11, -11, 22, 22, 5), '#F3FAFF', [line('M-6-5L0-6', c.sky, 1.4)], 1.4), { x, y, turn });
 
@@ -29,7 +29,7 @@ export const icedCoffee = () =>
     rod('M-6-70L6-106L34-113', c.rose, 6),
     iceCube(-16, -82, 14),
     iceCube(14, -80, -20),
-    solid('M-38-80H38L32-9C31-3 27 0 20 0H-20C-27 0-31-3-32-9Z', clear, [
+    solid('M-38-80H38L32-9C31-3 27 0 20 0H-20C-27 0-31-3-32-9Z', glassColor, [
       path('M-60-66C-30-60-10-72 14-66S50-62 60-66V20H-60Z', { fill: c.wood }),
       path('M-60-30C-20-40 20-16 60-30V20H-60Z', { fill: c.cocoa, opacity: 0.5 }),
     ]),
@@ -46,8 +46,8 @@ const lemonSlice = (at: { x: number; y: number; scale?: number; turn?: number })
         path(
           [0, 60, 120, 180, 240, 300]
             .map((turn) => {
-              const pointAt = (distance: number, more: number) =>
-                `${Math.cos(((turn + more) * Math.PI) / 180) * distance} ${Math.sin(((turn + more) * Math.PI) / 180) * distance}`;
+              const pointAt = (distance: number, extraDegrees: number) =>
+                `${Math.cos(((turn + extraDegrees) * Math.PI) / 180) * distance} ${Math.sin(((turn + extraDegrees) * Math.PI) / 180) * distance}`;
               return `M${pointAt(3, 30)}L${pointAt(14, 8)}A14 14 0 0 1 ${pointAt(14, 52)}Z`;
             })
             .join(''),
@@ -66,7 +66,7 @@ export const freshLemonade = () =>
     path('M10.5-79L13-88M15.5-98L18-107M20-115L21.4-120', { stroke: c.rose, width: 7 }),
     solid(
       'M-33-92H33V-82C33-78 40-74 40-64V-13C40-4 35 0 27 0H-27C-35 0-40-4-40-13V-64C-40-74-33-78-33-82Z',
-      clear,
+      glassColor,
       [
         path('M-60-66C-30-60-10-72 14-66S50-62 60-66V20H-60Z', { fill: '#FFE48F' }),
         ellipse(20, -10, 4, 4, { fill: c.milk, opacity: 0.7 }),
@@ -151,7 +151,7 @@ export const cookieJar = () => {
       ),
       coats.nollo.fur,
     ),
-    solid(glass, clear),
+    solid(glass, glassColor),
     group(
       [
         cookie(30, -66, 2.2),

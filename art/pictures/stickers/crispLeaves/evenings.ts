@@ -14,7 +14,7 @@ import {
   oval,
   paperLantern,
   path,
-  picture,
+  catPicture,
   place,
   type Place,
   rod,
@@ -204,7 +204,7 @@ export const nightMarketCart = () => {
       ].flat(),
     ),
     rod('M-70-150V-30M70-150V-30', c.wood, 6),
-    place(picture({ character: 'friend-dora', expression: 'happy', paws: 'wave' }), {
+    place(catPicture({ character: 'friend-dora', expression: 'happy', paws: 'wave' }), {
       x: 4,
       y: -24,
       scale: 0.92,

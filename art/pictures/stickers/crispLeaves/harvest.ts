@@ -1,6 +1,6 @@
 import {
   alive,
-  around,
+  withSignsAround,
   blob,
   box,
   cloth,
@@ -40,7 +40,7 @@ export const proudPumpkin = () =>
   ]);
 
 export const soupInPumpkin = () =>
-  around(
+  withSignsAround(
     group([
       joined([
         { outline: oval(-36, -34, 28, 32), fill: c.honey },

@@ -14,7 +14,7 @@ import {
   line,
   oval,
   path,
-  picture,
+  catPicture,
   place,
   rod,
   sheet,
@@ -78,7 +78,7 @@ export const copyCats = () => {
     solid(box(-66, -50, 34, 16, 5), c.sky),
     circle(-16, -42, 5, { fill: c.leaf, stroke: ink }),
     circle(-2, -42, 5, { fill: c.rose, stroke: ink }),
-    place(picture({ character: 'skin-grey', expression: { eyes: 'open', mouth: 'cat' }, pose: 'sit' }), {
+    place(catPicture({ character: 'skin-grey', expression: { eyes: 'open', mouth: 'cat' }, pose: 'sit' }), {
       x: 40,
       y: 6,
       scale: 1.02,
@@ -180,7 +180,7 @@ export const slothOnFriday = () => {
 export const labExplosion = () =>
   group([
     place(
-      picture({
+      catPicture({
         character: 'friend-zivi',
         expression: { eyes: 'dizzy', mouth: 'gasp', cheeks: false, shape: 'ruffled' },
         outfit: [
@@ -232,7 +232,7 @@ export const nightShift = () => {
     place(sky.moon(c.cream), { x: -70, y: -116, scale: 0.24 }),
     solid('M44-128L84-104L94-22H-30Z', '#FFE9A8'),
     place(
-      picture({
+      catPicture({
         pose: 'write',
         prop: solid('M-34 6L-28-7H28L34 6Z', c.milk, [line('M-18-3H0M-20 1H-4', c.lilac, 1.4)]),
         expression: { eyes: 'half', mouth: 'smile', cheeks: c.rose },

@@ -17,7 +17,7 @@ import {
   oval,
   path,
   paws,
-  picture,
+  catPicture,
   place,
   rod,
   sign,
@@ -345,7 +345,7 @@ export const kitchenDisaster = () => {
       [-38, -30, 20],
       [0, -20, 24],
     ),
-    picture({
+    catPicture({
       character: 'friend-dora',
       expression: { eyes: 'squeeze', mouth: 'laugh', cheeks: c.rose },
       arms: [

@@ -62,11 +62,11 @@ export const lopsidedSnowman = () =>
     }),
   ]);
 
-const icicle = (x: number, long: number, look: Expression) =>
+const icicle = (x: number, length: number, look: Expression) =>
   place(
     [
       solid(
-        `M-15-10H15C16 ${long * 0.3} 9 ${long * 0.7} 2 ${long}C1 ${long + 3}-1 ${long + 3}-2 ${long}C-9 ${long * 0.7}-16 ${long * 0.3}-15-10Z`,
+        `M-15-10H15C16 ${length * 0.3} 9 ${length * 0.7} 2 ${length}C1 ${length + 3}-1 ${length + 3}-2 ${length}C-9 ${length * 0.7}-16 ${length * 0.3}-15-10Z`,
         c.sky,
       ),
       face({ cheeks: false, ...look }, { y: 12, scale: 0.5 }),

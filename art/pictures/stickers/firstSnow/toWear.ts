@@ -19,7 +19,7 @@ import {
   solid,
   tube,
 } from '../../../model/pieces.ts';
-import { fluff } from './fluff.ts';
+import { fluffyOutline } from './fluff.ts';
 
 const mitten = (fill: string, mood: Mood) =>
   group([
@@ -47,7 +47,7 @@ export const oddMittens = () =>
 
 export const pompomHat = () =>
   group([
-    solid(fluff(0, -88, 36), c.rose, [
+    solid(fluffyOutline(0, -88, 36), c.rose, [
       line('M-18-100l5 6M2-108l1 7M18-98l-4 6M-6-90l2 6M12-84l-3 6M-22-82l6 4', c.blush, 1.4),
     ]),
     solid('M-42-18C-48-58-26-68 0-68S48-58 42-18Z', c.blue, [
@@ -130,7 +130,7 @@ export const snowBoots = () =>
 export const earmuffs = () =>
   group([
     rod('M-42-44C-50-116 50-116 42-44', c.blue, 9),
-    ...[-1, 1].map((side) => solid(fluff(side * 42, -36, 35), c.blush)),
+    ...[-1, 1].map((side) => solid(fluffyOutline(side * 42, -36, 35), c.blush)),
     face('content', { x: -42, y: -38, scale: 0.76 }),
     face({ eyes: 'happy', mouth: 'smile', cheeks: c.rose }, { x: 42, y: -38, scale: 0.76 }),
   ]);

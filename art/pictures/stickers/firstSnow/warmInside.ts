@@ -1,6 +1,6 @@
 import {
   alive,
-  around,
+  withSignsAround,
   blob,
   box,
   circle,
@@ -28,7 +28,7 @@ const chestnut = (x: number, y: number, turn: number) =>
     { x, y, turn },
   );
 export const hotChestnuts = () =>
-  around(
+  withSignsAround(
     group([
       chestnut(-27, -76, -24),
       chestnut(27, -76, 22),
@@ -46,7 +46,7 @@ export const hotChestnuts = () =>
     2,
   );
 
-const bud = 'M0-5L2-2L5 0L2 2L0 5L-2 2L-5 0L-2-2Z';
+const cloveOutline = 'M0-5L2-2L5 0L2 2L0 5L-2 2L-5 0L-2-2Z';
 const cloves = (
   [
     [0, -78],
@@ -60,8 +60,8 @@ const cloves = (
     [40, -52],
     [42, -39],
   ] as const
-).map(([x, y]) => place(path(bud, { fill: '#8E5B4C' }), { x, y, turn: x }));
-const slice = () =>
+).map(([x, y]) => place(path(cloveOutline, { fill: '#8E5B4C' }), { x, y, turn: x }));
+const orangeSlice = () =>
   solid('M-28 0A28 28 0 0 1 28 0Z', c.honey, [
     path('M-23 0A23 23 0 0 1 23 0Z', { fill: c.cream }),
     path('M-19-2A19 19 0 0 1-11-15L-3-2ZM-8-17A19 19 0 0 1 8-17L0-4ZM11-15A19 19 0 0 1 19-2H3Z', {
@@ -77,7 +77,7 @@ export const orangeAndCloves = () =>
     face('happy', { y: -39, scale: 0.72 }),
     place(cloth('bow', { fill: c.violet }), { y: -92, scale: 0.82 }),
     gleam('M-36-62C-34-68-30-73-26-76'),
-    place(slice(), { x: 40, y: 4, turn: -8 }),
+    place(orangeSlice(), { x: 40, y: 4, turn: -8 }),
   ]);
 
 export const toastedMarshmallow = () =>
@@ -148,7 +148,7 @@ const paperStar = blob(
     return [Math.cos(angle) * distance, Math.sin(angle) * distance];
   }),
 );
-const blade = (side: number) =>
+const scissorHalf = (side: number) =>
   group([
     solid(oval(side * 13, 22, 11, 13), c.rose),
     circle(side * 13, 22, 5.6, { fill: c.milk, stroke: ink }),
@@ -165,5 +165,10 @@ export const paperSnowflake = () =>
     path(cutouts, { stroke: ink }),
     path(oval(0, 0, 24), { fill: c.milk }),
     face('happy', { y: -4, scale: 0.62 }),
-    place([blade(-1), blade(1), circle(0, 6, 2.4, { fill: ink })], { x: 30, y: 38, turn: -64, scale: 0.86 }),
+    place([scissorHalf(-1), scissorHalf(1), circle(0, 6, 2.4, { fill: ink })], {
+      x: 30,
+      y: 38,
+      turn: -64,
+      scale: 0.86,
+    }),
   ]);

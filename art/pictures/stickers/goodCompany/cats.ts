@@ -19,7 +19,7 @@ import {
   path,
   pawUp,
   paws,
-  picture,
+  catPicture,
   place,
   type Point,
   rod,
@@ -27,7 +27,7 @@ import {
   solid,
   tube,
 } from '../../../model/pieces.ts';
-import { fluff } from '../firstSnow/fluff.ts';
+import { fluffyOutline } from '../firstSnow/fluff.ts';
 import { glance, glanceOn } from './eyes.ts';
 
 const noTail: Point[] = [
@@ -66,7 +66,7 @@ const popcornPiece = (x: number, y: number, turn = 0) =>
   );
 export const popcornReady = () =>
   group([
-    picture({
+    catPicture({
       character: 'friend-zivi',
       pose: 'sit',
       expression: { eyes: 'tiny', mouth: 'gasp', cheeks: c.rose },
@@ -143,7 +143,7 @@ export const shockedDav = () => {
   });
   return group([
     line('M-42-130L-50-136M-44-116L-55-119M42-130L50-136M44-116L55-119', c.gold, 2.2),
-    picture({
+    catPicture({
       character: 'friend-dav',
       expression: { eyes: 'tiny', mouth: 'gasp', cheeks: c.blush },
       arms: [
@@ -186,7 +186,7 @@ export const rollingEyes = () => {
   const { fur } = coats['friend-dora'];
   const head = { x: -14, y: -47, turn: -14 };
   return group([
-    picture({
+    catPicture({
       character: 'friend-dora',
       pose: 'lie',
       expression: { eyes: 'tiny', mouth: 'slant', cheeks: false },
@@ -232,7 +232,7 @@ export const rollingEyes = () => {
 export const shyHello = () =>
   group([
     place(
-      picture({
+      catPicture({
         character: 'rududi',
         expression: { eyes: 'away', mouth: 'wobble', cheeks: '#F0627F' },
         head: { turn: 8 },
@@ -264,7 +264,7 @@ export const confusedZivi = () =>
 
 export const davGivesUp = () =>
   group([
-    picture({
+    catPicture({
       character: 'friend-dav',
       away: true,
       pose: 'lie',
@@ -311,9 +311,13 @@ export const davGivesUp = () =>
 export const dorasPepTalk = () => {
   const { fur } = coats['friend-dora'];
   return group([
-    solid(fluff(40, -92, 25), c.rose, [line('M32-100l4 6M46-104l-1 7M50-88l-6 2M36-84l4 5', c.blush, 1.4)]),
-    solid(fluff(54, -40, 25), c.rose, [line('M46-48l4 6M60-52l-1 7M64-36l-6 2M50-32l4 5', c.blush, 1.4)]),
-    picture({
+    solid(fluffyOutline(40, -92, 25), c.rose, [
+      line('M32-100l4 6M46-104l-1 7M50-88l-6 2M36-84l4 5', c.blush, 1.4),
+    ]),
+    solid(fluffyOutline(54, -40, 25), c.rose, [
+      line('M46-48l4 6M60-52l-1 7M64-36l-6 2M50-32l4 5', c.blush, 1.4),
+    ]),
+    catPicture({
       character: 'friend-dora',
       expression: { eyes: 'squeeze', mouth: 'laugh', cheeks: c.rose },
       head: { x: 6, turn: 4 },
@@ -342,7 +346,7 @@ export const dorasPepTalk = () => {
 
 export const bestDressed = () =>
   group([
-    picture({
+    catPicture({
       character: 'friend-dora',
       expression: { eyes: 'wink', mouth: 'smile', cheeks: c.rose },
       arms: [

@@ -18,7 +18,7 @@ import {
   solid,
   tube,
 } from '../../../model/pieces.ts';
-import { joy } from '../../friends/small.ts';
+import { joyTheChick } from '../../friends/small.ts';
 
 const wing = (x: number, y: number, turn: number, fill: string) =>
   place(
@@ -45,7 +45,7 @@ export const meToo = () =>
     wing(-56, -62, -14, c.sky),
     wing(-66, -30, -24, c.mint),
     wing(66, -34, 22, c.honey),
-    joy({ eyes: 'happy', cheeks: c.rose }, { beak: 'open', wings: [18, 0], feet: false }),
+    joyTheChick({ eyes: 'happy', cheeks: c.rose }, { beak: 'open', wings: [18, 0], feet: false }),
     wing(50, -76, 14, c.gold),
     solid(
       blob([-82, -1], [-70, -15], [-36, -19], [0, -16], [36, -19], [70, -15], [82, -1], [60, 6], [-60, 6]),
@@ -142,7 +142,7 @@ export const chickInCharge = () =>
   group([
     rod('M14-6V1M14 1L8 3M14 1L20 3', c.honey, 2.6),
     rod('M-15-8L-26 5M-26 5L-36 4M-26 5L-29 11', c.honey, 2.6),
-    joy({ eyes: 'glare', cheeks: false }, { wings: [-24, 0], feet: false }),
+    joyTheChick({ eyes: 'glare', cheeks: false }, { wings: [-24, 0], feet: false }),
     rod('M-32-32C-16-18 8-16 18-24', c.blue, 2.6),
     place(
       [

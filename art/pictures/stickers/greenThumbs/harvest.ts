@@ -231,7 +231,8 @@ export const peaPod = () => {
   );
 };
 
-const seeds = (...at: [number, number][]) => at.map(([x, y]) => path(oval(x, y, 1.6, 2.4), { fill: c.gold }));
+const seeds = (...points: [number, number][]) =>
+  points.map(([x, y]) => path(oval(x, y, 1.6, 2.4), { fill: c.gold }));
 const berry = (x: number, y: number, scale: number, turn: number, look: Expression) =>
   place(
     [

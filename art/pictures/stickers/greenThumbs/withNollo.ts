@@ -14,7 +14,7 @@ import {
   oval,
   pair,
   path,
-  picture,
+  catPicture,
   place,
   type Point,
   potted,
@@ -69,7 +69,7 @@ export const greenhouse = () => {
       scale: 0.62,
     }),
     place(
-      picture({
+      catPicture({
         expression: { eyes: 'shut', mouth: 'smile', cheeks: c.rose },
         head: { x: -3, y: -62, turn: -7 },
         arms: [
@@ -156,7 +156,7 @@ export const flowerCrown = () => {
   ]);
   return group([
     solid(blob([-62, 4], [-48, -10], [-24, -14], [24, -14], [50, -10], [64, 4], [40, 14], [-40, 14]), c.leaf),
-    picture({
+    catPicture({
       pose: 'sit',
       expression: { eyes: 'crossed', mouth: 'smile', cheeks: c.rose },
       outfit: [{ head: wreath }],

@@ -14,7 +14,7 @@ import {
   oval,
   path,
   paws,
-  picture,
+  catPicture,
   place,
   rod,
   sign,
@@ -27,7 +27,7 @@ export const catOnLaundry = () =>
   group([
     place(cloth('folded', { fill: c.milk, trim: c.lilac }), { scale: 1.16 }),
     place(
-      picture({
+      catPicture({
         character: 'skin-grey-tabby',
         pose: 'sleep',
         expression: { eyes: 'shut', mouth: 'cat', cheeks: c.rose },

@@ -7,7 +7,7 @@ import {
   lantern,
   oval,
   path,
-  picture,
+  catPicture,
   place,
   rod,
   sky,
@@ -58,7 +58,7 @@ export const openDoor = () => {
       path('M48-78L67-84V-50L48-48ZM48-36L67-37V-4L48-8Z', { fill: c.plum }),
     ]),
     solid(oval(46, -42, 3.4), c.gold, [], 0.5),
-    picture({
+    catPicture({
       pose: 'wave',
       expression: { eyes: 'happy', mouth: 'laugh', cheeks: c.rose },
     }),

@@ -12,7 +12,7 @@ import {
   oval,
   path,
   pattern,
-  picture,
+  catPicture,
   place,
   rod,
   sky,
@@ -91,7 +91,7 @@ export const talkingItOut = () =>
       line('M-34-80V-20', c.blush, 1.4),
     ]),
     place(
-      picture({
+      catPicture({
         character: 'rududi',
         pose: 'sit',
         expression: { eyes: 'open', mouth: 'gasp', brows: 'worried' },

@@ -27,7 +27,7 @@ import {
   tube,
 } from '../../../model/pieces.ts';
 
-const knit = (fill: string) =>
+const knittedPattern = (fill: string) =>
   Array.from({ length: 70 }, (_, i) => {
     const [x, y] = [(i % 10) * 10 - 45, Math.floor(i / 10) * 12 - 74];
     return path(`M${x - 3.6} ${y}L${x} ${y + 5}L${x + 3.6} ${y}`, { stroke: fill, width: 2.4 });
@@ -45,7 +45,7 @@ export const hotWaterBottle = () =>
       solid(
         symmetricBlob([0, -70], [34, -70], [43, -56], [45, -28], [40, -6], [26, 0], [0, 1]),
         c.milk,
-        knit(c.blush),
+        knittedPattern(c.blush),
       ),
       {
         mood: { eyes: 'shut', mouth: 'cat', cheeks: c.rose },

@@ -14,7 +14,7 @@ import {
   line,
   oval,
   path,
-  picture,
+  catPicture,
   place,
   type Point,
   type Shape,
@@ -44,7 +44,7 @@ export const nollosWish = () =>
       [line('M-66-104C-66-122-40-134-8-136M-50-118C-36-128-14-130 8-136', c.violet, 1.4)],
     ),
     place(
-      picture({
+      catPicture({
         expression: { eyes: 'shut', mouth: 'gasp', cheeks: c.rose },
         head: { x: -7, turn: -9 },
         paws: 'chest',

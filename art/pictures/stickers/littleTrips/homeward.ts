@@ -8,7 +8,7 @@ import {
   line,
   oval,
   path,
-  picture,
+  catPicture,
   place,
   rod,
   solid,
@@ -37,7 +37,7 @@ export const nolloByScooter = () =>
     scooterWheel(50),
     rod('M-57-4L-44-62L-40-92', c.mist, 6),
     place(
-      picture({
+      catPicture({
         pose: 'sit',
         expression: { eyes: 'happy', mouth: 'laugh', cheeks: c.rose },
         head: { x: -4, y: -64, turn: -7 },
@@ -129,7 +129,7 @@ export const bridgeAtSunset = () => {
       path('M-34-48L-42-70M-12-52L-14-70M12-52L14-70M34-48L42-70', { stroke: c.slate, inkScale: 1.4 }),
     ]),
     place(
-      picture({
+      catPicture({
         character: 'rududi',
         away: true,
         pose: 'sit',
@@ -145,7 +145,7 @@ export const bridgeAtSunset = () => {
       { x: 30, y: -58, scale: 0.84 },
     ),
     place(
-      picture({
+      catPicture({
         away: true,
         pose: 'sit',
         head: { x: 5, y: -59, turn: 10 },

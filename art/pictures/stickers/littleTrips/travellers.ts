@@ -19,7 +19,7 @@ import {
   oval,
   path,
   paws,
-  picture,
+  catPicture,
   place,
   rod,
   sign,
@@ -287,12 +287,12 @@ export const rainyCamper = () => {
 
 export const lostTogether = () =>
   group([
-    place(picture({ character: 'friend-zivi', expression: { eyes: 'happy' } }), {
+    place(catPicture({ character: 'friend-zivi', expression: { eyes: 'happy' } }), {
       x: -46,
       y: -2,
       scale: 1.06,
     }),
-    place(picture({ character: 'friend-dav', expression: { eyes: 'away', brows: 'raised' } }), {
+    place(catPicture({ character: 'friend-dav', expression: { eyes: 'away', brows: 'raised' } }), {
       x: 44,
       y: -2,
       scale: 1.06,

@@ -12,7 +12,7 @@ import {
   line,
   oval,
   path,
-  picture,
+  catPicture,
   place,
   rod,
   sign,
@@ -28,7 +28,7 @@ export const secretTelling = () => {
       path('M-60-22H60', { stroke: c.violet, width: 4 }),
     ]),
     place(
-      picture({
+      catPicture({
         character: 'friend-dav',
         pose: 'sit',
         expression: { eyes: 'wide', mouth: 'cat', cheeks: c.rose },
@@ -43,7 +43,7 @@ export const secretTelling = () => {
       { x: -76, y: 4 },
     ),
     place(
-      picture({
+      catPicture({
         character: 'friend-dora',
         expression: { eyes: 'happy', mouth: 'smile', cheeks: c.rose },
         head: { x: -5, turn: -9 },
@@ -86,7 +86,7 @@ export const rooftopTwo = () => {
     ),
     solid(box(-92, -5, 184, 13, 6.5), c.blush),
     place(
-      picture({
+      catPicture({
         character: 'rududi',
         away: true,
         head: { x: -5, turn: -10 },
@@ -101,7 +101,7 @@ export const rooftopTwo = () => {
       { x: 33, y: 1 },
     ),
     place(
-      picture({
+      catPicture({
         away: true,
         head: { x: 5, turn: 9 },
         tail: [
@@ -123,7 +123,7 @@ export const longTable = () => {
     group([solid(oval(x, y, 21, 9), c.milk), solid(oval(x, y - 1.6, 14, 5.4), fill)]);
   return group([
     place(
-      picture({
+      catPicture({
         character: 'friend-zivi',
         expression: { eyes: 'happy', mouth: 'laugh', cheeks: c.rose },
         paws: 'chest',
@@ -131,7 +131,7 @@ export const longTable = () => {
       { x: -84, y: -18, turn: 2 },
     ),
     place(
-      picture({
+      catPicture({
         character: 'rududi',
         expression: { eyes: 'star', mouth: 'laugh', cheeks: c.rose },
         paws: 'chest',
@@ -139,7 +139,7 @@ export const longTable = () => {
       { x: 84, y: -18, turn: -2 },
     ),
     place(
-      picture({
+      catPicture({
         expression: { eyes: 'shut', mouth: 'cat', cheeks: c.rose },
         arms: [
           [

@@ -10,7 +10,7 @@ import {
   path,
   paws,
   coats,
-  picture,
+  catPicture,
   place,
   rod,
   solid,
@@ -41,7 +41,7 @@ export const dottingTheStars = () =>
     ),
     rod('M-23-20L-34 36M23-20L34 36', c.wood, 6),
     rod('M-26 2H26M-30 21H30', c.wood, 5),
-    picture({
+    catPicture({
       expression: { eyes: 'happy', mouth: 'cat', cheeks: c.rose },
       head: { x: -5, y: -62, turn: -6 },
       arms: [

@@ -12,7 +12,7 @@ import {
   oval,
   path,
   paws,
-  picture,
+  catPicture,
   place,
   type Point,
   sign,
@@ -20,9 +20,9 @@ import {
   tube,
 } from '../../../model/pieces.ts';
 
-const foam = (...at: [x: number, y: number, r: number][]) =>
+const foam = (...circles: [x: number, y: number, r: number][]) =>
   joined(
-    at.map(([x, y, r]) => ({ outline: oval(x, y, r), fill: c.milk })),
+    circles.map(([x, y, r]) => ({ outline: oval(x, y, r), fill: c.milk })),
     1.2,
   );
 
@@ -132,7 +132,7 @@ export const surfingNollo = () =>
             ),
           ],
         ),
-        picture({
+        catPicture({
           expression: { eyes: 'happy', mouth: 'laugh', cheeks: c.rose },
           head: { x: 2, y: -62, turn: 6 },
           arms: [

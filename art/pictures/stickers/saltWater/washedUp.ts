@@ -19,9 +19,9 @@ import {
   tube,
 } from '../../../model/pieces.ts';
 
-const foam = (...at: [x: number, y: number, r: number][]) =>
+const foam = (...circles: [x: number, y: number, r: number][]) =>
   joined(
-    at.map(([x, y, r]) => ({ outline: oval(x, y, r), fill: c.milk })),
+    circles.map(([x, y, r]) => ({ outline: oval(x, y, r), fill: c.milk })),
     1.2,
   );
 export const perfectWave = () =>

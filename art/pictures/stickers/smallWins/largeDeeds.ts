@@ -16,7 +16,7 @@ import {
   medal,
   oval,
   path,
-  picture,
+  catPicture,
   place,
   rod,
   sign,
@@ -25,7 +25,7 @@ import {
   tube,
   blob,
 } from '../../../model/pieces.ts';
-import { joy } from '../../friends/small.ts';
+import { joyTheChick } from '../../friends/small.ts';
 
 export const antLiftsCookie = () => {
   const brown = '#C08F7D';
@@ -193,7 +193,7 @@ export const lastPiecePlaced = () => {
       { clip: frame },
     ),
     place(solid(heart, c.rose), { x: 64, y: -72, scale: 4.2, turn: -12 }),
-    picture({
+    catPicture({
       character: 'friend-dav',
       expression: { eyes: 'happy', mouth: 'laugh', cheeks: c.rose },
       paws: 'reach',
@@ -228,7 +228,7 @@ export const paradeForYou = () => {
   return group([
     place(
       [
-        picture({
+        catPicture({
           character: 'rududi',
           expression: { eyes: 'happy', mouth: 'laugh', cheeks: c.rose },
           paws: 'reach',
@@ -245,10 +245,10 @@ export const paradeForYou = () => {
       blob([-70, 4], [-30, -8], [20, -40], [60, -48], [86, -38], [88, 0], [60, 16], [-20, 20], [-62, 16]),
       c.leaf,
     ),
-    place(joy({ eyes: 'star' }, { beak: 'open', wings: [-40, -55] }), { x: 46, y: 8, scale: 0.7 }),
+    place(joyTheChick({ eyes: 'star' }, { beak: 'open', wings: [-40, -55] }), { x: 46, y: 8, scale: 0.7 }),
     place(
       [
-        picture({
+        catPicture({
           expression: { eyes: 'happy', mouth: 'laugh', cheeks: c.rose },
           paws: 'up',
           head: { y: -63, turn: -5 },

@@ -15,7 +15,7 @@ import {
   oval,
   path,
   pattern,
-  picture,
+  catPicture,
   place,
   type Point,
   rod,
@@ -252,7 +252,7 @@ export const rududiBringsTea = () => {
       ),
       fur,
     ),
-    picture({
+    catPicture({
       character: 'rududi',
       expression: { eyes: 'happy', mouth: 'smile', cheeks: c.rose },
       head: { x: 6, y: -63, turn: 4 },

@@ -70,7 +70,7 @@ export const macaronStack = () =>
     place(macaron(c.gold, { eyes: 'wink', mouth: 'smile', cheeks: c.rose }), { x: -9, y: -104, turn: -19 }),
   ]);
 
-const pinch = (side: number) =>
+const pullingPaw = (side: number) =>
   place([solid(oval(0, 0, 15, 13), coats.nollo.fur, [line('M-3-5H-12M-3 1H-13M-3 7H-11', ink, 0.9)])], {
     x: side * 64,
     y: -42,
@@ -99,8 +99,8 @@ export const stretchyRiceBun = () =>
     ),
     face({ eyes: 'happy', mouth: 'smile', cheeks: false }, { y: -50, scale: 1.08 }),
     ...[-1, 1].map((side) => ellipse(side * 37, -38, 9, 5, { fill: c.rose })),
-    pinch(-1),
-    pinch(1),
+    pullingPaw(-1),
+    pullingPaw(1),
     place(sign('motion'), { x: -62, y: -68, turn: -30 }),
     place(sign('motion'), { x: 62, y: -68, turn: 30 }),
   ]);

@@ -84,12 +84,12 @@ export const chocolateBar = () =>
     line('M18-128L10-132M16-116H8', c.lilac, 2.4),
   ]);
 
-const arms = 9;
+const STRIPE_COUNT = 9;
 export const giantLollipop = () => {
   const distance = 54;
   const edge = (turn: number): Point => [Math.cos(turn) * distance * 1.1, Math.sin(turn) * distance * 1.1];
   const petal = (i: number) => {
-    const [from, to] = [(i * 2 * Math.PI) / arms, ((i + 1) * 2 * Math.PI) / arms];
+    const [from, to] = [(i * 2 * Math.PI) / STRIPE_COUNT, ((i + 1) * 2 * Math.PI) / STRIPE_COUNT];
     const bend = (turn: number): Point => [
       Math.cos(turn - 1.1) * distance * 0.7,
       Math.sin(turn - 1.1) * distance * 0.7,
@@ -108,7 +108,7 @@ export const giantLollipop = () => {
     solid(
       oval(0, 0, distance),
       c.milk,
-      Array.from({ length: arms }, (_, i) => petal(i)),
+      Array.from({ length: STRIPE_COUNT }, (_, i) => petal(i)),
     ),
     path(oval(0, 5, 37, 19), { fill: c.cream }),
     face({ eyes: 'happy', mouth: 'tongue', cheeks: c.rose }, { y: -1, scale: 0.92 }),

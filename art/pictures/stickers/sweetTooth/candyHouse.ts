@@ -18,7 +18,7 @@ import {
   solid,
   type Point,
 } from '../../../model/pieces.ts';
-import { joy } from '../../friends/small.ts';
+import { joyTheChick } from '../../friends/small.ts';
 
 const biscuit = '#D99A62';
 const shutter = (side: number) =>
@@ -37,7 +37,7 @@ const shutter = (side: number) =>
     ],
     { x: side * 58, flip: side < 0 },
   );
-const drop = (x: number, y: number, fill: string, r = 7) =>
+const roundCandy = (x: number, y: number, fill: string, r = 7) =>
   group([solid(oval(x, y, r), fill, [], 1), circle(x - 2.2, y - 2.6, 1.7, { fill: c.milk })]);
 
 export const candyHouseWindow = () => {
@@ -62,7 +62,7 @@ export const candyHouseWindow = () => {
     path(hole, { fill: '#FFE9A8', stroke: c.milk, width: 6.4 }),
     group(
       [
-        place(joy({ eyes: 'star', cheeks: c.rose }, { beak: 'open', wings: -40 }), {
+        place(joyTheChick({ eyes: 'star', cheeks: c.rose }, { beak: 'open', wings: -40 }), {
           x: 35,
           y: -42,
           scale: 0.66,
@@ -105,7 +105,7 @@ export const candyHouseWindow = () => {
     path('M-18-57C-20-50-20-44-16-39C-12-34-5-36-5-43C-5-49-7-54-8-58Z', { fill: c.rose, stroke: ink }),
     line('M-13-54C-14-49-13-46-12-43', '#D35A78', 1),
     paws(10, coats.nollo, { x: -50, y: -47, scale: 0.9 }),
-    drop(32, -42, c.rose, 5),
+    roundCandy(32, -42, c.rose, 5),
     rod('M-84 0V-132', c.milk, 13),
     path('M-90-2L-78-14M-90-26L-78-38M-90-50L-78-62M-90-74L-78-86M-90-98L-78-110M-90-122L-78-134', {
       stroke: c.rose,
@@ -131,11 +131,11 @@ export const candyHouseWindow = () => {
       c.milk,
       [path('M-60-200H120V-158H-84Z', { fill: c.blush })],
     ),
-    drop(-50, -158, c.gold),
-    drop(-22, -158, c.mint),
-    drop(6, -158, c.rose),
-    drop(34, -158, c.gold),
-    drop(62, -158, c.violet),
-    drop(88, -158, c.mint),
+    roundCandy(-50, -158, c.gold),
+    roundCandy(-22, -158, c.mint),
+    roundCandy(6, -158, c.rose),
+    roundCandy(34, -158, c.gold),
+    roundCandy(62, -158, c.violet),
+    roundCandy(88, -158, c.mint),
   ]);
 };

@@ -27,7 +27,7 @@ import {
   tube,
   type Point,
 } from '../../../model/pieces.ts';
-import { joy } from '../../friends/small.ts';
+import { joyTheChick } from '../../friends/small.ts';
 
 const chefHat = group([
   joined(
@@ -389,7 +389,10 @@ export const donutTwirl = () => {
   return place(
     [
       ring,
-      place(joy({ eyes: 'happy', cheeks: c.rose }, { beak: 'open', wings: -72 }), { y: 10, scale: 1.14 }),
+      place(joyTheChick({ eyes: 'happy', cheeks: c.rose }, { beak: 'open', wings: -72 }), {
+        y: 10,
+        scale: 1.14,
+      }),
       group([ring], { clip: 'M-100-26H100V40H-100Z' }),
       line('M-82-44C-92-34-92-16-84-4M82-44C92-34 92-16 84-4', c.lilac, 2.6),
       place(sign('notes'), { x: -58, y: -84, scale: 1.3 }),

@@ -17,7 +17,7 @@ import {
   line,
   oval,
   path,
-  picture,
+  catPicture,
   place,
   rod,
   sign,
@@ -246,7 +246,7 @@ export const couchCoach = () =>
     ...[-62, 62].map((x) => solid(box(x - 6, -14, 12, 20, 4), c.wood)),
     solid(box(-70, -86, 140, 74, 22), c.leaf),
     place(
-      picture({
+      catPicture({
         character: 'friend-dav',
         pose: 'sit',
         expression: { eyes: 'glare', mouth: 'flat', cheeks: c.rose },
@@ -391,7 +391,7 @@ export const rollerDiscoNollo = () => {
           ),
           c.cream,
         ),
-        picture({
+        catPicture({
           expression: { eyes: 'happy', mouth: 'laugh', cheeks: c.rose },
           head: { x: -4, y: -63, turn: -8 },
           arms: [

@@ -11,7 +11,7 @@ import {
   line,
   oval,
   path,
-  picture,
+  catPicture,
   place,
   sign,
   sky,
@@ -65,7 +65,7 @@ export const inkRain = () => {
     ),
     doodle(60, 0, 24),
     doodle(77, 2, 42),
-    picture({
+    catPicture({
       expression: { eyes: 'wide', mouth: 'laugh', cheeks: c.rose },
       head: { x: 4, y: -62, turn: -7 },
       arms: [
@@ -114,7 +114,7 @@ export const bottledStorm = () => {
       [path(`M${side * 24}-29H${side * 31}M${side * 24}-24H${side * 31}`, { stroke: ink, inkScale: 0.8 })],
     );
   return group([
-    picture({
+    catPicture({
       pose: 'sit',
       expression: { eyes: 'shut', mouth: 'cat', cheeks: c.rose },
       head: { x: 0, y: -102, turn: -7 },

@@ -144,7 +144,7 @@ const nestBuilding: Scene = {
     };
     for (let n = 0; n < 70; n++) {
       const [x, y] = [(n * 37) % 127, (n * 23) % 66];
-      const calm = [
+      const isKeptFree = [
         [18, 22],
         [18, 50],
         [44, 36],
@@ -154,7 +154,7 @@ const nestBuilding: Scene = {
         [61, 24],
         [61, 10],
       ].some(([cx = 0, cy = 0]) => Math.abs(x - cx) < 14 && Math.abs(y - cy) < 11);
-      if (!calm) leaf(x, y, n % 2 ? 1 : -1, n % 3 ? '#6A9C76' : '#94C08F');
+      if (!isKeptFree) leaf(x, y, n % 2 ? 1 : -1, n % 3 ? '#6A9C76' : '#94C08F');
     }
     const bough = (from: readonly [number, number], to: readonly [number, number], width: number) => {
       const wood = stroke(from, to, width);

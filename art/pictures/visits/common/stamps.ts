@@ -7,8 +7,8 @@ const middle = (size - 1) / 2;
 const disk = (...rings: [letter: string, radius: number][]): Grid =>
   Array.from({ length: size }, (_, y) =>
     Array.from({ length: size }, (__, x) => {
-      const away = Math.hypot(x - middle, y - middle);
-      return rings.find(([, radius]) => away < radius)?.[0] ?? '.';
+      const distance = Math.hypot(x - middle, y - middle);
+      return rings.find(([, radius]) => distance < radius)?.[0] ?? '.';
     }).join(''),
   );
 
@@ -42,12 +42,12 @@ export function stampOf(star: Grid, isLast: boolean): Grid {
   };
   const isDark = (letter: string, x: number, y: number) =>
     main === 'n' ? isMain(x, y) : letter === 'k' || (!isMain(x, y) && isMark(x, y));
-  const pressed = star.map((row, y) =>
+  const inTwoColours = star.map((row, y) =>
     row.replaceAll(/[^.]/g, (letter, x: number) => (isDark(letter, x, y) ? 'D' : 'L')),
   );
   return stack(size, size, [
     [isLast ? gold : plain, 0, 0],
-    [pressed, Math.round((size - w) / 2), Math.round((size - h) / 2)],
+    [inTwoColours, Math.round((size - w) / 2), Math.round((size - h) / 2)],
   ]);
 }
 

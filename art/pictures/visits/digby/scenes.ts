@@ -64,6 +64,7 @@ const onePawDeep: Scene = {
   },
 };
 
+/** A cellar with a dripping pipe and stone steps. */
 const twoPawsDeep: Scene = {
   ground: '#A78286',
   shadow: '#4B3A48',

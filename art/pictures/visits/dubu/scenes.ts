@@ -167,6 +167,7 @@ function jar(fill: Brush, x: number, bottom: number, h: number) {
   fill(box(x, top - 1, 1, 1), '#B9A3D6');
 }
 
+/** A giant pot of soup in a kitchen. */
 const soupOfTheDay: Scene = {
   ground: '#DCE9E6',
   shadow: '#7A5648',

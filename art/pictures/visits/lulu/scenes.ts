@@ -255,6 +255,7 @@ const hardlyUsedDreams: Scene = {
   },
 };
 
+/** A burrow under the snow, with lanterns, shelves and a round bed. */
 const longWinterNap: Scene = {
   ground: '#8F6A5E',
   shadow: '#463038',

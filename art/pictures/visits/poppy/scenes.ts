@@ -19,29 +19,29 @@ const caughtInFlight: Scene = {
     ] as const)
       fill(box(x, y, w, 1), '#FAFDFC');
     fill(dots([58, 7], [59, 6], [58, 5], [73, 9], [74, 8], [73, 7]), '#FAFDFC');
-    treetops(fill, 50, 4, '#C9DCD2');
-    treetops(fill, 54, 5, '#B0CDBF');
-    treetops(fill, 59, 7, '#94BBA6');
+    drawTreetops(fill, 50, 4, '#C9DCD2');
+    drawTreetops(fill, 54, 5, '#B0CDBF');
+    drawTreetops(fill, 59, 7, '#94BBA6');
     fill(stroke([61, 64], [61, 46], 3), '#A28272');
     fill(stroke([61, 54], [48, 46], 2), '#A28272');
     fill(stroke([61, 52], [74, 46], 2), '#A28272');
-    bough(fill, 33, 90, 43);
+    drawBranch(fill, 33, 90, 43);
     for (const [from, to] of [
       [-4, 32],
       [91, 127],
     ] as const) {
-      bough(fill, from, to, 29);
-      bough(fill, from, to, 57);
+      drawBranch(fill, from, to, 29);
+      drawBranch(fill, from, to, 57);
     }
   },
 };
 
-function treetops(fill: Brush, y: number, r: number, colour: string) {
+function drawTreetops(fill: Brush, y: number, r: number, colour: string) {
   for (let x = 0; x < 130; x += r * 1.6) fill(disk(x, y + ((x * 3) % 3), r + 0.4, r * 0.9 + 0.4), colour);
   fill(box(0, y, 123, 64), colour);
 }
 
-function bough(fill: Brush, from: number, to: number, y: number) {
+function drawBranch(fill: Brush, from: number, to: number, y: number) {
   for (const x of [from + 3, (from + to) / 2 + 9, to - 2]) {
     fill(disk(x, y + 4, 5.4, 2.6), '#7FAF97');
     fill(disk(x - 2, y + 3, 3.4, 1.6), '#9CC6AB');
@@ -188,7 +188,7 @@ const afterTheParty: Scene = {
     );
     fill(within(cloth, box(0, 31, 123, 2)), '#F8F3FC');
     fill(except(cloth, moved(cloth, 0, -1)), '#F29DAE');
-    chairAskew(fill, 82);
+    drawTiltedChair(fill, 82);
     for (const [x, y, colour] of [
       [35, 59, '#F7B3BE'],
       [43, 61, '#FFE3A0'],
@@ -200,7 +200,7 @@ const afterTheParty: Scene = {
   },
 };
 
-function chairAskew(fill: Brush, x: number) {
+function drawTiltedChair(fill: Brush, x: number) {
   const wood = '#B98A78';
   fill(stroke([x - 6, 41], [x - 3, 50], 2), wood);
   fill(stroke([x, 39], [x + 3, 48], 2), wood);

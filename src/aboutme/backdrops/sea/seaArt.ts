@@ -100,40 +100,48 @@ const BUBBLE_COLUMNS_X = [150, 156, 338];
  * height.
  */
 export function seaArt() {
-  const next = prototypeRandom(404);
+  const nextRandom = prototypeRandom(404);
   const createMany = <Thing>(count: number, make: (at: number) => Thing) =>
     Array.from({ length: count }, (_, at) => make(at));
-  const place = () => ({ x: next() * FRAME_WIDTH, yShare: next(), phase: next() * 2 * Math.PI });
+  const randomPlace = () => ({
+    x: nextRandom() * FRAME_WIDTH,
+    yShare: nextRandom(),
+    phase: nextRandom() * 2 * Math.PI,
+  });
 
-  const sparks = createMany(9, (at) => ({ aside: (next() - 0.5) * 30, phase: at / 9 }));
+  const sparks = createMany(9, (at) => ({ aside: (nextRandom() - 0.5) * 30, phase: at / 9 }));
   const risers = createMany(18, (at) => ({
     x: BUBBLE_COLUMNS_X[at % BUBBLE_COLUMNS_X.length] ?? 0,
-    start: at * 83 + next() * 60,
-    speed: 11 + next() * 5,
-    size: 1.4 + next() * 2,
-    phase: next() * 2 * Math.PI,
+    start: at * 83 + nextRandom() * 60,
+    speed: 11 + nextRandom() * 5,
+    size: 1.4 + nextRandom() * 2,
+    phase: nextRandom() * 2 * Math.PI,
   }));
   const snow = createMany(70, () => ({
-    ...place(),
-    speed: 2 + next() * 4,
-    size: 0.4 + next() * 0.6,
-    alpha: 0.1 + next() * 0.28,
+    ...randomPlace(),
+    speed: 2 + nextRandom() * 4,
+    size: 0.4 + nextRandom() * 0.6,
+    alpha: 0.1 + nextRandom() * 0.28,
   }));
   const glints = createMany(12, () => ({
-    ...place(),
-    rate: seaFreq(0.3 + next() * 0.4),
-    size: 3 + next() * 2,
+    ...randomPlace(),
+    rate: seaFreq(0.3 + nextRandom() * 0.4),
+    size: 3 + nextRandom() * 2,
   }));
-  const motes = createMany(10, () => ({ ...place(), speed: 2 + next() * 3, size: 4 + next() * 8 }));
+  const motes = createMany(10, () => ({
+    ...randomPlace(),
+    speed: 2 + nextRandom() * 3,
+    size: 4 + nextRandom() * 8,
+  }));
   const ripples = createMany(36, () => ({
-    x: next() * FRAME_WIDTH,
-    y: 90 * next() ** 1.5,
-    size: 14 + next() * 26,
+    x: nextRandom() * FRAME_WIDTH,
+    y: 90 * nextRandom() ** 1.5,
+    size: 14 + nextRandom() * 26,
   }));
   const specks = createMany(70, () => ({
-    x: next() * FRAME_WIDTH,
-    down: next(),
-    alpha: 0.15 + next() * 0.35,
+    x: nextRandom() * FRAME_WIDTH,
+    down: nextRandom(),
+    alpha: 0.15 + nextRandom() * 0.35,
   }));
   return { sparks, risers, snow, glints, motes, ripples, specks };
 }
@@ -141,5 +149,7 @@ export function seaArt() {
 type SeaArt = ReturnType<typeof seaArt>;
 export type SeaFish = (typeof SEA_FISH)[number];
 export type SeaJelly = (typeof SEA_JELLIES)[number];
+/** A bubble that rises to the surface. */
 export type SeaRiser = SeaArt['risers'][number];
+/** A particle that slowly sinks or rises. */
 export type SeaDrifter = SeaArt['snow' | 'motes'][number];

@@ -48,6 +48,7 @@ export const winterSmokeU = (puff: number, time: number): number =>
 export const winterWindowFlicker = (time: number): number =>
   0.55 + 0.3 * wave(time, WINTER_F.window) + 0.15 * wave(time, WINTER_F.flame);
 
+/** Return the brightness of the lights on the tree, and of the star at its top, from 0 to 1. */
 export const winterTwinkle = (phase: number, time: number): number => wave(time, WINTER_F.twinkle, phase);
 export const winterStarGlow = (time: number): number => 0.6 + 0.4 * wave(time, WINTER_F.starGlow);
 

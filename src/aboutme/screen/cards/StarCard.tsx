@@ -24,7 +24,7 @@ import type { AboutMeStarView } from '../../world/views';
 import { cardEntering } from './cardEntering';
 import { CARD_SIDE, useCardWidth } from './useCardWidth';
 
-const SHOWN_ENTRIES = 2;
+const MAX_ENTRIES = 2;
 const RADIUS = 24;
 
 type Props = EntryActions & {
@@ -109,7 +109,7 @@ export function StarCard({
               <CustomFontText type="label" style={{ color: theme.ink }}>
                 {t('aboutMe.entries.heading', { count: notes.length })}
               </CustomFontText>
-              {notes.length > SHOWN_ENTRIES && (
+              {notes.length > MAX_ENTRIES && (
                 <CustomFontText
                   role="button"
                   type="label"
@@ -121,7 +121,7 @@ export function StarCard({
                 </CustomFontText>
               )}
             </View>
-            {notes.slice(0, SHOWN_ENTRIES).map((note) => (
+            {notes.slice(0, MAX_ENTRIES).map((note) => (
               <EntryRow
                 key={note.id}
                 note={note}

@@ -19,8 +19,8 @@ const ITEMS = [
   { id: 'delete', icon: 'bin' },
 ] as const;
 
-const ROW = 46;
-export const STAR_MENU_HEIGHT = ITEMS.length * ROW;
+const ROW_HEIGHT = 46;
+export const STAR_MENU_HEIGHT = ITEMS.length * ROW_HEIGHT;
 
 export type StarMenuItem = (typeof ITEMS)[number]['id'];
 
@@ -104,6 +104,6 @@ const styles = StyleSheet.create({
     boxShadow: '0px 8px 24px 0px rgba(0,0,0,0.4)',
   },
   items: { borderWidth: 1, borderRadius: 18, overflow: 'hidden' },
-  item: { flexDirection: 'row', alignItems: 'center', gap: 14, minHeight: ROW, paddingHorizontal: 18 },
+  item: { flexDirection: 'row', alignItems: 'center', gap: 14, minHeight: ROW_HEIGHT, paddingHorizontal: 18 },
   label: { flexShrink: 1, fontSize: 14.5, lineHeight: 20 },
 });

@@ -14,9 +14,9 @@ export function useLinking(stored: readonly StarPair[]) {
   const [picked, setPicked] = useState<string | null>(null);
   const [changed, setChanged] = useState<PendingLink | null>(null);
   const [pending, setPending] = useState<readonly PendingLink[]>([]);
-  const open = pending.filter((link) => !link.isStored || hasLink(stored, link) !== link.isJoined);
-  if (open.length < pending.length) setPending(open);
-  const links = withPending(stored, open);
+  const unfinished = pending.filter((link) => !link.isStored || hasLink(stored, link) !== link.isJoined);
+  if (unfinished.length < pending.length) setPending(unfinished);
+  const links = withPending(stored, unfinished);
 
   const change = async (link: PendingLink) => {
     setChanged(link);

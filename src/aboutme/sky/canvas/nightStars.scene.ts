@@ -10,7 +10,7 @@ import { bakeThreads, drawThread } from './threads.scene';
 
 type NightKit = ReturnType<typeof bake>;
 
-const THREAD = {
+const THREAD_LOOK = {
   inks: ['214,200,255', '167,146,255', '214,200,255'],
   width: 1.1,
   usual: [0.95, 0.6, 0.95],
@@ -22,7 +22,7 @@ function bake(colors: readonly Rgb[], resolution: number, keep: Keep) {
   const brushes = createBrushes(keep);
   return {
     sheet: bakeSheet(starDrawings(brushes, colors, PLUMP_STAR), resolution, brushes),
-    threads: bakeThreads(brushes, resolution, THREAD),
+    threads: bakeThreads(brushes, resolution, THREAD_LOOK),
   };
 }
 

@@ -10,10 +10,10 @@ import { putStars, starDrawings } from './starSprites.scene';
 import { bakeThreads, drawThread } from './threads.scene';
 
 type PinkKit = ReturnType<typeof bake>;
-type Heart = Parameters<typeof starDrawings>[2];
+type StarGlyph = Parameters<typeof starDrawings>[2];
 
-const TRIM = 12;
-const THREAD = {
+const THREAD_GAP = 12;
+const THREAD_LOOK = {
   inks: ['255,240,249', '255,196,232', '255,240,249'],
   width: 1.3,
   usual: [1, 1, 1],
@@ -21,7 +21,7 @@ const THREAD = {
   light: { width: 4.5, blur: 2, color: 'rgba(255,160,220,0.75)' },
 };
 
-const NEON_HEART: Heart = {
+const NEON_HEART: StarGlyph = {
   radius: 14,
   paint({ path, paint }, rgb) {
     const heart = path(HEART_PATH);
@@ -40,14 +40,14 @@ function bake(colors: readonly Rgb[], resolution: number, keep: Keep) {
   const brushes = createBrushes(keep);
   return {
     sheet: bakeSheet(starDrawings(brushes, colors, NEON_HEART), resolution, brushes),
-    threads: bakeThreads(brushes, resolution, THREAD),
+    threads: bakeThreads(brushes, resolution, THREAD_LOOK),
   };
 }
 
 function draw(canvas: SkCanvas, { sheet, threads }: PinkKit, moment: SkyMoment) {
   'worklet';
   const { isCrowded } = moment;
-  for (const link of moment.links) drawThread(canvas, threads, link, { isCrowded, trim: TRIM });
+  for (const link of moment.links) drawThread(canvas, threads, link, { isCrowded, trim: THREAD_GAP });
   drawSprites(canvas, sheet, (put) => putStars(put, moment, { away: 1.5 }));
 }
 

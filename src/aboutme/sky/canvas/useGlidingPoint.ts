@@ -9,11 +9,11 @@ const GLIDE_MS = 420;
 /** Returns a position that glides to its new place whenever the layout changes. */
 export function useGlidingPoint({ x, y }: Point): SharedValue<Point> {
   const reduceMotion = usePrefersReducedMotion();
-  const at = useSharedValue<Point>({ x, y });
+  const position = useSharedValue<Point>({ x, y });
   useEffect(() => {
-    const now = at.get();
+    const now = position.get();
     if (now.x === x && now.y === y) return;
-    at.set(reduceMotion ? { x, y } : to({ x, y }, GLIDE_MS, Easing.out(Easing.cubic)));
-  }, [at, x, y, reduceMotion]);
-  return at;
+    position.set(reduceMotion ? { x, y } : to({ x, y }, GLIDE_MS, Easing.out(Easing.cubic)));
+  }, [position, x, y, reduceMotion]);
+  return position;
 }

@@ -20,7 +20,7 @@ vi.mock('../makeBackup', () => ({ makeBackup }));
 const { AUTO_BACKUP_PAUSE_MS, autoBackup, resetBackupFailures, setAutoBackupEnabled, startAutoBackup } =
   await import('./autoBackup');
 
-const done = (waiting = 0): BackupResult => ({
+const successfulBackup = (waiting = 0): BackupResult => ({
   status: 'ok',
   timestamp: Date.now(),
   files: { uploaded: 0, tooLarge: 0, waiting },
@@ -31,7 +31,7 @@ beforeEach(async () => {
   storedTexts.clear();
   makeBackup.mockReset().mockImplementation(async () => {
     await accountSettings.setLastAutoBackupTimeAsync(Date.now());
-    return done();
+    return successfulBackup();
   });
   const stop = startAutoBackup();
   await flushPromises();
@@ -86,9 +86,9 @@ it('backs up changes when the user leaves, but not again before a pause', async 
 it('leaves what was written in the meantime, or didn’t fit, to the next backup', async () => {
   makeBackup.mockImplementationOnce(async () => {
     syncedWriteHappened();
-    return done();
+    return successfulBackup();
   });
-  makeBackup.mockResolvedValueOnce(done(3));
+  makeBackup.mockResolvedValueOnce(successfulBackup(3));
   syncedWriteHappened();
   expect([
     await leaveAndReturn(),

@@ -8,12 +8,12 @@ vi.mock('../../start/useAccountStart', () => ({ useAccountStart: () => today }))
 
 it('offers to enter a friend’s code only where the server can accept it', async () => {
   const id = vi.spyOn(device, 'id').mockResolvedValue(null);
-  const offered = async () => {
+  const renderDaysLeft = async () => {
     const { result } = renderHook(useDaysLeftToEnterCode);
     await act(async () => undefined);
     return result.current;
   };
-  expect(await offered()).toBe(0);
+  expect(await renderDaysLeft()).toBe(0);
   id.mockResolvedValue('phone');
-  expect(await offered()).toBe(14);
+  expect(await renderDaysLeft()).toBe(14);
 });

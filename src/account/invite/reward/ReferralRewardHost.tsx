@@ -8,7 +8,7 @@ import { SCRIM } from '@/ui/modal/scrim';
 import { useFrozenWhileHidden } from '@/ui/motion/visible/useFrozenWhileHidden';
 import { heldReferral, markReferralRevealed } from '../../referral/heldReferral';
 import { pendingReferralReveal, type ReferralReveal } from '@/account/referral/rewards/referralRewards';
-import { ReferralRewardCard, rewardWords } from './ReferralRewardCard';
+import { ReferralRewardCard, rewardMessage } from './ReferralRewardCard';
 
 const MOTION = { in: {}, out: { opacity: 0, scale: 0.97 } };
 const TIMING = { in: 200, out: 160 };
@@ -20,24 +20,24 @@ export function ReferralRewardHost() {
   const balance = useRoomBalance();
   const { i18n } = useSettings();
   const next = loaded ? pendingReferralReveal(ledger, record.revealed) : null;
-  const [open, setOpen] = useState<ReferralReveal | null>(null);
-  const shown = useFrozenWhileHidden(open, open !== null);
-  useMoment('referralReward', !open && next?.grantIds.join(), () => setOpen(next));
+  const [openReveal, setOpenReveal] = useState<ReferralReveal | null>(null);
+  const shown = useFrozenWhileHidden(openReveal, openReveal !== null);
+  useMoment('referralReward', !openReveal && next?.grantIds.join(), () => setOpenReveal(next));
 
   const close = () => {
-    if (!open) return;
-    setOpen(null);
-    markReferralRevealed(open.grantIds).catch((error: unknown) => console.warn('[Referral]', error));
+    if (!openReveal) return;
+    setOpenReveal(null);
+    markReferralRevealed(openReveal.grantIds).catch((error: unknown) => console.warn('[Referral]', error));
   };
   return (
     <AppModal
-      visible={open !== null}
+      visible={openReveal !== null}
       onBackPress={close}
       motion={MOTION}
       timing={TIMING}
       backdrop={SCRIM}
       contentStyle={{ padding: 32 }}
-      accessibilityLabel={shown ? rewardWords(shown, i18n).title : undefined}
+      accessibilityLabel={shown ? rewardMessage(shown, i18n).title : undefined}
     >
       {shown && <ReferralRewardCard reveal={shown} balance={balance} onClose={close} />}
     </AppModal>

@@ -9,15 +9,16 @@ import { claimDiary } from '../../diary/claimDiary';
 import { restoreFolders, restoreNotes } from '../restoreEntries';
 import { childrenOf, type DriveClient, type DriveFile } from './driveClient';
 
-const FOLDER = 'Nollo Note Backup';
+const FOLDER_NAME = 'Nollo Note Backup';
 const NOTES = 'nollo_note_db_backup.db';
-const FOLDERS = 'nollo_note_group_backup.db';
-const STICKERS = 'nollo_unlocked_stickers.db';
-const PHOTOS = 'Images';
+const FOLDERS_FILE = 'nollo_note_group_backup.db';
+const STICKERS_FILE = 'nollo_unlocked_stickers.db';
+const PHOTOS_FOLDER = 'Images';
 
 export type DriveImport =
   | { status: 'ok'; added: number; written: number; failed: number }
   | { status: 'noBackup' }
+  /** The diary on this device belongs to another account. */
   | { status: 'keptHere' };
 
 type OnStage = (stage: 'reading' | 'entries' | 'files', current: number, total: number) => void;
@@ -29,12 +30,12 @@ export const importDriveBackup = (drive: DriveClient, onStage: OnStage): Promise
   backupQueue(async () => {
     if (!(await claimDiary())) return { status: 'keptHere' };
     onStage('reading', 0, 0);
-    const folder = await drive.find(FOLDER);
+    const folder = await drive.find(FOLDER_NAME);
     const notesFile = folder && (await drive.find(NOTES, folder));
     if (!notesFile) return { status: 'noBackup' };
     const notes = await readList(drive, notesFile);
-    const noteGroups = await readList(drive, await drive.find(FOLDERS, folder));
-    const stickers = await readList(drive, await drive.find(STICKERS, folder));
+    const noteGroups = await readList(drive, await drive.find(FOLDERS_FILE, folder));
+    const stickers = await readList(drive, await drive.find(STICKERS_FILE, folder));
     const photos = await listPhotos(drive, folder);
 
     onStage('entries', 0, 0);
@@ -58,7 +59,7 @@ async function readList(drive: DriveClient, file: DriveFile | null): Promise<unk
 }
 
 async function listPhotos(drive: DriveClient, folder: DriveFile): Promise<DriveFile[]> {
-  const photos = await drive.find(PHOTOS, folder);
+  const photos = await drive.find(PHOTOS_FOLDER, folder);
   if (!photos) return [];
   const found: DriveFile[] = [];
   let page: string | undefined;

@@ -23,7 +23,7 @@ export function Bubbles({ ctx }: { ctx: PlayToyContext }) {
   const [bubbles] = useState(() => createBubbles(ctx, () => makeMutable(0)));
   useStartGame(() => bubbles.run());
   return useStore(bubbles.shown).map((bubble) => (
-    <Floating
+    <FloatingBubble
       key={bubble.id}
       bubble={bubble}
       still={ctx.reduceMotion}
@@ -34,7 +34,7 @@ export function Bubbles({ ctx }: { ctx: PlayToyContext }) {
 
 type Props = { bubble: Bubble<SharedValue<number>>; still: boolean; onTouch: () => void };
 
-function Floating({ bubble, still, onTouch }: Props) {
+function FloatingBubble({ bubble, still, onTouch }: Props) {
   const { x, top, size, dx, dy, rise, popped } = bubble;
   const pop = useSharedValue(0);
   useEffect(() => {

@@ -70,7 +70,7 @@ export function Laser({ ctx }: { ctx: PlayToyContext }) {
   };
   const finger = Gesture.Pan().minDistance(0).onBegin(follow).onUpdate(follow).withTestId('care-laser');
 
-  const seen = useAnimatedStyle(() => ({ opacity: opacity.get() }));
+  const fading = useAnimatedStyle(() => ({ opacity: opacity.get() }));
   const beam = useAnimatedStyle(() => {
     const { tip, dot } = aim.get();
     const [dx, dy] = [dot.x - tip.x, dot.y - tip.y];
@@ -84,14 +84,14 @@ export function Laser({ ctx }: { ctx: PlayToyContext }) {
       ],
     };
   });
-  const light = useAnimatedStyle(() => {
+  const dotPosition = useAnimatedStyle(() => {
     const { dot } = aim.get();
     return {
       willChange: 'transform',
       transform: [{ translateX: dot.x - DOT_SIZE / 2 }, { translateY: dot.y - DOT_SIZE / 2 }],
     };
   });
-  const held = useAnimatedStyle(() => {
+  const penPosition = useAnimatedStyle(() => {
     const { pen, turn } = aim.get();
     return {
       willChange: 'transform',
@@ -100,12 +100,12 @@ export function Laser({ ctx }: { ctx: PlayToyContext }) {
   });
   return (
     <>
-      <Animated.View style={[styles.picture, seen]}>
+      <Animated.View style={[styles.picture, fading]}>
         <Animated.View style={[styles.beam, beam]} />
-        <Animated.View style={[styles.corner, light]} testID="care-dot">
+        <Animated.View style={[styles.corner, dotPosition]} testID="care-dot">
           <LaserDot />
         </Animated.View>
-        <Animated.View style={[styles.corner, held]}>
+        <Animated.View style={[styles.corner, penPosition]}>
           <Image source={careArt['nollo-care/play/laser'].source} style={styles.pen} aria-hidden />
         </Animated.View>
       </Animated.View>

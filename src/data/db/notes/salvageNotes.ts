@@ -12,7 +12,7 @@ import type { NoteRow } from '../types';
 export async function salvageNotes(error: unknown): Promise<NoteRow[]> {
   if (!isDamagedFile(error)) throw error;
   const notes: NoteRow[] = [];
-  for (const ids of idChunks(await noteIds())) notes.push(...(await readableOf(ids)));
+  for (const ids of idChunks(await noteIds())) notes.push(...(await readUndamagedNotes(ids)));
   reportTrouble('entriesUnreadable');
   if (notes.length === 0) throw error;
   return notes.map((note) => sanitizeRow('note', note));
@@ -25,13 +25,16 @@ async function noteIds(): Promise<number[]> {
   return rows.map(({ id }) => id);
 }
 
-async function readableOf(ids: number[]): Promise<NoteRow[]> {
+async function readUndamagedNotes(ids: number[]): Promise<NoteRow[]> {
   const sql = `SELECT * FROM note WHERE deleted_at IS NULL AND id IN (${placeholdersFor(ids)})`;
   try {
     return await sharedDb.getAllAsync<NoteRow>(sql, ids);
   } catch {
     if (ids.length === 1) return [];
     const half = ids.length >> 1;
-    return [...(await readableOf(ids.slice(0, half))), ...(await readableOf(ids.slice(half)))];
+    return [
+      ...(await readUndamagedNotes(ids.slice(0, half))),
+      ...(await readUndamagedNotes(ids.slice(half))),
+    ];
   }
 }

@@ -1,6 +1,13 @@
 import { clamp } from '@/app/runtime/clamp';
 import { escapeAndIsolate } from '@/data/body/escapeHtml';
-import { exportedPlacement, isPositive, newlyPlaced, ownFile, textOf, tidyLine } from '../itemParts';
+import {
+  exportedPlacement,
+  isPositive,
+  newItemPlacement,
+  ownFile,
+  stringOrEmpty,
+  toShortSingleLine,
+} from '../itemParts';
 import { pageItemFileToken } from '../pageItemTokens';
 import type { PageItem, PageItemKindSpec, Point, Size } from '../types';
 
@@ -8,6 +15,7 @@ import type { PageItem, PageItemKindSpec, Point, Size } from '../types';
 export type CutoutContent = { file: string; caption: string; time: number; aspect: number };
 
 const CUTOUT_ART_MAX = 170;
+/** The height that is left free above the picture for the caption. */
 export const CUTOUT_CAPTION_RISE = 20;
 const CUTOUT_MIN_WIDTH = 120;
 export const CUTOUT_CAPTION_MAX_LENGTH = 40;
@@ -27,10 +35,11 @@ export function cutoutSize(aspect: unknown): Size {
   return { width: Math.max(art.width, CUTOUT_MIN_WIDTH), height: CUTOUT_CAPTION_RISE + art.height };
 }
 
-export const tidyCutoutCaption = (value: unknown): string => tidyLine(value, CUTOUT_CAPTION_MAX_LENGTH);
+export const tidyCutoutCaption = (value: unknown): string =>
+  toShortSingleLine(value, CUTOUT_CAPTION_MAX_LENGTH);
 
 export const cutoutContentOf = ({ file, caption, time, aspect }: PageItem): CutoutContent => ({
-  file: textOf(file),
+  file: stringOrEmpty(file),
   caption: tidyCutoutCaption(caption),
   time: typeof time === 'number' && Number.isFinite(time) ? time : 0,
   aspect: resolveCutoutAspect(aspect),
@@ -48,7 +57,7 @@ export const newCutout = (
   caption: tidyCutoutCaption(caption),
   time,
   aspect: resolveCutoutAspect(aspect),
-  ...newlyPlaced(position, authoredContentWidth),
+  ...newItemPlacement(position, authoredContentWidth),
 });
 
 export const CUTOUT_KIND: PageItemKindSpec = {
@@ -74,13 +83,13 @@ export function cutoutExportHtml({ aspect, caption }: CutoutContent): string {
   const picture =
     `<img src="${pageItemFileToken(0)}" alt="" style="position:absolute;top:${CUTOUT_CAPTION_RISE}px;` +
     `left:${(item.width - art.width) / 2}px;width:${art.width}px;height:${art.height}px"/>`;
-  const bubble =
+  const bubbleStyle =
     `display:inline-block;max-width:${item.width - 8}px;box-sizing:border-box;padding:5px 11px;border-radius:13px;` +
     'background:#FFFFFF;box-shadow:0 1px 4px rgba(0,0,0,0.12);font:700 12px/16px -apple-system, Roboto, sans-serif;' +
     'color:#1C1C1E;white-space:nowrap;overflow:hidden;text-overflow:ellipsis';
   const captionRow =
     '<div style="unicode-bidi:normal;position:absolute;top:0;left:0;right:0;text-align:center">' +
-    `<span style="${bubble}">${escapeAndIsolate(caption)}</span></div>`;
-  const box = `unicode-bidi:normal;position:relative;width:${item.width}px;height:${item.height}px`;
-  return `<div style="${box}">${picture}${caption ? captionRow : ''}</div>`;
+    `<span style="${bubbleStyle}">${escapeAndIsolate(caption)}</span></div>`;
+  const boxStyle = `unicode-bidi:normal;position:relative;width:${item.width}px;height:${item.height}px`;
+  return `<div style="${boxStyle}">${picture}${caption ? captionRow : ''}</div>`;
 }

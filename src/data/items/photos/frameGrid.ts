@@ -8,7 +8,7 @@ import {
   PHOTO_GRID_COLORS,
   resolvePhotoGrid,
 } from './frames/photoGrids';
-import { exportedPlacement, itemOfKind, newlyPlaced } from '../itemParts';
+import { exportedPlacement, itemOfKind, newItemPlacement } from '../itemParts';
 import { pageItemFileToken } from '../pageItemTokens';
 import type { ItemFields, PageItem, PageItemKindSpec, PageItemOf, PageItemRecord, Point } from '../types';
 import { twoDecimals } from './frames/frameGeometry';
@@ -21,7 +21,7 @@ export const newFrameGrid = (frame: string, position: Point, authoredContentWidt
   kind: 'frameGrid' as const,
   frame,
   cells: frameGridLayout({ frame }).cells.map((): string | null => null),
-  ...newlyPlaced(position, authoredContentWidth),
+  ...newItemPlacement(position, authoredContentWidth),
 });
 
 export const frameGridLayout = ({ frame }: ItemFields): GridLayout => gridLayout(resolvePhotoGrid(frame));

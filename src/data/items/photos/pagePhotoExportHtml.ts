@@ -1,5 +1,5 @@
 import { escapeAndIsolate } from '@/data/body/escapeHtml';
-import { textOf } from '../itemParts';
+import { stringOrEmpty } from '../itemParts';
 import { pageItemAssetToken, pageItemFileToken } from '../pageItemTokens';
 import type { PageItem, Rect } from '../types';
 import { decimals, twoDecimals } from './frames/frameGeometry';
@@ -9,7 +9,7 @@ import type { FrameLayout, FramePart } from './frames/frameTypes';
 import { PHOTO_OVERLAY, tidyCaption } from './photoCaption';
 import { frameArtIn, photoItemLayout } from './frames/photoFrames';
 
-const PHOTO = pageItemFileToken(0);
+const PHOTO_TOKEN = pageItemFileToken(0);
 
 export function pagePhotoExportHtml(item: PageItem): string {
   const layout = photoItemLayout(item);
@@ -32,7 +32,7 @@ function photoHtml({ photo, photoClip }: FrameLayout, item: PageItem): string {
     return (
       `<div style="unicode-bidi:normal;position:absolute;${boxStyle(photo)};` +
       `border-radius:${twoDecimals(photoClip.radius)}px;overflow:hidden;background:${PHOTO_PLACEHOLDER}">` +
-      `<img src="${PHOTO}" alt="" style="display:block;width:100%;height:100%;object-fit:cover"/></div>`
+      `<img src="${PHOTO_TOKEN}" alt="" style="display:block;width:100%;height:100%;object-fit:cover"/></div>`
     );
   }
   const { d, viewBox } = photoClip;
@@ -44,21 +44,21 @@ function photoHtml({ photo, photoClip }: FrameLayout, item: PageItem): string {
     `style="position:absolute;${boxStyle(photo)}">` +
     `<defs><clipPath id="${id}"><path d="${d}" transform="scale(${scale})"/></clipPath></defs>` +
     `<g clip-path="url(#${id})"><rect width="${width}" height="${height}" fill="${PHOTO_PLACEHOLDER}"/>` +
-    `<image href="${PHOTO}" width="${width}" height="${height}" preserveAspectRatio="xMidYMid slice"/></g></svg>`
+    `<image href="${PHOTO_TOKEN}" width="${width}" height="${height}" preserveAspectRatio="xMidYMid slice"/></g></svg>`
   );
 }
 
 function clipId({ file, position }: PageItem): string {
-  const name = textOf(file).replace(/[^a-zA-Z0-9_-]/g, '');
+  const name = stringOrEmpty(file).replace(/[^a-zA-Z0-9_-]/g, '');
   return `page-photo-${name}-${Math.round(position?.x ?? 0)}-${Math.round(position?.y ?? 0)}`;
 }
 
 function captionHtml(caption: string, overlay: Rect): string {
   const look = PHOTO_OVERLAY;
-  const row =
+  const rowStyle =
     `unicode-bidi:normal;position:absolute;left:${look.captionInset}px;right:${look.captionInset}px;` +
     `bottom:${look.captionBottom}px;display:flex;justify-content:center`;
-  const pill = [
+  const pillStyle = [
     'display:inline-block',
     'max-width:100%',
     'box-sizing:border-box',
@@ -72,7 +72,7 @@ function captionHtml(caption: string, overlay: Rect): string {
     'text-overflow:ellipsis',
   ];
   return (
-    `<div style="unicode-bidi:normal;position:absolute;${boxStyle(overlay)}"><div style="${row}">` +
-    `<span style="${pill.join(';')}">${escapeAndIsolate(caption)}</span></div></div>`
+    `<div style="unicode-bidi:normal;position:absolute;${boxStyle(overlay)}"><div style="${rowStyle}">` +
+    `<span style="${pillStyle.join(';')}">${escapeAndIsolate(caption)}</span></div></div>`
   );
 }

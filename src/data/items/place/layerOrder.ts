@@ -34,9 +34,9 @@ export function reorderPageItem(record: PageItemRecord, key: string, index: numb
   const drawn = new Set(order);
   let next = 0;
   return Object.fromEntries(
-    Object.keys(record).map((slot) => {
-      const taken = drawn.has(slot) ? (reordered[next++] ?? slot) : slot;
-      return [taken, record[taken]];
+    Object.keys(record).map((oldKey) => {
+      const newKey = drawn.has(oldKey) ? (reordered[next++] ?? oldKey) : oldKey;
+      return [newKey, record[newKey]];
     }),
   );
 }

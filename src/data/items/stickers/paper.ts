@@ -1,5 +1,5 @@
 import { findPaper, paperTileSize, UNKNOWN_PAPER_GROUND } from './findPaper';
-import { exportedPlacement, newlyPlaced, textOf } from '../itemParts';
+import { exportedPlacement, newItemPlacement, stringOrEmpty } from '../itemParts';
 import { pageItemAssetToken } from '../pageItemTokens';
 import type { PageItem, PageItemKindSpec, Point } from '../types';
 
@@ -8,14 +8,14 @@ export const PAPER_SIZE = { width: 160, height: 200 };
 export const newPaper = (paper: string, position: Point, authoredContentWidth: number) => ({
   kind: 'paper' as const,
   paper,
-  ...newlyPlaced(position, authoredContentWidth),
+  ...newItemPlacement(position, authoredContentWidth),
 });
 
 export const PAPER_KIND: PageItemKindSpec = {
   size: () => PAPER_SIZE,
   files: () => [],
   forExport(item) {
-    const paper = findPaper(textOf(item.paper));
+    const paper = findPaper(stringOrEmpty(item.paper));
     return {
       ...exportedPlacement(item),
       size: PAPER_SIZE,
@@ -26,7 +26,7 @@ export const PAPER_KIND: PageItemKindSpec = {
 };
 
 function paperExportHtml(item: PageItem): string {
-  const paper = findPaper(textOf(item.paper));
+  const paper = findPaper(stringOrEmpty(item.paper));
   const box = `width:${PAPER_SIZE.width}px;height:${PAPER_SIZE.height}px`;
   if (!paper) return `<div style="${box};background:${UNKNOWN_PAPER_GROUND}"></div>`;
   const { width, height } = paperTileSize(paper);

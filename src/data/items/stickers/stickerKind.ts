@@ -1,5 +1,5 @@
 import { STICKER_IMAGE_SIZE } from '@/data/items/pageSizes';
-import { exportedPlacement, textOf } from '../itemParts';
+import { exportedPlacement, stringOrEmpty } from '../itemParts';
 import { resolvePlacedSticker } from './resolvePlacedSticker';
 import type { PageItem, PageItemKindSpec, StickerArt } from '../types';
 
@@ -19,6 +19,6 @@ export const STICKER_KIND: PageItemKindSpec = {
   },
 };
 
-const customPhoto = ({ isCustom, imageUri }: PageItem) => (isCustom === true ? textOf(imageUri) : '');
+const customPhoto = ({ isCustom, imageUri }: PageItem) => (isCustom === true ? stringOrEmpty(imageUri) : '');
 
 const isStickerArt = (value: unknown): value is StickerArt => typeof value === 'object' && value !== null;

@@ -31,8 +31,8 @@ export const STICKY_NOTE_KIND: PageItemKindSpec = {
 
 type Colors = { ink: string; text: string };
 
-const FAMILY = '-apple-system, Roboto, sans-serif';
-const type = STICKY_NOTE_TYPE;
+const FONT_FAMILY = '-apple-system, Roboto, sans-serif';
+const typography = STICKY_NOTE_TYPE;
 
 export function stickyNoteExportHtml({ title, text, checklist, color, paper }: StickyNoteContent): string {
   const colors = STICKY_NOTE_COLORS[resolveStickyNoteColor(color)];
@@ -40,7 +40,7 @@ export function stickyNoteExportHtml({ title, text, checklist, color, paper }: S
   const writing = PAPER_WRITING[shape];
   const heading = title.trim();
   const width = STICKY_NOTE_SIZE.width - writing.start - writing.end;
-  const titleHeight = titleLinesOf(heading, width) * type.titleLine;
+  const titleHeight = titleLinesOf(heading, width) * typography.titleLine;
   const rows = (checklist ?? []).filter((row) => row.text.trim() !== '');
   const area = [
     'unicode-bidi:normal',
@@ -54,14 +54,14 @@ export function stickyNoteExportHtml({ title, text, checklist, color, paper }: S
   ];
   const words = [
     heading && titleHtml(heading, colors),
-    ...fittingRows(rows, stickyNoteLines(shape, titleHeight, type.rowStep)).map((row, i) =>
+    ...fittingRows(rows, stickyNoteLines(shape, titleHeight, typography.rowStep)).map((row, i) =>
       row ? rowHtml(row, colors, i === 0 && heading !== '') : moreHtml(colors),
     ),
     !checklist &&
       text.trim() &&
       textHtml(text.trimEnd(), colors, {
         belowTitle: heading !== '',
-        lines: stickyNoteLines(shape, titleHeight, type.rowLine + 2),
+        lines: stickyNoteLines(shape, titleHeight, typography.rowLine + 2),
       }),
   ].filter(Boolean);
   const box = [
@@ -78,7 +78,7 @@ export function stickyNoteExportHtml({ title, text, checklist, color, paper }: S
  */
 function titleLinesOf(title: string, width: number): number {
   const letters = Array.from(title).reduce((sum, letter) => sum + (letter > '\u2E7F' ? 1 : 0.58), 0);
-  return Math.min(2, Math.ceil((letters * type.titleSize) / width));
+  return Math.min(2, Math.ceil((letters * typography.titleSize) / width));
 }
 
 const clampedTo = (lines: number) => [
@@ -93,7 +93,7 @@ const titleHtml = (title: string, { text }: Colors) =>
     'div',
     [
       'unicode-bidi:normal',
-      `font:700 ${type.titleSize}px/${type.titleLine}px ${FAMILY}`,
+      `font:700 ${typography.titleSize}px/${typography.titleLine}px ${FONT_FAMILY}`,
       `color:${text}`,
       'overflow-wrap:anywhere',
       ...clampedTo(2),
@@ -106,25 +106,25 @@ function rowHtml(row: ChecklistRow, { ink, text }: Colors, belowTitle: boolean):
     'unicode-bidi:normal',
     'display:flex',
     'align-items:flex-start',
-    `gap:${type.labelGap - type.box}px`,
-    `height:${type.rowStep}px`,
-    ...(belowTitle ? [`margin-top:${type.firstRow - type.titleLine}px`] : []),
+    `gap:${typography.labelGap - typography.box}px`,
+    `height:${typography.rowStep}px`,
+    ...(belowTitle ? [`margin-top:${typography.firstRow - typography.titleLine}px`] : []),
   ];
   const checkbox = [
     'position:relative',
     'flex:none',
-    `width:${type.box}px`,
-    `height:${type.box}px`,
-    `margin-top:${(type.rowLine - type.box) / 2}px`,
+    `width:${typography.box}px`,
+    `height:${typography.box}px`,
+    `margin-top:${(typography.rowLine - typography.box) / 2}px`,
     'box-sizing:border-box',
-    `border:${type.boxStroke}px solid ${ink}`,
-    `border-radius:${type.boxRadius}px`,
+    `border:${typography.boxStroke}px solid ${ink}`,
+    `border-radius:${typography.boxRadius}px`,
   ];
   const tick =
-    `<svg width="${type.box}" height="${type.box}" viewBox="0 0 13 13" style="position:absolute;top:-${type.boxStroke}px;left:-${type.boxStroke}px">` +
-    `<path d="${STICKY_NOTE_CHECK_PATH}" fill="none" stroke="${ink}" stroke-width="${type.checkStroke}"/></svg>`;
+    `<svg width="${typography.box}" height="${typography.box}" viewBox="0 0 13 13" style="position:absolute;top:-${typography.boxStroke}px;left:-${typography.boxStroke}px">` +
+    `<path d="${STICKY_NOTE_CHECK_PATH}" fill="none" stroke="${ink}" stroke-width="${typography.checkStroke}"/></svg>`;
   const label = [
-    `font:500 ${type.rowSize}px/${type.rowLine}px ${FAMILY}`,
+    `font:500 ${typography.rowSize}px/${typography.rowLine}px ${FONT_FAMILY}`,
     `color:${text}`,
     'white-space:nowrap',
     'overflow:hidden',
@@ -139,7 +139,11 @@ function rowHtml(row: ChecklistRow, { ink, text }: Colors, belowTitle: boolean):
 }
 
 const moreHtml = ({ text }: Colors) =>
-  element('div', [`font:500 ${type.rowSize}px/${type.rowLine}px ${FAMILY}`, `color:${text}`], '…');
+  element(
+    'div',
+    [`font:500 ${typography.rowSize}px/${typography.rowLine}px ${FONT_FAMILY}`, `color:${text}`],
+    '…',
+  );
 
 type TextPlace = { belowTitle: boolean; lines: number };
 
@@ -148,7 +152,7 @@ const textHtml = (words: string, { text }: Colors, { belowTitle, lines }: TextPl
     'div',
     [
       'unicode-bidi:normal',
-      `font:500 ${type.rowSize}px/${type.rowLine + 2}px ${FAMILY}`,
+      `font:500 ${typography.rowSize}px/${typography.rowLine + 2}px ${FONT_FAMILY}`,
       `color:${text}`,
       'white-space:pre-wrap',
       'overflow-wrap:anywhere',

@@ -1,4 +1,4 @@
-import { isPositive, textOf } from '../itemParts';
+import { isPositive, stringOrEmpty } from '../itemParts';
 import type { PageItem, Size } from '../types';
 import { channelsOf, relativeLuminance } from '@/ui/theme/colorMath';
 
@@ -83,10 +83,10 @@ export const textBoxSize = ({ width, height }: PageItem): Size =>
   isPositive(width) && isPositive(height) ? { width, height } : DEFAULT_SIZE;
 
 export const textBoxContentOf = (item: PageItem): TextBoxContent => ({
-  text: textOf(item.text),
-  font: textOf(item.font),
-  style: textOf(item.style),
-  color: textOf(item.color),
+  text: stringOrEmpty(item.text),
+  font: stringOrEmpty(item.font),
+  style: stringOrEmpty(item.style),
+  color: stringOrEmpty(item.color),
   ...textBoxSize(item),
 });
 

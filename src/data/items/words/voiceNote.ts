@@ -1,5 +1,12 @@
 import { formatPlayingTime } from '@/data/body/formatPlayingTime';
-import { exportedPlacement, isPositive, itemOfKind, newlyPlaced, ownFile, textOf } from '../itemParts';
+import {
+  exportedPlacement,
+  isPositive,
+  itemOfKind,
+  newItemPlacement,
+  ownFile,
+  stringOrEmpty,
+} from '../itemParts';
 import { salvageJson } from '../record/salvageJson';
 import type { PageItem, PageItemKindSpec, PageItemOf, Point } from '../types';
 
@@ -43,7 +50,7 @@ export const voiceNoteItem = (value: unknown): PageItemOf<'voiceNote'> | null =>
   itemOfKind(value, 'voiceNote');
 
 export const voiceNoteContentOf = ({ file, durationMs }: PageItem): VoiceNoteContent => ({
-  file: textOf(file),
+  file: stringOrEmpty(file),
   durationMs: resolveVoiceDuration(durationMs),
 });
 
@@ -51,8 +58,9 @@ export const newVoiceNote = (
   { file, durationMs }: VoiceNoteContent,
   position: Point,
   authoredContentWidth: number,
-) => ({ kind: 'voiceNote' as const, file, durationMs, ...newlyPlaced(position, authoredContentWidth) });
+) => ({ kind: 'voiceNote' as const, file, durationMs, ...newItemPlacement(position, authoredContentWidth) });
 
+/** Returns the number of voice notes on the page of a stored record. */
 export const placedVoiceNotesInRecord = (stored: string | null | undefined): number =>
   salvageJson(stored, 0, (record) => Object.values(record).filter(voiceNoteItem).length);
 
@@ -99,7 +107,7 @@ function voiceNoteExportHtml({ durationMs }: VoiceNoteContent): string {
     `border:1px solid ${colors.line}`,
     'box-sizing:border-box',
   ];
-  const circle = [
+  const buttonStyle = [
     'position:absolute',
     `left:${button.start}px`,
     `top:${(height - button.size) / 2}px`,
@@ -122,7 +130,7 @@ function voiceNoteExportHtml({ durationMs }: VoiceNoteContent): string {
       `background:${colors.bar}`,
     ]),
   );
-  const time = [
+  const timeStyle = [
     'position:absolute',
     `right:${width - timeEnd}px`,
     'top:0',
@@ -133,7 +141,12 @@ function voiceNoteExportHtml({ durationMs }: VoiceNoteContent): string {
     `color:${colors.time}`,
     'font-family:-apple-system,Roboto,sans-serif',
   ];
-  const parts = [box(inner), box(circle, playMark), ...wave, box(time, formatVoiceTime(durationMs))];
+  const parts = [
+    box(inner),
+    box(buttonStyle, playMark),
+    ...wave,
+    box(timeStyle, formatVoiceTime(durationMs)),
+  ];
   return box(root, parts.join(''));
 }
 

@@ -78,10 +78,10 @@ export function ChipRow<Key extends string>(props: Props<Key>) {
 
 function Pill({ width, x, jumps }: { width: number; x: number; jumps: boolean }) {
   const { colorTheme } = useTheme();
-  const place = useSharedValue(x);
-  useEffect(() => place.set(jumps ? x : to(x, 200, STANDARD_EASING)), [place, x, jumps]);
+  const position = useSharedValue(x);
+  useEffect(() => position.set(jumps ? x : to(x, 200, STANDARD_EASING)), [position, x, jumps]);
   const sign = rtlSign();
-  const style = useAnimatedStyle(() => ({ transform: [{ translateX: place.get() * sign }] }));
+  const style = useAnimatedStyle(() => ({ transform: [{ translateX: position.get() * sign }] }));
   return (
     <Animated.View
       style={[styles.pill, { width, backgroundColor: AppColors.pillButtonFill[colorTheme] }, style]}

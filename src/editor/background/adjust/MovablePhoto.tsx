@@ -56,7 +56,7 @@ export function MovablePhoto({ uri, photo, page, scale, start, blur, veil, onCro
       reportCrop();
     });
 
-  const place = useAnimatedStyle(() => {
+  const photoStyle = useAnimatedStyle(() => {
     const { cx, cy, zoom } = crop.get();
     return {
       transform: [
@@ -80,7 +80,7 @@ export function MovablePhoto({ uri, photo, page, scale, start, blur, veil, onCro
               key={layer === 0 ? 'sharp' : 'blurred'}
               source={{ uri }}
               blurRadius={radius}
-              style={[styles.photo, size, place]}
+              style={[styles.photo, size, photoStyle]}
             />
           ))}
           <View style={[StyleSheet.absoluteFill, { backgroundColor: veil }]} />

@@ -10,23 +10,23 @@ type Props = { uri: string | null; width: number; height: number };
 
 /** The rendered photo behind the page. A new one fades in over the old one. */
 export function PhotoPageBackground({ uri, width, height }: Props) {
-  const [shown, setShown] = useState(uri);
-  const [previous, setPrevious] = useState<string | null>(null);
-  if (uri !== shown) {
-    setPrevious(shown);
-    setShown(uri);
+  const [currentUri, setCurrentUri] = useState(uri);
+  const [previousUri, setPreviousUri] = useState<string | null>(null);
+  if (uri !== currentUri) {
+    setPreviousUri(currentUri);
+    setCurrentUri(uri);
   }
   const box = [styles.picture, { width, height }];
   return (
     <View style={box} testID="photo-page-background" pointerEvents="none">
-      {previous && shown && <Image source={{ uri: previous }} style={box} resizeMode="cover" />}
-      {shown && (
+      {previousUri && currentUri && <Image source={{ uri: previousUri }} style={box} resizeMode="cover" />}
+      {currentUri && (
         <FadingPicture
-          key={shown}
-          uri={shown}
+          key={currentUri}
+          uri={currentUri}
           width={width}
           height={height}
-          onShown={() => setPrevious(null)}
+          onShown={() => setPreviousUri(null)}
         />
       )}
     </View>

@@ -15,10 +15,10 @@ export function usePageBackgroundRender(
   const revision = useSyncedMediaRevision(record?.file ?? '');
   const hasSize = size.width > 0 && size.height > 0;
   const key = record && hasSize ? `${pageBackgroundRenderKey(record, size)} ${revision}` : null;
-  const [wanted, setWanted] = useState(key);
+  const [lastKey, setLastKey] = useState(key);
   const [state, setState] = useState(IDLE);
-  if (key !== wanted) {
-    setWanted(key);
+  if (key !== lastKey) {
+    setLastKey(key);
     setState(key ? { uri: state.uri, failed: false } : IDLE);
   }
 

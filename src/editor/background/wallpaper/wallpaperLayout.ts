@@ -24,8 +24,8 @@ export function wallpaperGridLayout(width: number) {
     WALLPAPER_MIN_COLUMNS,
     Math.floor(width / (WALLPAPER_CELL_WIDTH + WALLPAPER_CELL_GAP)),
   );
-  const room = Math.floor(width / columns - WALLPAPER_CELL_GAP);
-  const cellWidth = Math.max(0, Math.min(WALLPAPER_CELL_WIDTH, room));
+  const availableWidth = Math.floor(width / columns - WALLPAPER_CELL_GAP);
+  const cellWidth = Math.max(0, Math.min(WALLPAPER_CELL_WIDTH, availableWidth));
   return {
     columns,
     cellWidth,
@@ -33,6 +33,7 @@ export function wallpaperGridLayout(width: number) {
   };
 }
 
+/** Returns the pictures that suit a window of this width. */
 export function wallpaperLayersFor(
   windowWidth: number,
   layers: WallpaperLayers & Pick<Wallpaper, 'tablet'>,
@@ -53,6 +54,7 @@ const phoneWidthAt = (window: Size, frame: Size): number =>
 
 type BandPlace = { window: Size; band: Size; frame?: Size; isBand: boolean };
 
+/** Returns where the picture at the lower edge goes: across the window, or into the corner of a wide one. */
 export function bottomBandLayout({ window, band, frame, isBand }: BandPlace) {
   const ratio = band.width > 0 ? band.height / band.width : 0;
   const phoneWidth = isBand && frame ? phoneWidthAt(window, frame) : 0;

@@ -19,6 +19,7 @@ export const content = byId('content');
 export const hostStyleElement = byId('host-styles');
 export const options: PageOptions = JSON.parse(byId('options').textContent);
 
+/** Sends a message to the app. */
 export function post<Type extends keyof PageMessages>(
   type: Type,
   ...[data, id]: undefined extends PageMessages[Type] ? [] : [data: PageMessages[Type], id?: number]

@@ -15,4 +15,4 @@ const lineHtml = (line: string) =>
     .replaceAll('&', '&amp;')
     .replaceAll('<', '&lt;')
     .replaceAll('>', '&gt;')
-    .replace(/ {2,}/g, (run) => run.replace(/ /g, (space, at) => (at % 2 ? space : '&nbsp;')));
+    .replace(/ {2,}/g, (spaces) => spaces.replace(/ /g, (space, at) => (at % 2 ? space : '&nbsp;')));

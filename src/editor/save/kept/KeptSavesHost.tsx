@@ -6,6 +6,7 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { showTextToast } from '@/ui/toast/showTextToast';
 import { keptSaves, writeKeptSaves } from './keptSaves';
 
+/** Writes entries that couldn't be saved as soon as the storage works again. */
 export function KeptSavesHost() {
   const isHydrated = useEntries((diary) => diary.isHydrated);
   const { t } = useSettings().i18n;

@@ -23,11 +23,11 @@ export function useLeaveWhenDeleted(entry: OpenEntry, { leaveBy }: Pick<Leaving,
   useEffect(() => {
     if (!isMissing || !isFocused || uniqueId === null) return undefined;
     let isCurrent = true;
-    async function checkFate(entryId: string) {
+    async function leaveIfDeleted(entryId: string) {
       const fate = await database.getNoteFate(entryId);
       if (isCurrent && fate === 'deleted') leave();
     }
-    void checkFate(uniqueId);
+    void leaveIfDeleted(uniqueId);
     return () => {
       isCurrent = false;
     };

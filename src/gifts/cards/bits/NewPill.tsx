@@ -10,6 +10,7 @@ type Props = { label: string; reduceMotion: boolean; style: StyleProp<ViewStyle>
 
 const APPEAR_MS = 160;
 
+/** Marks a treasure on a page of the book as new. */
 export function NewPill({ label, reduceMotion, style }: Props) {
   const shown = useSharedValue(reduceMotion ? 1 : 0);
   useEffect(() => shown.set(reduceMotion ? 1 : to(1, APPEAR_MS)), [shown, reduceMotion]);

@@ -3,7 +3,7 @@ import type { RigVariant } from '@/gifts/catalogue/types';
 import { placeForOrigin } from '../rig/frameOrigin';
 import type { CutsceneBuilder, WalkOptions } from '../plan/createCutsceneBuilder';
 import { CUTSCENE_ART_SCALE as S, type CutsceneSegment } from '../plan/GiftCutscenePlan';
-import { AIR_MOVES, betweenSides, peekUp, speedFor, stepFor } from './moves';
+import { AIR_MOVES, clampToPageSides, peekUp, speedFor, stepFor } from './moves';
 
 export type Arrival = {
   way: CutsceneSegment;
@@ -62,14 +62,20 @@ export function planArrival(builder: CutsceneBuilder, variant: RigVariant): Arri
     carry: reveal.length === 0,
     prints: variant.prints ?? !(isInAir || variant.move === 'slide'),
   };
-  const hides = (names: readonly string[]) => names.every((name) => rig.frameInfo(name).treasure === false);
+  const hidesTreasure = (names: readonly string[]) =>
+    names.every((name) => rig.frameInfo(name).treasure === false);
   const way = { builder, variant, frames, options };
   if (variant.phases) {
     const { segment, lastFrame } = arriveInPhases(way);
-    return { way: segment, isHidden: hides([lastFrame]), reveal };
+    return { way: segment, isHidden: hidesTreasure([lastFrame]), reveal };
   }
-  const isHidden = reveal.length > 0 || hides(frames);
-  return { way: arriveFrom(way, isHidden), isHidden, reveal, hiding: hides(frames) ? frames[0] : undefined };
+  const isHidden = reveal.length > 0 || hidesTreasure(frames);
+  return {
+    way: arriveFrom(way, isHidden),
+    isHidden,
+    reveal,
+    hiding: hidesTreasure(frames) ? frames[0] : undefined,
+  };
 }
 
 function arriveFrom(way: Approach, isHidden: boolean): CutsceneSegment {
@@ -79,7 +85,7 @@ function arriveFrom(way: Approach, isHidden: boolean): CutsceneSegment {
   switch (variant.from) {
     case 'bottom': {
       const looks = (variant.look ?? []).filter(builder.rig.hasFrame);
-      const x = betweenSides(builder, target.x + outwards * START_BESIDE_TREASURE);
+      const x = clampToPageSides(builder, target.x + outwards * START_BESIDE_TREASURE);
       if (looks.length === 0) return builder.walk([{ x, y: H + START_BELOW_PAGE }, target], options);
       const timed = [...looks.map((look) => [look, lookMs(look)] as const), ['idle', 80] as const];
       const how = { frame: frames[0] ?? 'idle', v: speedFor(variant), carry: !isHidden };
@@ -109,14 +115,14 @@ function arriveByAir({ builder, variant, frames, options }: Approach): CutsceneS
   const [first = 'idle'] = frames;
   if (!rig.frameInfo(first).hangSlot) return builder.walk([start, target], down);
   const releases = (variant.release ?? []).filter(rig.hasFrame);
-  const letsGo = releases.length > 0;
-  const from = { x: restingCorner.x, y: restingCorner.y - (letsGo ? LET_GO_HEIGHT : 0) };
+  const dropsTreasure = releases.length > 0;
+  const from = { x: restingCorner.x, y: restingCorner.y - (dropsTreasure ? LET_GO_HEIGHT : 0) };
   const over = posForObjAt(builder, first, mirror, from);
   builder.placed = true;
   const way = builder.walk([start, over], down);
   const path = [over, stand];
   const { step } = options;
-  if (!letsGo) {
+  if (!dropsTreasure) {
     builder.add('path', 360, { path, frames, step, ease: 'inout' });
     return way;
   }
@@ -136,20 +142,20 @@ function arriveByAir({ builder, variant, frames, options }: Approach): CutsceneS
 function arriveInPhases({ builder, variant, options }: Approach) {
   const { target, side, rig, speeds, H } = builder;
   const phases = variant.phases ?? [];
-  const ways = phases.filter((phase) => 'travel' in phase).length;
+  const walkPhaseCount = phases.filter((phase) => 'travel' in phase).length;
   const outwards = side === 'L' ? -1 : 1;
   const isFromSide = variant.from === 'start' || variant.from === 'end';
   let at: Point = isFromSide
     ? { x: builder.sideX(side), y: target.y + START_BELOW_TREASURE }
-    : { x: betweenSides(builder, target.x + outwards * START_BESIDE_TREASURE), y: H + START_BELOW_PAGE };
+    : { x: clampToPageSides(builder, target.x + outwards * START_BESIDE_TREASURE), y: H + START_BELOW_PAGE };
   let walkCount = 0;
   let segment: CutsceneSegment | undefined;
   let lastFrame = 'idle';
   for (const phase of phases) {
     if ('travel' in phase) {
       walkCount += 1;
-      const stop = { x: betweenSides(builder, target.x + outwards * STOP_BESIDE_TREASURE), y: target.y };
-      const end = walkCount === ways ? target : stop;
+      const stop = { x: clampToPageSides(builder, target.x + outwards * STOP_BESIDE_TREASURE), y: target.y };
+      const end = walkCount === walkPhaseCount ? target : stop;
       const [frames, step] = [phase.travel, stepFor(variant, phase.travel)];
       const min = walkCount === 1 ? speeds.travelMin : 0;
       segment = builder.walk([at, end], { ...options, frames, step, s: 0, prints: false, min });

@@ -5,7 +5,7 @@ import type { Side } from '../plan/GiftCutscenePlan';
 import { createGenericBeats } from './genericBeats';
 import { planArrival, type Arrival } from './genericArrival';
 import type { GiftChoreography } from './GiftChoreography';
-import { raresOf } from './moves';
+import { rareMovesOf } from './moves';
 
 const FROM_SIDE: Readonly<Record<string, Side>> = {
   end: 'R',
@@ -27,7 +27,7 @@ export function genericChoreography(friend: FriendId): GiftChoreography {
     entrances: variants
       .filter(({ role }) => role === 'entrance')
       .map((variant) => ({ id: variant.name, side: sideOf(variant) })),
-    rares: raresOf(variants).map((rare) => {
+    rares: rareMovesOf(variants).map((rare) => {
       const variant = variantNamed(rare.id);
       return variant?.entrance ? { ...rare, entrance: true, side: sideOf(variant) } : rare;
     }),

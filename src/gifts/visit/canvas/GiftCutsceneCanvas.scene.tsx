@@ -62,11 +62,11 @@ export function GiftCutsceneCanvas(props: GiftCutsceneCanvasProps) {
       canvas.save();
       canvas.translate(item.mirror ? item.x + item.width : item.x, item.y);
       if (item.mirror) canvas.scale(-1, 1);
-      const to = Skia.XYWHRect(0, 0, item.width, item.height);
+      const targetRect = Skia.XYWHRect(0, 0, item.width, item.height);
       canvas.drawImageRectOptions(
         sheet,
         Skia.XYWHRect(x, y, w, h),
-        to,
+        targetRect,
         FilterMode.Nearest,
         MipmapMode.None,
         paint,

@@ -51,7 +51,7 @@ export function CalendarPage({ navigation }: { navigation: EditorNavigation }) {
   const { diary, album } = useDiary(view);
   const { today, buckets } = diary;
   const { lines } = useLookForward();
-  const day = useOpenDay({ navigation, diary, hasLine: (shown) => lines.has(shown) });
+  const openedDay = useOpenDay({ navigation, diary, hasLine: (shown) => lines.has(shown) });
   const strip = useRef<MonthStripHandle>(null);
   const bottomInset = useTabBarOverlayInset() + 24;
   const locale = getDateFnsLocale(i18n.locale);
@@ -63,7 +63,7 @@ export function CalendarPage({ navigation }: { navigation: EditorNavigation }) {
     navigation.navigate('CalendarYear');
   };
   const renderMonth = (index: number, width: number) => {
-    const model = monthModel(index, { ...diary, starMotion: day.starMotion });
+    const model = monthModel(index, { ...diary, starMotion: openedDay.starMotion });
     return (
       <CalendarMonth
         month={model.month}
@@ -76,7 +76,7 @@ export function CalendarPage({ navigation }: { navigation: EditorNavigation }) {
         today={today}
         isCurrentMonth={model.isCurrentMonth}
         cells={model.cells}
-        onDayPress={day.open}
+        onDayPress={openedDay.open}
         onTitlePress={() => strip.current?.openPicker()}
         onTodayPress={() => strip.current?.jumpTo(indexOfMonth(noonOf(today)), 'today')}
         footer={
@@ -116,24 +116,24 @@ export function CalendarPage({ navigation }: { navigation: EditorNavigation }) {
         bottomInset={bottomInset}
       />
       <DaySheet
-        visible={day.isVisible}
-        day={day.shown}
+        visible={openedDay.isVisible}
+        day={openedDay.shown}
         today={today}
-        entries={buckets.get(day.shown) ?? []}
-        line={lines.get(day.shown)}
+        entries={buckets.get(openedDay.shown) ?? []}
+        line={lines.get(openedDay.shown)}
         album={album}
         view={view}
-        onAction={day.act}
-        onClose={day.close}
-        onHidden={day.runPending}
+        onAction={openedDay.act}
+        onClose={openedDay.close}
+        onHidden={openedDay.runPending}
       />
-      {day.photos && (
+      {openedDay.photos && (
         <AlbumLightbox
-          items={day.photos.items}
-          initialIndex={day.photos.index}
+          items={openedDay.photos.items}
+          initialIndex={openedDay.photos.index}
           allNotes={allNotes}
           navigation={navigation}
-          onClose={day.closePhotos}
+          onClose={openedDay.closePhotos}
         />
       )}
     </>
@@ -203,7 +203,7 @@ function useOpenDay({
     }
   }
 
-  const run = (action: SheetAction) => {
+  const runAction = (action: SheetAction) => {
     switch (action.kind) {
       case 'entry':
         capture('note_opened', { source: 'calendar_day' });
@@ -251,7 +251,7 @@ function useOpenDay({
     runPending: () => {
       const action = pending.current;
       pending.current = null;
-      if (action) run(action);
+      if (action) runAction(action);
     },
   };
 }

@@ -62,13 +62,13 @@ export function MonthPicker({ visible, onClose, theme, ...props }: Props) {
 function Months({ shown, theme, onPick }: Omit<Props, 'visible' | 'onClose'>) {
   const { t, locale } = useSettings().i18n;
   const [year, setYear] = useState(monthAtIndex(shown).getFullYear());
-  const current = indexOfMonth(noonOf(useLocalDateString()));
-  const turn = { theme, onYear: setYear };
+  const currentMonth = indexOfMonth(noonOf(useLocalDateString()));
+  const turnProps = { theme, onYear: setYear };
   return (
     <View style={styles.content}>
       <View style={styles.year}>
         <YearTurn
-          {...turn}
+          {...turnProps}
           label={t('calendarYear.previous')}
           towards="start"
           to={year > FIRST_YEAR ? year - 1 : undefined}
@@ -82,7 +82,7 @@ function Months({ shown, theme, onPick }: Omit<Props, 'visible' | 'onClose'>) {
           {year}
         </CustomFontText>
         <YearTurn
-          {...turn}
+          {...turnProps}
           label={t('calendarYear.next')}
           towards="end"
           to={year < LAST_YEAR ? year + 1 : undefined}
@@ -106,7 +106,7 @@ function Months({ shown, theme, onPick }: Omit<Props, 'visible' | 'onClose'>) {
                 styles.month,
                 {
                   backgroundColor: (isShown ? AppColors.accentFill : AppColors.card)[theme],
-                  borderColor: index === current ? AppColors.accentText[theme] : AppColors.transparent,
+                  borderColor: index === currentMonth ? AppColors.accentText[theme] : AppColors.transparent,
                 },
                 pressed && styles.pressed,
               ]}

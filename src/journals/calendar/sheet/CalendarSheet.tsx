@@ -26,8 +26,8 @@ export function CalendarSheet(props: {
   const { colorTheme } = useTheme();
   const { height } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
-  const keyboard = useAndroidKeyboardHeight();
-  const covered = avoidKeyboard ? keyboard : 0;
+  const keyboardHeight = useAndroidKeyboardHeight();
+  const coveredHeight = avoidKeyboard ? keyboardHeight : 0;
   return (
     <AppSheet
       visible={visible}
@@ -42,7 +42,7 @@ export function CalendarSheet(props: {
       testID="calendar-sheet"
       overlay={<TextToastHost />}
       sheetStyle={{
-        maxHeight: MAX_HEIGHT_FRACTION * (height - covered),
+        maxHeight: MAX_HEIGHT_FRACTION * (height - coveredHeight),
         backgroundColor: AppColors.sheet[colorTheme],
       }}
     >
@@ -54,7 +54,7 @@ export function CalendarSheet(props: {
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={[
           styles.content,
-          { paddingBottom: covered > 0 ? 64 : 24 + Math.max(bottom, 16) },
+          { paddingBottom: coveredHeight > 0 ? 64 : 24 + Math.max(bottom, 16) },
         ]}
       >
         {children}

@@ -6,8 +6,8 @@ import { UiProviders } from '@/ui/UiProviders';
 import { DayLookForward } from './DayLookForward';
 
 const DAY = '2026-10-20';
-const theirs = changedLine(DAY, undefined, 'Dinner', '2026-10-14T08:00:00.000Z');
-const sheet = (line?: typeof theirs) => (
+const remoteLine = changedLine(DAY, undefined, 'Dinner', '2026-10-14T08:00:00.000Z');
+const sheet = (line?: typeof remoteLine) => (
   <UiProviders>
     <DayLookForward day={DAY} line={line} tense="future" onAction={() => undefined} />
   </UiProviders>
@@ -17,7 +17,7 @@ it('lets the user keep writing when another device’s line arrives', () => {
   const save = vi.spyOn(keptLines, 'saveOrKeepLine').mockResolvedValue('saved');
   const { rerender } = render(sheet());
   fireEvent.change(screen.getByTestId('look-forward-input'), { target: { value: 'Pic' } });
-  rerender(sheet(theirs));
+  rerender(sheet(remoteLine));
   expect(save).not.toHaveBeenCalled();
   screen.getByDisplayValue('Pic');
 });

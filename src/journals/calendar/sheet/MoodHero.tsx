@@ -23,10 +23,10 @@ export function MoodHero(props: {
   const ink = { color: AppColors.text[theme], textAlign: 'center' } as const;
   const caption = { color: AppColors.softText[theme], textAlign: 'center' } as const;
   const [newest] = entries;
-  const [only] = moods;
+  const [firstMood] = moods;
   return (
     <View style={[styles.card, { backgroundColor: AppColors.mist[theme] }]}>
-      {!only && (
+      {!firstMood && (
         <>
           <CustomFontText type="label" style={ink}>
             {i18n.t('calendarPage.sheet.noMood')}
@@ -49,11 +49,11 @@ export function MoodHero(props: {
           )}
         </>
       )}
-      {only && moods.length === 1 && (
+      {firstMood && moods.length === 1 && (
         <>
-          <Image source={MOOD_FACES[only.word].source} resizeMode="contain" style={styles.large} />
+          <Image source={MOOD_FACES[firstMood.word].source} resizeMode="contain" style={styles.large} />
           <CustomFontText type="sectionTitle" style={ink}>
-            {getMoodDisplayName(only.word, i18n)}
+            {getMoodDisplayName(firstMood.word, i18n)}
           </CustomFontText>
           <CustomFontText type="small" style={caption}>
             {i18n.t('calendarPage.sheet.moodThatDay')}

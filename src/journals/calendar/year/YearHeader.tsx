@@ -24,7 +24,7 @@ export function YearHeader(props: {
   const { moods, years, theme, i18n, onBack, onYear } = props;
   const earlier = years.findLast((year) => year < moods.year);
   const later = years.find((year) => year > moods.year);
-  const turn = { theme, onYear };
+  const turnProps = { theme, onYear };
   return (
     <View style={styles.header}>
       <Pressable
@@ -59,14 +59,15 @@ export function YearHeader(props: {
       </View>
       {years.length > 1 && (
         <View style={styles.turns}>
-          <YearTurn {...turn} label={i18n.t('calendarYear.previous')} towards="start" to={earlier} />
-          <YearTurn {...turn} label={i18n.t('calendarYear.next')} towards="end" to={later} />
+          <YearTurn {...turnProps} label={i18n.t('calendarYear.previous')} towards="start" to={earlier} />
+          <YearTurn {...turnProps} label={i18n.t('calendarYear.next')} towards="end" to={later} />
         </View>
       )}
     </View>
   );
 }
 
+/** A button that shows the previous or the next year. */
 export function YearTurn(props: {
   label: string;
   towards: 'start' | 'end';

@@ -12,14 +12,14 @@ export async function persistCapturedNoteImages(
 ): Promise<string[]> {
   const name = sanitizeFilename(title);
   const sources = captured.map(toFileUri);
-  const put = await Promise.allSettled(
+  const copies = await Promise.allSettled(
     sources.map((source, at) => {
       const number = captured.length > 1 ? `-${at + 1}` : '';
       return mediaStorage.put('cache', `${name}${number}.png`, { fromUri: source });
     }),
   );
-  const files = put.flatMap((one) => (one.status === 'fulfilled' ? [one.value] : []));
-  const failure = put.find((one) => one.status === 'rejected');
+  const files = copies.flatMap((one) => (one.status === 'fulfilled' ? [one.value] : []));
+  const failure = copies.find((one) => one.status === 'rejected');
   await Promise.all([...sources, ...(failure ? files : [])].map((uri) => mediaStorage.discard(uri)));
   if (failure) throw failure.reason;
   return files;

@@ -7,6 +7,7 @@ import { resolveBundledFontFaceCss, resolveModuleAssetAsDataUri } from '@/data/p
 import type { NoteExportAssets, NoteExportInput } from './NoteExportInput';
 import { resolveNoteExportAssets } from './resolveNoteExportAssets';
 
+/** The picture and the font of the Nollo mark at the end of an exported picture. */
 export type NoteImageMarkAssets = { artDataUri: string; fontFaceCss: string };
 
 export const resolveNoteImageAssets = (input: NoteExportInput): Promise<NoteExportAssets> =>

@@ -33,12 +33,12 @@ export function FolderChip(props: {
 }) {
   const { folder, name, open, colorTheme, backgroundColor, textColor, reduceMotion, i18n, onPress } = props;
   const chip = useRef<ViewInstance>(null);
-  const turn = useSharedValue(open ? 1 : 0);
+  const chevronTurn = useSharedValue(open ? 1 : 0);
   useEffect(() => {
     const to = open ? 1 : 0;
-    turn.set(reduceMotion ? to : withTiming(to, TURN_TIMING));
-  }, [open, reduceMotion, turn]);
-  const chevronStyle = useAnimatedStyle(() => ({ transform: [{ rotate: `${180 * turn.get()}deg` }] }));
+    chevronTurn.set(reduceMotion ? to : withTiming(to, TURN_TIMING));
+  }, [open, reduceMotion, chevronTurn]);
+  const chevronStyle = useAnimatedStyle(() => ({ transform: [{ rotate: `${180 * chevronTurn.get()}deg` }] }));
   const openColour = colorTheme === 'dark' ? '#8F6BFF' : AppColors.darkPurple;
   return (
     <Pressable

@@ -76,7 +76,7 @@ export function FolderPopover(props: {
   const { left, top, width, maxHeight, originX, opens } = frame;
   const originSide = originX === 'right' ? left + width : left;
   const origin = `${originSide}px ${opens === 'above' ? top + maxHeight : top}px`;
-  const close = (after: () => void) => () => {
+  const thenDismiss = (after: () => void) => () => {
     after();
     onDismiss();
   };
@@ -125,7 +125,7 @@ export function FolderPopover(props: {
                 color={palette.text}
                 background={folder.id === selectedId ? palette.selected : undefined}
                 isSelected={folder.id === selectedId}
-                onPress={close(() => props.onPick(folder))}
+                onPress={thenDismiss(() => props.onPick(folder))}
               >
                 <FolderStickerImage folder={folder} style={styles.mark} />
               </Row>
@@ -136,7 +136,7 @@ export function FolderPopover(props: {
                 testID="folder-row-new"
                 label={i18n.t('notebookPicker.newFolder')}
                 color={palette.accent}
-                onPress={close(props.onNewFolder)}
+                onPress={thenDismiss(props.onNewFolder)}
               >
                 <View style={[styles.mark, styles.circle, { backgroundColor: palette.addCircle }]}>
                   <JournalMark name="plus" size={20} color={palette.accent} />

@@ -24,6 +24,7 @@ export function NoteFolderPicker(props: {
   onCreated?: (folder: NoteGroupRow) => void;
   colorTheme: ColorTheme;
   reduceMotion: boolean;
+  /** Called when the editor for a new folder opens or closes. */
   onStepOpenChange?: (isOpen: boolean) => void;
   onHidden?: () => void;
 }) {

@@ -31,8 +31,8 @@ export function MonthMoodsCard({
   theme,
   i18n,
 }: Look & { mix: MonthMix; recentMoodDays: number }) {
-  const small = [styles.caption, { color: AppColors.moodInsightMuted[theme] }];
-  const missing = MONTH_MIX_MIN_DAYS - mix.moodDays;
+  const captionStyle = [styles.caption, { color: AppColors.moodInsightMuted[theme] }];
+  const missingDays = MONTH_MIX_MIN_DAYS - mix.moodDays;
   return (
     <InsightCard theme={theme} style={styles.card}>
       <View style={[insightStyles.head, styles.head]}>
@@ -44,13 +44,13 @@ export function MonthMoodsCard({
         >
           {i18n.t('moodInsights.month.title')}
         </CustomFontText>
-        <CustomFontText type="small" style={small}>
+        <CustomFontText type="small" style={captionStyle}>
           {i18n.t('moodInsights.month.moodDays', { count: mix.moodDays })}
         </CustomFontText>
       </View>
-      {missing > 0 ? (
+      {missingDays > 0 ? (
         <NotYetBody
-          text={i18n.t('moodInsights.month.notYet', { count: missing })}
+          text={i18n.t('moodInsights.month.notYet', { count: missingDays })}
           sub={
             recentMoodDays < WEEK_MIN_DAYS
               ? i18n.t('moodInsights.month.notYetPatterns', { count: WEEK_MIN_DAYS })

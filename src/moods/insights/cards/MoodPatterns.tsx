@@ -70,7 +70,7 @@ export function MoodPatterns({ patterns, theme, i18n, onCardLayout }: Props) {
 function cardsOf(patterns: MoodPatternsResult, theme: ColorTheme, i18n: I18n): readonly Card[] {
   const { week, goodDays, run, bounce, notYet, moodDays, yearMoodDays } = patterns;
   const look = { theme, i18n };
-  const waiting = ({ more, filled }: NotYetProgress) => (
+  const renderProgress = ({ more, filled }: NotYetProgress) => (
     <NotYetBody
       text={i18n.t('moodInsights.patterns.notYet', { count: more })}
       filled={filled}
@@ -82,25 +82,25 @@ function cardsOf(patterns: MoodPatternsResult, theme: ColorTheme, i18n: I18n): r
       {i18n.t('moodInsights.good.nothingYet')}
     </CustomFontText>
   );
-  const goodDaysOrNot = notYet.goodDays.more === 0 ? nothingInCommon : waiting(notYet.goodDays);
+  const goodDaysFallback = notYet.goodDays.more === 0 ? nothingInCommon : renderProgress(notYet.goodDays);
   return [
     {
       title: i18n.t('moodInsights.week.title'),
       kind: week ? 'week' : 'not_yet_patterns',
       count: moodDays,
-      body: week ? <WeekBody week={week} {...look} /> : waiting(notYet.week),
+      body: week ? <WeekBody week={week} {...look} /> : renderProgress(notYet.week),
     },
     {
       title: i18n.t('moodInsights.good.title'),
       kind: goodDays ? 'good_days' : 'not_yet_patterns',
       count: moodDays,
-      body: goodDays ? <GoodDaysBody pattern={goodDays} {...look} /> : goodDaysOrNot,
+      body: goodDays ? <GoodDaysBody pattern={goodDays} {...look} /> : goodDaysFallback,
     },
     {
       title: i18n.t('moodInsights.run.title'),
       kind: run || bounce ? 'run' : 'not_yet_patterns',
       count: yearMoodDays,
-      body: run || bounce ? <RunBody run={run} bounce={bounce} {...look} /> : waiting(notYet.run),
+      body: run || bounce ? <RunBody run={run} bounce={bounce} {...look} /> : renderProgress(notYet.run),
     },
   ];
 }

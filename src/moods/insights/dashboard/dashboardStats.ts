@@ -16,7 +16,7 @@ const NEW_USER_ENTRIES = 10;
 const TREND_DAYS = 30;
 const TREND_MIN_DAYS = 5;
 const BASELINE_MIN_DAYS = 3;
-const TREND_STEP = 0.2;
+const MIN_TREND_CHANGE = 0.2;
 const BEST_DAY_MIN_DAYS = 7;
 const WRITING_TIME_MIN_ENTRIES = 5;
 
@@ -37,7 +37,7 @@ export function calculateMoodTrend(days: Days, now: Date): MoodTrend | null {
   if (recent.length < TREND_MIN_DAYS) return null;
   if (earlier.length < BASELINE_MIN_DAYS) return 'steady';
   const change = meanScore(recent) - meanScore(earlier);
-  if (Math.abs(change) <= TREND_STEP + Number.EPSILON) return 'steady';
+  if (Math.abs(change) <= MIN_TREND_CHANGE + Number.EPSILON) return 'steady';
   return change > 0 ? 'improving' : 'heavier';
 }
 
@@ -46,9 +46,9 @@ export function bestWeekday(days: Days): number | null {
   if (days.length < BEST_DAY_MIN_DAYS) return null;
   let best: { weekday: number; mean: number } | null = null;
   for (let weekday = 0; weekday < 7; weekday += 1) {
-    const same = days.filter(({ dateStr }) => noonOf(dateStr).getDay() === weekday);
-    if (same.length < 2) continue;
-    const mean = meanScore(same);
+    const daysOnWeekday = days.filter(({ dateStr }) => noonOf(dateStr).getDay() === weekday);
+    if (daysOnWeekday.length < 2) continue;
+    const mean = meanScore(daysOnWeekday);
     if (!best || mean > best.mean) best = { weekday, mean };
   }
   return best?.weekday ?? null;

@@ -27,6 +27,7 @@ const SNOW = [
 const MITTEN =
   'M-5.500 2H5.500V11C5.500 16 3 19 -.500 19S-6 16.500 -6 12.500C-9 12.500 -10 8.500 -7.500 7.500 -6.500 7.100 -5.800 7.600 -5.500 8.200Z';
 const SOCK = 'M-4.500 2H4.500V11L11 15C13 17 11.500 20 8.500 20H.500C-3 20 -4.500 17.500 -4.500 14Z';
+/** For each piece of clothing: its shape, color, x, y and rotation in degrees. */
 const GARLAND = [
   [MITTEN, '#F47F95', 16, 44, 6],
   [SOCK, '#A98BF0', 40, 39, -4],

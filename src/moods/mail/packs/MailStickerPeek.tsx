@@ -32,14 +32,14 @@ export function MailStickerPeek({ peek, width, stickerOf, accent }: Props) {
   const tile = Math.floor((width - (PER_ROW - 1) * GAP) / PER_ROW);
   const side = Math.round(tile * 0.78);
   const art = { width: side, height: side };
-  const known = (ids: readonly number[]) => ids.flatMap((id) => stickerOf(id) ?? []);
-  const [legendary] = known(peek.legendary === null ? [] : [peek.legendary]);
+  const findStickers = (ids: readonly number[]) => ids.flatMap((id) => stickerOf(id) ?? []);
+  const [legendary] = findStickers(peek.legendary === null ? [] : [peek.legendary]);
   const box = { width: tile, height: tile };
   return (
     <View>
       <CustomFontText style={styles.label}>{peek.label}</CustomFontText>
       <View style={styles.tiles}>
-        {known(peek.revealed).map((sticker) => (
+        {findStickers(peek.revealed).map((sticker) => (
           <View key={sticker.id} style={[box, styles.tile, styles.revealed]}>
             <StickerImage stickerObj={sticker} style={art} />
           </View>
@@ -52,7 +52,7 @@ export function MailStickerPeek({ peek, width, stickerOf, accent }: Props) {
             </View>
           </LinearGradient>
         )}
-        {known(peek.hidden).map((sticker) => (
+        {findStickers(peek.hidden).map((sticker) => (
           <View key={sticker.id} style={[box, styles.tile, styles.hidden]}>
             <StickerImage stickerObj={sticker} style={art} tintColor="#DCCDEF" />
             <QuestionMark tile={tile} />

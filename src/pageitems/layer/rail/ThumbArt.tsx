@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { textOf } from '@/data/items/itemParts';
+import { stringOrEmpty } from '@/data/items/itemParts';
 import { textBoxFont } from '@/data/items/words/textBox';
 import { pageItemKind, pageItemSize } from '@/data/items/pageItem';
 import type { PageItem } from '@/data/items/types';
@@ -14,8 +14,8 @@ export function ThumbArt({ item }: { item: PageItem }) {
   const { colorTheme } = useTheme();
   const kind = pageItemKind(item);
   if (kind === 'textBox') {
-    const [letter = 'T'] = textOf(item.text).trim();
-    const fontFamily = latinFontFamily(textBoxFont(textOf(item.font)).fontFam);
+    const [letter = 'T'] = stringOrEmpty(item.text).trim();
+    const fontFamily = latinFontFamily(textBoxFont(stringOrEmpty(item.font)).fontFam);
     return (
       <Text
         allowFontScaling={false}

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { textOf } from '@/data/items/itemParts';
+import { stringOrEmpty } from '@/data/items/itemParts';
 import { PAPER_SIZE } from '@/data/items/stickers/paper';
 import { stickyNoteContentOf } from '@/data/items/words/stickyNote';
 import { voiceNoteContentOf } from '@/data/items/words/voiceNote';
@@ -33,7 +33,7 @@ export const PAGE_ITEM_CONTENT: Readonly<Record<PageItemKind, (item: PageItem) =
   frameGrid: ({ frame, cells }) => <FrameGridView frame={frame} cells={cells} />,
   voiceNote: (item) => <VoiceNoteView content={voiceNoteContentOf(item)} />,
   treasure: ({ treasure, visit, scale }) => (
-    <TreasureView treasure={textOf(treasure)} visit={textOf(visit)} scale={scale} />
+    <TreasureView treasure={stringOrEmpty(treasure)} visit={stringOrEmpty(visit)} scale={scale} />
   ),
-  paper: ({ paper }) => <PaperView paper={textOf(paper)} {...PAPER_SIZE} />,
+  paper: ({ paper }) => <PaperView paper={stringOrEmpty(paper)} {...PAPER_SIZE} />,
 };

@@ -1,7 +1,7 @@
 import type { Rect, Size } from '@/data/items/types';
 import type { Pixels } from '@/platform/images';
 
-const SUBJECT_ALPHA = 24;
+const MAX_BACKGROUND_ALPHA = 24;
 const BORDER_SHARE = 0.035;
 const MIN_BORDER = 6;
 const MIN_DRAWN_BORDER = 2;
@@ -13,7 +13,7 @@ export function alphaBounds(
   pixels: Pixels['data'],
   width: number,
   height: number,
-  threshold = SUBJECT_ALPHA,
+  threshold = MAX_BACKGROUND_ALPHA,
 ): Rect | null {
   let [left, top, right, bottom] = [width, height, -1, -1];
   for (let y = 0; y < height; y += 1) {

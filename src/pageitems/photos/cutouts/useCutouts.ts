@@ -45,6 +45,7 @@ export function useCutouts({ items, setItems, actions, page, saveToMyStickers }:
         setEditing(null);
       },
     },
+    /** Remembers where the user asked for a cutout, for analytics. */
     openedFrom(next: CutoutSource) {
       source.current = next;
     },

@@ -27,7 +27,7 @@ export function usePhotoEdits({ component, photo, index, busy, onEdited }: Optio
     console.error('A photo was not changed', error);
     crash.report(error, { tags: { component, function: name } });
   }
-  async function work(task: (file: string, photo: PickedPhoto) => Promise<void>) {
+  async function editPhoto(task: (file: string, photo: PickedPhoto) => Promise<void>) {
     if (isWorking.current || busy || !photo) return;
     isWorking.current = true;
     setWorking(true);
@@ -50,11 +50,11 @@ export function usePhotoEdits({ component, photo, index, busy, onEdited }: Optio
     working,
     sizeOf: ({ id, width = 0, height = 0 }: PickedPhoto): Size => sizes[id] ?? { width, height },
     rotate: () =>
-      work(async (file, old) => {
+      editPhoto(async (file, old) => {
         const turned = await rotatePhotoLeft(file);
         replacePhoto(index, old, turned.uri, turned);
       }),
-    crop: () => work(async (file, old) => setCropping({ uri: file, photo: old, index })),
+    crop: () => editPhoto(async (file, old) => setCropping({ uri: file, photo: old, index })),
     cropProps: {
       visible: cropping !== null,
       uri: cropping?.uri ?? '',

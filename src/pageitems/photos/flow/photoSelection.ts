@@ -54,6 +54,7 @@ export const pickOnly = (selection: PhotoSelection, photo: PickedPhoto): PhotoSe
   max: selection.max,
 });
 
+/** Selects the photos with which the flow was opened, such as dropped ones, as far as there is room. */
 export function withHandedPhotos(
   selection: PhotoSelection,
   photos: readonly PickedPhoto[],

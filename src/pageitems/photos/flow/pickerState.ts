@@ -43,9 +43,11 @@ export type PickerState = {
   pending: PickedPhoto | null;
 };
 
+/** Whether only one photo can be selected at a time. */
 export const takesOne = (placement: PhotoPlacement, { pickOne }: PickerOptions): boolean =>
   placement === 'cutout' || pickOne === true;
 
+/** Returns the maximum number of selected photos. */
 export function limitOf(placement: PhotoPlacement, options: PickerOptions): number {
   if (takesOne(placement, options)) return 1;
   return placement === 'onPage' ? (onPageMaxSelection(decideOnPagePhoto()) ?? 0) : options.maxSelection;

@@ -25,14 +25,14 @@ export function FrameItemActions(props: Props) {
   const reduceMotion = usePrefersReducedMotion();
   const actions: PhotoAction[] =
     props.mode === 'photo' && props.withCaption ? ['replace', 'remove', 'caption'] : ['replace', 'remove'];
-  const shown = useSharedValue(reduceMotion ? 1 : 0);
-  useEffect(() => shown.set(to(1, 120, Easing.out(Easing.quad))), [shown]);
-  const rising = useAnimatedStyle(() => ({
-    opacity: shown.get(),
-    transform: [{ translateY: 4 * (1 - shown.get()) }],
+  const progress = useSharedValue(reduceMotion ? 1 : 0);
+  useEffect(() => progress.set(to(1, 120, Easing.out(Easing.quad))), [progress]);
+  const pillStyle = useAnimatedStyle(() => ({
+    opacity: progress.get(),
+    transform: [{ translateY: 4 * (1 - progress.get()) }],
   }));
   return (
-    <Animated.View style={[styles.pill, rising]}>
+    <Animated.View style={[styles.pill, pillStyle]}>
       {props.mode === 'chip' ? (
         <Segment label={t('frameSheet.changeFrame')} slop={8} onPress={props.onChangeFrame} />
       ) : (

@@ -109,7 +109,7 @@ export function DrawingCanvas(props: DrawingCanvasProps) {
     });
   }
 
-  const paper = {
+  const paperStyle = {
     backgroundColor: AppColors.noteEditorBackground[pageTheme],
     borderColor: AppColors.noteListBorder[pageTheme],
   };
@@ -128,7 +128,7 @@ export function DrawingCanvas(props: DrawingCanvasProps) {
         isSaving={isSaving}
       >
         <View style={styles.stage} onLayout={({ nativeEvent }) => setAvailableSize(nativeEvent.layout)}>
-          <View style={[styles.paper, paper, { transform: [{ scale }] }]}>
+          <View style={[styles.paper, paperStyle, { transform: [{ scale }] }]}>
             <InkCanvas
               size={size}
               surface={surface}

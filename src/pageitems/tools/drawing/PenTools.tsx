@@ -30,42 +30,42 @@ type Props = {
 
 export function PenTools({ pageTheme, color, thickness, isErasing, ...props }: Props) {
   const { t } = useSettings().i18n;
-  const ink = AppColors.text[pageTheme];
-  const chosen = AppColors.settingsLinkText[pageTheme];
-  const step = (kind: 'undo' | 'redo', isPossible: boolean) => (
+  const textColor = AppColors.text[pageTheme];
+  const selectedColor = AppColors.settingsLinkText[pageTheme];
+  const historyButton = (kind: 'undo' | 'redo', isPossible: boolean) => (
     <PenOption
       label={t(`drawingCanvas.${kind}`)}
       isDisabled={!isPossible}
       onPick={() => props.onHistory(kind)}
       testID={`drawing-${kind}`}
     >
-      <HistoryArrowIcon kind={kind} size={20} strokeWidth={2.2} color={ink} />
+      <HistoryArrowIcon kind={kind} size={20} strokeWidth={2.2} color={textColor} />
     </PenOption>
   );
   return (
     <View style={styles.tools}>
       <View style={styles.row}>
-        {step('undo', props.canUndo)}
-        {step('redo', props.canRedo)}
+        {historyButton('undo', props.canUndo)}
+        {historyButton('redo', props.canRedo)}
         <View style={styles.gap} />
         {DRAWING_SIZES.map((size, at) => (
           <PenOption
             key={size}
             label={t('drawingCanvas.lineA11y', { number: at + 1 })}
-            ring={!isErasing && size === thickness ? chosen : undefined}
+            ring={!isErasing && size === thickness ? selectedColor : undefined}
             onPick={() => props.onThickness(size)}
             testID={`pen-size-${size}`}
           >
-            <View style={[dot(STROKE_WIDTHS[size] + 3), { backgroundColor: ink }]} />
+            <View style={[dot(STROKE_WIDTHS[size] + 3), { backgroundColor: textColor }]} />
           </PenOption>
         ))}
         <PenOption
           label={t('drawingCanvas.eraser')}
-          ring={isErasing ? chosen : undefined}
+          ring={isErasing ? selectedColor : undefined}
           onPick={props.onEraser}
           testID="drawing-eraser"
         >
-          <EraserIcon color={ink} />
+          <EraserIcon color={textColor} />
         </PenOption>
       </View>
       <View style={styles.row}>
@@ -73,7 +73,7 @@ export function PenTools({ pageTheme, color, thickness, isErasing, ...props }: P
           <PenOption
             key={name}
             label={t('editNotebook.colorA11y', { number: at + 1 })}
-            ring={!isErasing && name === color ? chosen : undefined}
+            ring={!isErasing && name === color ? selectedColor : undefined}
             onPick={() => props.onColor(name)}
             testID={`pen-color-${name}`}
           >

@@ -8,6 +8,10 @@ const DRAWING_DISPLAY_WIDTH = 320;
 
 type Window = { windowWidth: number; windowHeight: number; pageWidth?: number };
 
+/**
+ * Returns the size of the canvas. `pageWide` is true if its width is that of the page, which is narrower than the
+ * window.
+ */
 export function drawingCanvasSize({ windowWidth, windowHeight, pageWidth = 0 }: Window) {
   const pageWide = pageWidth > 2 * CANVAS_MARGIN && pageWidth < windowWidth;
   return {

@@ -34,7 +34,7 @@ export function AddButton({ isOpen, reduceMotion, startsClosed = false, ...props
       reduceMotion ? to : withSpring(to, { ...ADD_MENU_MOTION.morph, reduceMotion: ReduceMotion.Never }),
     );
   }, [isOpen, reduceMotion, turn]);
-  const turned = useAnimatedStyle(() => ({ transform: [{ rotate: `${turn.get() * 45}deg` }] }));
+  const rotationStyle = useAnimatedStyle(() => ({ transform: [{ rotate: `${turn.get() * 45}deg` }] }));
   return (
     <Pressable
       ref={props.ref}
@@ -46,7 +46,7 @@ export function AddButton({ isOpen, reduceMotion, startsClosed = false, ...props
       style={({ pressed }) => [styles.button, pressed && styles.pressed]}
       {...keepFieldFocus}
     >
-      <Animated.View style={turned}>
+      <Animated.View style={rotationStyle}>
         <Svg width={24} height={24} viewBox="0 0 24 24">
           <Path d="M12 5V19M5 12H19" stroke={props.color} strokeWidth={1.9} strokeLinecap="round" />
         </Svg>

@@ -45,12 +45,13 @@ const ADD_MENU_ITEMS = [
 export type AddMenuItemSpec = (typeof ADD_MENU_ITEMS)[number];
 export type AddMenuItemId = AddMenuItemSpec['id'];
 
+/** The ids of all items that this version of the app has. */
 export const BUILT_ADD_MENU_ITEMS: ReadonlySet<AddMenuItemId> = new Set(ADD_MENU_ITEMS.map(({ id }) => id));
 
-type Offered = { built?: ReadonlySet<AddMenuItemId>; backgroundRemovalSupported?: boolean };
+type Options = { built?: ReadonlySet<AddMenuItemId>; backgroundRemovalSupported?: boolean };
 
 export const visibleAddMenuItems = ({
   built = BUILT_ADD_MENU_ITEMS,
   backgroundRemovalSupported = true,
-}: Offered = {}): AddMenuItemSpec[] =>
+}: Options = {}): AddMenuItemSpec[] =>
   ADD_MENU_ITEMS.filter(({ id }) => built.has(id) && (backgroundRemovalSupported || id !== 'customSticker'));

@@ -89,10 +89,10 @@ function nearestFirst(slots: readonly AddMenuSlot[], origin: Point): number[] {
 }
 
 export const openDelays = (slots: readonly AddMenuSlot[], origin: Point): number[] =>
-  delaysIn(nearestFirst(slots, origin), ADD_MENU_MOTION.openStaggerMs);
+  delaysByOrder(nearestFirst(slots, origin), ADD_MENU_MOTION.openStaggerMs);
 
 export const closeDelays = (slots: readonly AddMenuSlot[], origin: Point): number[] =>
-  delaysIn(nearestFirst(slots, origin).toReversed(), ADD_MENU_MOTION.closeStaggerMs);
+  delaysByOrder(nearestFirst(slots, origin).toReversed(), ADD_MENU_MOTION.closeStaggerMs);
 
 export const sheetDelays = (slots: readonly AddMenuSlot[]): number[] =>
   slots.map(({ column }) => column * ADD_MENU_MOTION.sheetColumnStaggerMs);
@@ -104,5 +104,5 @@ export function addMenuDialogFrame(host: Size, contentHeight: number) {
   return { width, start: (host.width - width) / 2, top };
 }
 
-const delaysIn = (order: number[], step: number): number[] =>
+const delaysByOrder = (order: number[], step: number): number[] =>
   order.map((_, index) => order.indexOf(index) * step);

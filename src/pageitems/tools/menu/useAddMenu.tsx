@@ -26,7 +26,7 @@ export type PhotoTools = {
   openEdit?: (id: string, point?: Point) => boolean;
 };
 
-const NO_PAGE_PHOTOS: ReadonlySet<AddMenuItemId> = new Set(
+const ITEMS_WITHOUT_PAGE_PHOTOS: ReadonlySet<AddMenuItemId> = new Set(
   [...BUILT_ADD_MENU_ITEMS].filter((id) => id !== 'customSticker' && id !== 'frame'),
 );
 
@@ -96,7 +96,7 @@ export function useAddMenu({ entry, photos, deselect, onPick }: Options) {
         mode={menu.inline ? 'sheet' : 'keyboard'}
         reduceMotion={reduceMotion}
         items={visibleAddMenuItems({
-          built: photos.openFrames ? BUILT_ADD_MENU_ITEMS : NO_PAGE_PHOTOS,
+          built: photos.openFrames ? BUILT_ADD_MENU_ITEMS : ITEMS_WITHOUT_PAGE_PHOTOS,
           backgroundRemovalSupported: cutout.isSupported(),
         })}
         onDismiss={close}

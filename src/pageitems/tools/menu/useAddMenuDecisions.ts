@@ -16,6 +16,7 @@ type Entry = {
   bodyImageCount?: number;
 };
 
+/** Returns whether another voice note or drawing is allowed, and whether the user knows the previous editor. */
 export function useAddMenuDecisions({
   open,
   cutoffMs,
@@ -24,12 +25,12 @@ export function useAddMenuDecisions({
   bodyImageCount = drawingCount,
 }: Entry) {
   const [cohort, setCohort] = useState<JournalCohort>('existing');
-  const isKnown = useRef(false);
-  const find = useEffectEvent(() => getJournalCohort({ cutoffMs, notes }));
+  const isCohortKnown = useRef(false);
+  const findCohort = useEffectEvent(() => getJournalCohort({ cutoffMs, notes }));
   useEffect(() => {
-    if (!open && isKnown.current) return undefined;
-    return cancellableThen(find(), (found) => {
-      isKnown.current = true;
+    if (!open && isCohortKnown.current) return undefined;
+    return cancellableThen(findCohort(), (found) => {
+      isCohortKnown.current = true;
       setCohort(found);
     });
   }, [open]);

@@ -62,7 +62,7 @@ export function VoiceRecorderSheet({ visible, onClose, onCommit }: Props) {
         },
       ],
     });
-  const press = () => {
+  const toggleRecording = () => {
     void selectionAsync();
     if (isRecording) finish();
     else start();
@@ -95,7 +95,7 @@ export function VoiceRecorderSheet({ visible, onClose, onCommit }: Props) {
             aria-busy={phase === 'starting' || phase === 'storing'}
             testID="voice-record"
             disabled={phase === 'starting' || phase === 'storing'}
-            onPress={press}
+            onPress={toggleRecording}
             style={({ pressed }) => [
               styles.button,
               { backgroundColor: isRecording ? AppColors.errorRed : AppColors.pillButtonFill[colorTheme] },

@@ -14,7 +14,7 @@ export const BOOK_COLORS = {
 };
 
 const FAMILY = `'NolloDoc', 'NolloArabic', ${FALLBACK_FAMILIES}`;
-const HANDS = {
+const HAND_FONTS = {
   latin: { family: `'NolloHand', ${FAMILY}`, size: 25, lineHeight: 37 },
   ko: { family: `'NolloHand', ${FAMILY}`, size: 22, lineHeight: 37 },
   none: { family: FAMILY, size: 16, lineHeight: 32 },
@@ -30,7 +30,7 @@ export function bookStyles(
   { hand }: Pick<BookCopy, 'hand'>,
 ): string {
   const { ink, text, line, muted, accent, soft } = BOOK_COLORS;
-  const written = HANDS[hand ?? 'none'];
+  const handFont = HAND_FONTS[hand ?? 'none'];
   const margins = {
     side: (sheet.width - PRINTABLE_AREA.width) / 2,
     top: (sheet.height - PRINTABLE_AREA.height) * 0.46,
@@ -55,7 +55,7 @@ b { font-weight: 600; color: ${accent}; }
 .ph { position: absolute; object-fit: cover; border-radius: 10pt; background: ${soft}; }
 .nollo { position: absolute; }
 .nollo img { position: absolute; inset: 0; width: 100%; height: 100%; object-fit: contain; }
-.hand { font-family: ${written.family}; font-size: ${written.size}pt; line-height: ${written.lineHeight}pt; color: ${BOOK_COLORS.hand}; }
+.hand { font-family: ${handFont.family}; font-size: ${handFont.size}pt; line-height: ${handFont.lineHeight}pt; color: ${BOOK_COLORS.hand}; }
 .head { display: flex; align-items: center; gap: ${ENTRY.headGap}pt; min-height: ${ENTRY.face}pt; margin-bottom: ${ENTRY.headGap}pt; }
 .head img { flex: none; align-self: flex-start; width: ${ENTRY.face}pt; height: ${ENTRY.face}pt; object-fit: contain; }
 .head div { min-width: 0; }

@@ -5,7 +5,7 @@ import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import type { WindowRect } from '@/ui/views/measureInWindowAll';
 
 const GROW_MS = 320;
-const SURROUND_MS = 160;
+const SURROUNDINGS_MS = 160;
 
 export type BookOpening = {
   /**
@@ -19,6 +19,7 @@ export type BookOpening = {
   setPage: (page: WindowRect) => void;
 };
 
+/** Controls the animation of a book that the user has taken from the shelf. */
 export function useBookOpening({
   isShelved,
   isMissing,
@@ -34,8 +35,8 @@ export function useBookOpening({
   const isPlaced = page !== undefined || isMissing;
   useEffect(() => {
     if (!startsOnShelf || !isPlaced) return undefined;
-    progress.set(sequence(to(1, GROW_MS), to(2, SURROUND_MS)));
-    const timer = setTimeout(() => setOpen(true), GROW_MS + SURROUND_MS);
+    progress.set(sequence(to(1, GROW_MS), to(2, SURROUNDINGS_MS)));
+    const timer = setTimeout(() => setOpen(true), GROW_MS + SURROUNDINGS_MS);
     return () => clearTimeout(timer);
   }, [startsOnShelf, isPlaced, progress]);
   return { progress, isOpen, page, setPage };

@@ -46,16 +46,16 @@ export function planMonthBook(content: BookContent): BookPlan[] {
   const inMonth = contentOf(key, content);
   const { entries, thanks } = inMonth;
   if (!isBookMonth(key) || entries.length === 0) return [];
-  const layOut = (dense: boolean) => monthSheets(key, inMonth, { photosPerEntry: MONTH_PHOTOS, dense });
-  const airy = layOut(false);
-  const dense = airy.length > MAX_MONTH_PAGES;
+  const sheetsFor = (dense: boolean) => monthSheets(key, inMonth, { photosPerEntry: MONTH_PHOTOS, dense });
+  const spaciousSheets = sheetsFor(false);
+  const dense = spaciousSheets.length > MAX_MONTH_PAGES;
   const plan: BookPlan = {
     period: 'month',
     key,
     volume: null,
     firstMonth: key,
     lastMonth: key,
-    pages: numberPages(dense ? layOut(true) : airy, key),
+    pages: numberPages(dense ? sheetsFor(true) : spaciousSheets, key),
     counts: { entries: entries.length, thanks: thanks.length, photos: photosOf(entries) },
     dense,
     madeAt: content.now,

@@ -24,8 +24,8 @@ export function RecapCalendarCard() {
   const locale = getDateFnsLocale(copy.locale);
   const firstWeekday = getFirstWeekday(locale);
   const blanks = leadingBlanks(monthStart(key).getDay(), firstWeekday);
-  const length = monthEnd(key).getDate();
-  const weeks = Array.from({ length: Math.ceil((blanks + length) / 7) }, (_, row) =>
+  const dayCount = monthEnd(key).getDate();
+  const weeks = Array.from({ length: Math.ceil((blanks + dayCount) / 7) }, (_, row) =>
     Array.from({ length: 7 }, (__, column) => row * 7 + column - blanks + 1),
   );
   return (
@@ -50,7 +50,7 @@ export function RecapCalendarCard() {
         {weeks.map((days, row) => (
           <Entrance key={row} motion={rowIn(row)} style={styles.week}>
             {days.map((date) => (
-              <Day key={date} date={date >= 1 && date <= length ? date : null} />
+              <Day key={date} date={date >= 1 && date <= dayCount ? date : null} />
             ))}
           </Entrance>
         ))}
@@ -65,19 +65,19 @@ function Day({ date }: { date: number | null }) {
   const place = [styles.day, { minHeight: size.day }];
   if (date === null) return <View style={place} />;
   const key = `${model.key}-${twoDigits(date)}`;
-  const written = model.days.find(({ day }) => day === key);
-  const number = (
+  const dayWithEntries = model.days.find(({ day }) => day === key);
+  const dateLabel = (
     <CustomFontText
       type="tab"
-      fontFam={written ? 'bold' : 'medium'}
+      fontFam={dayWithEntries ? 'bold' : 'medium'}
       maxFontSizeMultiplier={1.3}
-      style={{ color: written ? colors.numeral : colors.faint }}
+      style={{ color: dayWithEntries ? colors.numeral : colors.faint }}
     >
       {copy.number(date)}
     </CustomFontText>
   );
-  if (!written) return <View style={[place, { paddingTop: size.sticker + 1 }]}>{number}</View>;
-  const { noteId } = written;
+  if (!dayWithEntries) return <View style={[place, { paddingTop: size.sticker + 1 }]}>{dateLabel}</View>;
+  const { noteId } = dayWithEntries;
   return (
     <Pressable
       accessibilityRole="button"
@@ -87,8 +87,8 @@ function Day({ date }: { date: number | null }) {
       style={({ pressed }) => [place, pressed && styles.pressed]}
       testID={`recap-day-${key}`}
     >
-      <DayCover stickerId={written.stickerId} size={size.sticker} />
-      {number}
+      <DayCover stickerId={dayWithEntries.stickerId} size={size.sticker} />
+      {dateLabel}
     </Pressable>
   );
 }

@@ -25,14 +25,14 @@ export function RecapLetterCard() {
   const [wordsHeight, setWordsHeight] = useState(0);
   const fullHeight = clamp(0.24 * height, MIN_PICTURE_HEIGHT, 200);
   const availableHeight = pageHeight - wordsHeight - MARGINS_HEIGHT;
-  const picture =
+  const pictureHeight =
     pageHeight > 0 && wordsHeight > 0 ? clamp(availableHeight, MIN_PICTURE_HEIGHT, fullHeight) : fullHeight;
   return (
     <Entrance motion={riseIn()} style={styles.card}>
       <RecapSurface style={styles.letter}>
         {!isLandscape && (
-          <View style={[styles.picture, { height: picture }]}>
-            <RecapRoomFill stickerSize={Math.min(76, picture / 2)} isLandscape />
+          <View style={[styles.picture, { height: pictureHeight }]}>
+            <RecapRoomFill stickerSize={Math.min(76, pictureHeight / 2)} isLandscape />
           </View>
         )}
         <View style={styles.words} onLayout={({ nativeEvent }) => setWordsHeight(nativeEvent.layout.height)}>

@@ -27,7 +27,7 @@ type Motion = {
 
 const SPRING = { damping: 14, stiffness: 260, reduceMotion: ReduceMotion.Never };
 const EASE = Easing.out(Easing.cubic);
-const STILL_FADE_MS = 150;
+const REDUCED_MOTION_FADE_MS = 150;
 
 export const riseIn = ({ dy = 8, duration = 200, delay = 0 } = {}): Motion => ({
   dy,
@@ -50,20 +50,20 @@ export function Entrance(props: { motion: Motion; style?: StyleProp<ViewStyle>; 
   const travel = useSharedValue(reduceMotion ? 1 : 0);
 
   useEffect(() => {
-    const later = (step: number) => withDelay(delay, step, ReduceMotion.Never);
-    fade.set(reduceMotion ? to(1, STILL_FADE_MS) : later(to(1, fadeMs, EASE)));
+    const delayed = (step: number) => withDelay(delay, step, ReduceMotion.Never);
+    fade.set(reduceMotion ? to(1, REDUCED_MOTION_FADE_MS) : delayed(to(1, fadeMs, EASE)));
     if (reduceMotion) travel.set(1);
-    else travel.set(later(travelMs === undefined ? withSpring(1, SPRING) : to(1, travelMs, EASE)));
+    else travel.set(delayed(travelMs === undefined ? withSpring(1, SPRING) : to(1, travelMs, EASE)));
   }, [reduceMotion, delay, fadeMs, travelMs, fade, travel]);
 
   const entering = useAnimatedStyle(() => {
-    const left = 1 - travel.get();
+    const remaining = 1 - travel.get();
     return {
       opacity: fade.get(),
       transform: [
-        { translateY: dy * left },
-        { scale: 1 + (scale - 1) * left },
-        { rotate: `${turn * left}deg` },
+        { translateY: dy * remaining },
+        { scale: 1 + (scale - 1) * remaining },
+        { rotate: `${turn * remaining}deg` },
       ],
     };
   });

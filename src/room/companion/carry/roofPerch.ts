@@ -18,6 +18,6 @@ const RIDGES: Partial<Record<RoofShape, { start: number; end: number }>> = {
  */
 export function roofPerch(shape: RoofShape, room: RoomMetrics, halfWidth: number): RoofPerch {
   const { start, end } = RIDGES[shape] ?? roofWalk(shape);
-  const paws = Math.min(halfWidth / 2, (end - start) / 2);
-  return { span: { min: start + paws, max: end - paws }, y: roofLineOf(room) };
+  const pawMargin = Math.min(halfWidth / 2, (end - start) / 2);
+  return { span: { min: start + pawMargin, max: end - pawMargin }, y: roofLineOf(room) };
 }

@@ -10,6 +10,7 @@ import { BEAT_MS } from '../wander/gait';
 type Options = {
   body: CatBody;
   room: RoomMetrics;
+  /** The cat's own place, to which it returns. */
   base: RoomPoint;
   isPerched: boolean;
   bounce: boolean;

@@ -14,7 +14,10 @@ const EXTRA_GAP_ABOVE = 2;
  * edge, in points.
  */
 export function clearOfNollosLine(guestLift: number, nolloLift: number): boolean {
-  const under = nolloLift - guestLift;
-  const over = NOLLO_LINE_GAP + NOLLO_LINE_TALL + EXTRA_GAP_ABOVE + MIN_GAP;
-  return under >= VISITOR_BUBBLE_RISE + MIN_GAP - NOLLO_LINE_GAP || -under >= over;
+  const heightDifference = nolloLift - guestLift;
+  const requiredGapAbove = NOLLO_LINE_GAP + NOLLO_LINE_TALL + EXTRA_GAP_ABOVE + MIN_GAP;
+  return (
+    heightDifference >= VISITOR_BUBBLE_RISE + MIN_GAP - NOLLO_LINE_GAP ||
+    -heightDifference >= requiredGapAbove
+  );
 }

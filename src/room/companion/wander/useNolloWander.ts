@@ -29,7 +29,7 @@ export function useNolloWander(options: Options) {
   const { active, body, isPressed, room, cat, furniture, depths, onDepth, random = Math.random } = options;
   const walkMs = useRef(0);
 
-  const start = (to: RoomPoint) => {
+  const startWalk = (to: RoomPoint) => {
     'worklet';
     if (!isPressed.get() && !body.falling.get() && !body.walking.get()) walkTo(body, to, room);
   };
@@ -41,7 +41,7 @@ export function useNolloWander(options: Options) {
     if (!target) return;
     const to = { x: target.x * room.width, y: target.y * room.floor };
     walkMs.current = beatsBetween(position, to, room) * BEAT_MS;
-    scheduleOnUI(start, to);
+    scheduleOnUI(startWalk, to);
   };
   useIdleBeats<'rest'>(
     active,
@@ -54,9 +54,9 @@ export function useNolloWander(options: Options) {
   );
 
   const { floor } = room;
-  const isRanked = onDepth !== undefined && floor > 0;
+  const isTrackingDepth = onDepth !== undefined && floor > 0;
   useAnimatedReaction(
-    () => (isRanked && body.walking.get() ? depthRank(body.y.get() / floor, depths) : -1),
+    () => (isTrackingDepth && body.walking.get() ? depthRank(body.y.get() / floor, depths) : -1),
     (rank, before) => {
       if (onDepth && before !== null && before >= 0 && rank >= 0 && rank !== before)
         scheduleOnRN(onDepth, body.y.get() / floor);

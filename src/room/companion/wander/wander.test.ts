@@ -21,12 +21,12 @@ it('counts only what is in front of a cat as hiding it', () => {
   expect(hiddenShare({ x: 0.5, y: 0.7 }, [table], cat)).toBeCloseTo((0.2 / 0.26) * 0.5);
 });
 
-it('turns around at the wall, and stays in the middle if the cat is as wide as the room', () => {
+it('makes the cat turn around at the wall, and stay in the middle if it is as wide as the room', () => {
   expect(pickWanderTarget({ x: 0.13, y: 0.5 }, 0.13, always(0)).x).toBeCloseTo(0.13 + WANDER_MIN_STEP);
   expect(pickWanderTarget({ x: 0.2, y: 0.5 }, 0.6, always(0.9)).x).toBe(0.5);
 });
 
-it('can leave furniture that it was put on, but stays if there is furniture everywhere', () => {
+it('lets the cat leave furniture that it was put on, but not if there is furniture everywhere', () => {
   const random = (() => {
     let at = 0;
     return () => (at = (at + 0.37) % 1);

@@ -42,10 +42,10 @@ export function PieceMenu({ box, room, hasActions, isOnAnother, dragId, onPutAwa
   const below = box.bottom - HEIGHT - GAP;
   const bottom = isOnAnother || below < MARGIN ? box.bottom + box.height + GAP : below;
   const isBesideActions = hasActions && bottom < ROOM_EDIT_ACTIONS_HEIGHT + GAP;
-  const end = isBesideActions ? ROOM_EDIT_ACTIONS_REACH : MARGIN;
-  const [first, last] = isRTL() ? [end, MARGIN] : [MARGIN, end];
+  const endMargin = isBesideActions ? ROOM_EDIT_ACTIONS_REACH : MARGIN;
+  const [leftMargin, rightMargin] = isRTL() ? [endMargin, MARGIN] : [MARGIN, endMargin];
   const middle = box.left + box.width / 2;
-  const left = clamp(middle - width / 2, first, room.width - width - last);
+  const left = clamp(middle - width / 2, leftMargin, room.width - width - rightMargin);
   const menuStyle = useAnimatedStyle(() => ({
     opacity: width === 0 || dragId.get() !== '' ? 0 : 1,
   }));
@@ -53,7 +53,7 @@ export function PieceMenu({ box, room, hasActions, isOnAnother, dragId, onPutAwa
     <Animated.View
       entering={chromeIn()}
       exiting={chromeOut}
-      style={[styles.place, { left, bottom, maxWidth: room.width - first - last }]}
+      style={[styles.place, { left, bottom, maxWidth: room.width - leftMargin - rightMargin }]}
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
       testID="piece-menu"
     >

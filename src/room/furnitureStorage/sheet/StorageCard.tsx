@@ -1,7 +1,7 @@
 import { RoomItemCard } from '@/room/tiles/RoomItemCard';
 import type { I18n } from '@/ui/locale/i18n';
 import { Carryable } from '../carry/Carryable';
-import type { CarryOut } from '../carry/useCarryOut';
+import type { CarryOut as DragFromStorage } from '../carry/useCarryOut';
 import type { PieceUse } from '../pieceUse';
 import type { SaleRequest } from '../sale/sale';
 import type { StoredPiece } from '../storedPieces';
@@ -13,7 +13,7 @@ type Props = {
   /** What the user would get for the piece, while selling. */
   offer: SaleRequest | null;
   unseen: boolean;
-  carry: CarryOut;
+  carry: DragFromStorage;
   onPress: () => void;
   i18n: I18n;
 };

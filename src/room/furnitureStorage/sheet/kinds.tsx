@@ -4,7 +4,7 @@ import type { CategoryTab } from '@/room/tiles/RoomCategoryBar';
 import { RoomTileArt } from '@/room/tiles/RoomTileArt';
 import type { StoredPiece } from '../storedPieces';
 
-const ICON = 36;
+const ICON_SIZE = 36;
 
 /** Returns a category for each kind of piece, with a picture of the first one. */
 export function kindsOf(pieces: readonly StoredPiece[]): CategoryTab[] {
@@ -13,7 +13,7 @@ export function kindsOf(pieces: readonly StoredPiece[]): CategoryTab[] {
   const kinds = Array.from(first, ([id, { tile }]): CategoryTab => ({
     id,
     ...(id === 'roof' && { labelKey: 'room.edit.roofs' }),
-    icon: <RoomTileArt item={tile} {...fitTileArt(tile, ICON, ICON)} />,
+    icon: <RoomTileArt item={tile} {...fitTileArt(tile, ICON_SIZE, ICON_SIZE)} />,
   }));
   return [{ id: 'all', labelKey: 'room.filterAll', icon: <AllMark /> }, ...kinds];
 }

@@ -41,7 +41,7 @@ function Field({ theme, initialName, labels, onSave }: RoomHomeRenameProps & { t
   const field = useRef<TextInputInstance>(null);
   const focus = useFocusUntilKeyboard(field);
   const name = text.trim();
-  const type = (next: string) => {
+  const changeText = (next: string) => {
     focus.stop();
     setText(next);
   };
@@ -57,7 +57,7 @@ function Field({ theme, initialName, labels, onSave }: RoomHomeRenameProps & { t
         <AppTextInput
           ref={field}
           value={text}
-          onChangeText={type}
+          onChangeText={changeText}
           onFocus={focus.onFocus}
           onBlur={focus.onBlur}
           onSubmitEditing={() => void save()}
@@ -75,7 +75,7 @@ function Field({ theme, initialName, labels, onSave }: RoomHomeRenameProps & { t
           <Pressable
             role="button"
             aria-label={labels.clear}
-            onPress={() => type('')}
+            onPress={() => changeText('')}
             hitSlop={10}
             style={[styles.clear, { backgroundColor: colors.clear }]}
             testID="room-home-rename-clear"

@@ -2,8 +2,8 @@ import { StyleSheet } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 
 const RAYS = 14;
-const INNER = 62;
-const OUTER = 165;
+const INNER_RADIUS = 62;
+const OUTER_RADIUS = 165;
 const HALF_ANGLE = 0.115;
 
 const pointAt = (angle: number, radius: number) =>
@@ -12,7 +12,7 @@ const pointAt = (angle: number, radius: number) =>
 const ray = (turn: number) => {
   const middle = (turn / RAYS) * 2 * Math.PI - Math.PI / 2;
   const [left, right] = [middle - HALF_ANGLE, middle + HALF_ANGLE];
-  return `M${pointAt(left, INNER)}L${pointAt(left, OUTER)}Q${pointAt(middle, OUTER + 8)} ${pointAt(right, OUTER)}L${pointAt(right, INNER)}Z`;
+  return `M${pointAt(left, INNER_RADIUS)}L${pointAt(left, OUTER_RADIUS)}Q${pointAt(middle, OUTER_RADIUS + 8)} ${pointAt(right, OUTER_RADIUS)}L${pointAt(right, INNER_RADIUS)}Z`;
 };
 
 const RAY_PATH = Array.from({ length: RAYS }, (_, turn) => ray(turn)).join('');

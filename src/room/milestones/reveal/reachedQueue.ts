@@ -21,9 +21,10 @@ export function updateReached(
 ): Reached {
   if (milestones === seen.milestones) return seen;
   if (milestones.length === 0) return { ...seen, milestones };
-  const isFirstLook = seen.startDay === null;
-  if (startDay !== seen.startDay && !isFirstLook) return { milestones, startDay, queue: seen.queue };
-  const before = isFirstLook ? beforeThisRun() : seen.milestones;
+  const isFirstUpdate = seen.startDay === null;
+  // The start day changes only when another device's data arrives.
+  if (startDay !== seen.startDay && !isFirstUpdate) return { milestones, startDay, queue: seen.queue };
+  const before = isFirstUpdate ? beforeThisRun() : seen.milestones;
   const known = before.length > 0 ? before : null;
   const reached = momentsReachedJustNow(known, milestones, today).filter((id) => !seen.queue.includes(id));
   return { milestones, startDay, queue: reached.length > 0 ? [...seen.queue, ...reached] : seen.queue };

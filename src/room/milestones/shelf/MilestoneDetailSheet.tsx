@@ -91,7 +91,7 @@ export function MilestoneDetailSheet({ visible, state, face, i18n, onClaim, onCl
             onPress={onClose}
           />
         </View>
-        <Foot state={state} face={face} i18n={i18n} onClaim={onClaim} />
+        <Footer state={state} face={face} i18n={i18n} onClaim={onClaim} />
       </View>
     </AppSheet>
   );
@@ -103,7 +103,7 @@ function bodyOf(state: MilestoneState, face: BadgeStatus, i18n: I18n) {
   return milestoneToGo(state, i18n, face === 'locked');
 }
 
-function Foot({ state, face, i18n, onClaim }: Pick<Props, 'state' | 'face' | 'i18n' | 'onClaim'>) {
+function Footer({ state, face, i18n, onClaim }: Pick<Props, 'state' | 'face' | 'i18n' | 'onClaim'>) {
   const { t } = i18n;
   const colors = useDailyColors();
   const { id, coins } = state.def;
@@ -113,7 +113,7 @@ function Foot({ state, face, i18n, onClaim }: Pick<Props, 'state' | 'face' | 'i1
     <View style={[styles.foot, { borderColor: colors.cardEdge }]}>
       <View style={styles.left}>
         {face === 'earned' ? (
-          <Earned state={state} i18n={i18n} />
+          <EarnedDate state={state} i18n={i18n} />
         ) : (
           showsProgress(state) && (
             <>
@@ -148,7 +148,7 @@ function Foot({ state, face, i18n, onClaim }: Pick<Props, 'state' | 'face' | 'i1
   );
 }
 
-function Earned({ state: { reachedDay }, i18n }: Pick<Props, 'state' | 'i18n'>) {
+function EarnedDate({ state: { reachedDay }, i18n }: Pick<Props, 'state' | 'i18n'>) {
   const { t, locale } = i18n;
   const colors = useDailyColors();
   return (

@@ -19,16 +19,18 @@ type Props = { scrollY: SharedValue<number>; colors?: readonly [string, string, 
 export function TopEdge({ scrollY, colors }: Props) {
   const { sheet } = useTileColors();
   const reduceMotion = usePrefersReducedMotion();
-  const shown = useSharedValue(0);
+  const edgeOpacity = useSharedValue(0);
   useAnimatedReaction(
     () => scrollY.get() > 0,
     (isScrolled, was) => {
       if (isScrolled === was) return;
       const to = isScrolled ? 1 : 0;
-      shown.set(reduceMotion ? to : withTiming(to, { duration: EDGE_MS, reduceMotion: ReduceMotion.Never }));
+      edgeOpacity.set(
+        reduceMotion ? to : withTiming(to, { duration: EDGE_MS, reduceMotion: ReduceMotion.Never }),
+      );
     },
   );
-  const fade = useAnimatedStyle(() => ({ opacity: shown.get() }));
+  const fade = useAnimatedStyle(() => ({ opacity: edgeOpacity.get() }));
   return (
     <Animated.View style={[styles.edge, fade]} pointerEvents="none">
       <LinearGradient

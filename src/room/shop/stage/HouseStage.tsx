@@ -38,14 +38,17 @@ export function HouseStage({ box: { width, height, top, groundLine }, open }: Pr
   const ground = tintGround(weather.ground, lighting.yardTint);
   const lawn = useWetColor(weather.wetness, ground.ground, ground.groundWet);
 
-  const whole = sceneLayout(width, height);
-  const layout = houseOnly(whole);
+  const sceneOfRoomScreen = sceneLayout(width, height);
+  const layout = houseOnly(sceneOfRoomScreen);
   const houseHeight = layout.sky + layout.room.height;
-  const small = Math.max(0, Math.min(1, (groundLine - top - ROOF_MARGIN) / houseHeight));
-  const first = whole.sky - layout.sky;
-  const last = groundLine - houseHeight * small;
-  const shrinking = useAnimatedStyle(() => ({
-    transform: [{ translateY: first + (last - first) * open.get() }, { scale: 1 + (small - 1) * open.get() }],
+  const openScale = Math.max(0, Math.min(1, (groundLine - top - ROOF_MARGIN) / houseHeight));
+  const closedTop = sceneOfRoomScreen.sky - layout.sky;
+  const openTop = groundLine - houseHeight * openScale;
+  const houseStyle = useAnimatedStyle(() => ({
+    transform: [
+      { translateY: closedTop + (openTop - closedTop) * open.get() },
+      { scale: 1 + (openScale - 1) * open.get() },
+    ],
   }));
   const yard = { width, height: Math.max(0, height - groundLine) };
   return (
@@ -56,13 +59,13 @@ export function HouseStage({ box: { width, height, top, groundLine }, open }: Pr
         {ground.snow && (
           <RoomSnowGround
             yard={yard}
-            scale={layout.room.scale * small}
+            scale={layout.room.scale * openScale}
             snow={ground.snow}
             ground={ground.ground}
           />
         )}
       </Animated.View>
-      <Animated.View style={[styles.house, { height: layout.height }, shrinking]}>
+      <Animated.View style={[styles.house, { height: layout.height }, houseStyle]}>
         <PreviewedHouse layout={layout} lighting={lighting} />
       </Animated.View>
     </View>

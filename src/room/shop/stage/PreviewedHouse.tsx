@@ -24,7 +24,7 @@ import { useRoom } from '@/room/state/roomState';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { useShop } from '../ShopContext';
 
-const nothing = () => undefined;
+const doNothing = () => undefined;
 
 /** The user's house and everything in it, with the parts that the user is trying. */
 export function PreviewedHouse({ layout, lighting }: { layout: SceneLayout; lighting: RoomLighting }) {
@@ -34,7 +34,12 @@ export function PreviewedHouse({ layout, lighting }: { layout: SceneLayout; ligh
   const chosen = { ...current, ...preview };
   const roof = getRoof(chosen.roof) ?? STARTER_ROOF;
   const sceneLighting = useRoomSceneLighting(lighting, roof);
-  const lightSwitch = useRoomLightSwitch({ lighting, setRoomLight: nothing, sayFrom: nothing, reduceMotion });
+  const lightSwitch = useRoomLightSwitch({
+    lighting,
+    setRoomLight: doNothing,
+    sayFrom: doNothing,
+    reduceMotion,
+  });
   const { occupants } = useRoomFurniture({ placements });
   const stored = useRoom(({ nolloSpot }) => nolloSpot);
   const pieces = resolveRoom(placements, getRoomItem, room);

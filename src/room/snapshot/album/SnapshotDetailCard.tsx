@@ -26,13 +26,13 @@ type Props = {
 export function SnapshotDetailCard({ snapshot, width, onSaveTitle, onWriting }: Props) {
   const { t, locale } = useSettings().i18n;
   const title = useSnapshotTitleDraft(snapshot.title, onSaveTitle, onWriting);
-  const photo = width - 2 * MARGIN;
-  const shown = snapshot.title ?? t('room.snapshot.untitled');
+  const photoWidth = width - 2 * MARGIN;
+  const shownTitle = snapshot.title ?? t('room.snapshot.untitled');
   return (
     <View style={[styles.card, { width, backgroundColor: resolveSnapshotFrame(snapshot.frameColor).paper }]}>
       <SnapshotPhoto
         filename={snapshot.filename}
-        style={[styles.photo, { width: photo, height: photo * SNAPSHOT_PHOTO_ASPECT }]}
+        style={[styles.photo, { width: photoWidth, height: photoWidth * SNAPSHOT_PHOTO_ASPECT }]}
         aria-hidden
       />
       {title.editing ? (
@@ -43,7 +43,7 @@ export function SnapshotDetailCard({ snapshot, width, onSaveTitle, onWriting }: 
         <View style={styles.row}>
           <Pressable
             role="button"
-            aria-label={`${shown}, ${t('room.snapshot.rename')}`}
+            aria-label={`${shownTitle}, ${t('room.snapshot.rename')}`}
             onPress={title.startEditing}
             style={styles.title}
             testID="snapshot-title"
@@ -57,7 +57,7 @@ export function SnapshotDetailCard({ snapshot, width, onSaveTitle, onWriting }: 
                 snapshot.title === null && styles.noTitle,
               ]}
             >
-              {shown}
+              {shownTitle}
             </CustomFontText>
           </Pressable>
           <Pressable

@@ -24,7 +24,7 @@ export function stepJarLanding(
   const pull = Math.hypot(gx, gy);
   const downX = pull > 0 ? gx / pull : 0;
   const downY = pull > 0 ? gy / pull : 1;
-  let landed = -1;
+  let landedIndex = -1;
   for (let at = 0; at < Math.min(world.count, watch.peaks.length); at += 1) {
     const peak = watch.peaks[at] ?? -1;
     if (peak < 0) continue;
@@ -32,7 +32,7 @@ export function stepJarLanding(
     const movedY = (world.ys[at] ?? 0) - (watch.ys[at] ?? NaN);
     watch.xs[at] = world.xs[at] ?? 0;
     watch.ys[at] = world.ys[at] ?? 0;
-    if (landed >= 0) continue;
+    if (landedIndex >= 0) continue;
     const steps = (watch.steps[at] ?? 0) + 1;
     watch.steps[at] = steps;
     if (!Number.isFinite(movedX + movedY)) continue;
@@ -41,11 +41,11 @@ export function stepJarLanding(
       peak >= FALL.speed
         ? fall <= FALL.left * peak
         : steps >= SETTLING.steps && Math.hypot(movedX, movedY) * perSec < SETTLING.speed;
-    if (isDown) landed = at;
+    if (isDown) landedIndex = at;
     if (isDown || steps > SETTLING.lastStep) {
       watch.peaks[at] = -1;
       watch.watching -= 1;
     } else watch.peaks[at] = Math.max(peak, fall);
   }
-  return landed;
+  return landedIndex;
 }

@@ -2,7 +2,9 @@ import type { JarBounds } from './jarWorld';
 
 export const JAR_HEIGHT = 120;
 export const JAR_CORNER_RADIUS = 16;
+/** The space above art that extends beyond the top of the card. */
 export const JAR_OVERHANG_GAP = 6;
+/** The distance from the inner edges of the card to the label and the button on it. */
 export const JAR_CHROME_INSET = 8;
 export const JAR_RADIUS_LIMITS = { min: 12, max: 26, step: 2 };
 

@@ -26,10 +26,11 @@ export type JarLandingWatch = {
   /** Position of each body one step ago; NaN at first. */
   xs: number[];
   ys: number[];
+  /** How many bodies are still watched. */
   watching: number;
 };
 
-/** One sticker in a jar; samples have negative ids. */
+/** One sticker in a jar. Example stickers have negative ids. */
 export type JarBody = { id: number; moodId: number };
 
 /** The box in which the stickers move. */

@@ -14,9 +14,9 @@ export function selectStickerJarData(
   isSticker: (moodId: number) => boolean = () => true,
 ) {
   const monthKey = stickerJarMonthKey(now);
-  const ofMonth = (notes ?? []).filter((note) => noteDay(note)?.startsWith(monthKey));
-  const bodies: JarBody[] = sortNotesByDate(ofMonth, true)
+  const notesOfMonth = (notes ?? []).filter((note) => noteDay(note)?.startsWith(monthKey));
+  const bodies: JarBody[] = sortNotesByDate(notesOfMonth, true)
     .flatMap(({ id, mood_id: moodId }) => (moodId && isSticker(moodId) ? [{ id, moodId }] : []))
     .slice(0, STICKER_JAR_MAX_BODIES);
-  return { monthKey, monthTotal: ofMonth.length, bodies };
+  return { monthKey, monthTotal: notesOfMonth.length, bodies };
 }

@@ -6,16 +6,16 @@ import { Pressable, StyleSheet } from 'react-native';
  * keyboard, since it is only for playing.
  */
 export function JarTouch(props: { onTap: (x: number, y: number) => void; testID?: string }) {
-  const at = useRef({ x: 0, y: 0 });
+  const pressPoint = useRef({ x: 0, y: 0 });
   return (
     <Pressable
       testID={props.testID}
       accessible={false}
       tabIndex={-1}
       onPressIn={({ nativeEvent }) => {
-        at.current = { x: nativeEvent.locationX, y: nativeEvent.locationY };
+        pressPoint.current = { x: nativeEvent.locationX, y: nativeEvent.locationY };
       }}
-      onPress={() => props.onTap(at.current.x, at.current.y)}
+      onPress={() => props.onTap(pressPoint.current.x, pressPoint.current.y)}
       style={styles.area}
     />
   );

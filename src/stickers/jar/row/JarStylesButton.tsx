@@ -13,7 +13,7 @@ export function JarStylesButton(props: {
   const { isNew, onPress, style } = props;
   const { colorTheme } = useTheme();
   const { t } = useSettings().i18n;
-  const ground =
+  const background =
     AppColors[colorTheme === 'dark' ? 'noteListThumbGround' : 'noteListContainerBackground'][colorTheme];
   return (
     <Pressable
@@ -22,10 +22,15 @@ export function JarStylesButton(props: {
       aria-label={t('stickerJar.title')}
       hitSlop={8}
       onPress={onPress}
-      style={({ pressed }) => [styles.disc, { backgroundColor: ground }, style, pressed && styles.pressed]}
+      style={({ pressed }) => [
+        styles.disc,
+        { backgroundColor: background },
+        style,
+        pressed && styles.pressed,
+      ]}
     >
       <PaletteMark size={18} color={AppColors.accentText[colorTheme]} />
-      {isNew && <View testID="jar-styles-dot" style={[styles.dot, { borderColor: ground }]} />}
+      {isNew && <View testID="jar-styles-dot" style={[styles.dot, { borderColor: background }]} />}
     </Pressable>
   );
 }

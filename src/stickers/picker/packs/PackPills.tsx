@@ -29,7 +29,7 @@ export function PackPills(props: {
   const { colorTheme } = useTheme();
   const { i18n } = useSettings();
   const { t } = i18n;
-  const quiet = AppColors.softText[colorTheme];
+  const mutedColor = AppColors.softText[colorTheme];
   const pills: { id: Pill; label: string }[] = [
     { id: 'all', label: t('stickerTabsNew.all') },
     { id: 'recent', label: t('stickerTabsNew.recent') },
@@ -46,7 +46,7 @@ export function PackPills(props: {
         onPress={props.onSearch}
         style={styles.end}
       >
-        <StrokeIcon d={SEARCH_MARK} color={quiet} size={20} />
+        <StrokeIcon d={SEARCH_MARK} color={mutedColor} size={20} />
       </Pressable>
       <ScrollView
         horizontal
@@ -89,7 +89,7 @@ export function PackPills(props: {
         onPress={props.onOrder}
         style={styles.end}
       >
-        <StrokeIcon d={OPTIONS_ICON} color={quiet} size={20} />
+        <StrokeIcon d={OPTIONS_ICON} color={mutedColor} size={20} />
       </Pressable>
     </View>
   );

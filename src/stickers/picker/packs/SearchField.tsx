@@ -18,11 +18,11 @@ export function SearchField(props: {
 }) {
   const { colorTheme } = useTheme();
   const { t } = useSettings().i18n;
-  const quiet = AppColors.softText[colorTheme];
+  const mutedColor = AppColors.softText[colorTheme];
   return (
     <View style={styles.row}>
       <View style={[styles.field, { backgroundColor: AppColors.card[colorTheme] }]}>
-        <StrokeIcon d={SEARCH_MARK} color={quiet} size={18} />
+        <StrokeIcon d={SEARCH_MARK} color={mutedColor} size={18} />
         <AppTextInput
           autoFocus
           testID="sticker-query"
@@ -30,7 +30,7 @@ export function SearchField(props: {
           value={props.query}
           onChangeText={props.onChange}
           placeholder={t('stickerTabsNew.searchPlaceholder')}
-          placeholderTextColor={quiet}
+          placeholderTextColor={mutedColor}
           returnKeyType="search"
           maxFontSizeMultiplier={MAX_TEXT_SCALE}
           style={[styles.input, { color: AppColors.text[colorTheme] }]}

@@ -21,8 +21,8 @@ export function usePickerPacks(set: PackSet) {
   const { tabData, allJournalStickerTabs } = useStickerCatalog();
   const book = useStickerBook();
   const stored = set === 'mood' ? book.moodStickersOrderedTabs : book.journalStickersOrderedTabs;
-  const known = set === 'mood' ? tabData : [...tabData, ...allJournalStickerTabs];
-  const ordered = reconcileOrderedTabs(stored, known) ?? stored;
+  const catalogPacks = set === 'mood' ? tabData : [...tabData, ...allJournalStickerTabs];
+  const ordered = reconcileOrderedTabs(stored, catalogPacks) ?? stored;
   return { ordered, setOrder: SAVE_ORDER[set], packs: [...ordered, ...specialPack(book.unlockedStickers)] };
 }
 

@@ -55,11 +55,11 @@ export const bezier =
     let [low, high] = [0, 1];
     for (let i = 0; i < 40; i++) {
       const middle = (low + high) / 2;
-      if (onCurve(middle, x1, x2) < t) low = middle;
+      if (bezierValue(middle, x1, x2) < t) low = middle;
       else high = middle;
     }
-    return onCurve((low + high) / 2, y1, y2);
+    return bezierValue((low + high) / 2, y1, y2);
   };
 
-const onCurve = (s: number, one: number, two: number) =>
+const bezierValue = (s: number, one: number, two: number) =>
   3 * (1 - s) ** 2 * s * one + 3 * (1 - s) * s ** 2 * two + s ** 3;

@@ -27,9 +27,9 @@ import {
 } from './revealTimeline';
 
 const { Never } = ReduceMotion;
-const MARKS = revealMarks();
+const TIMELINE_MARKS_MS = revealMarks();
 const FLOAT_EASING = Easing.bezier(...FLOAT_CURVE);
-const STILL_MS = 200;
+const STOP_FLOATING_MS = 200;
 
 export type RevealMotion = ReturnType<typeof useRevealMotion>;
 
@@ -41,23 +41,23 @@ export function useRevealMotion(props: { still: boolean; hasCard: boolean; held?
   const { still, hasCard, held = false } = props;
   const [isSkipped, setSkipped] = useState(still);
   const entrance = useSharedValue(0);
-  const skip = useSharedValue(still ? REVEAL_ENTRANCE_MS : 0);
+  const skippedMs = useSharedValue(still ? REVEAL_ENTRANCE_MS : 0);
   const float = useSharedValue(0);
   const floatIn = useSharedValue(0);
   const sheen = useSharedValue(0);
-  const clock = useDerivedValue(() => entrance.get() + skip.get());
-  const now = useTimelineClock(MARKS, !held);
+  const clock = useDerivedValue(() => entrance.get() + skippedMs.get());
+  const now = useTimelineClock(TIMELINE_MARKS_MS, !held);
   if (still && !isSkipped) setSkipped(true);
   const settled = still || isSkipped;
 
   useEffect(() => {
-    if (settled) skip.set(REVEAL_ENTRANCE_MS);
-  }, [settled, skip]);
+    if (settled) skippedMs.set(REVEAL_ENTRANCE_MS);
+  }, [settled, skippedMs]);
 
   useEffect(() => {
     if (still) {
       for (const value of [float, floatIn])
-        value.set(withTiming(0, { duration: STILL_MS, reduceMotion: Never }));
+        value.set(withTiming(0, { duration: STOP_FLOATING_MS, reduceMotion: Never }));
       return undefined;
     }
     if (held) return undefined;

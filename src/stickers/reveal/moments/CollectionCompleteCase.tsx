@@ -18,20 +18,20 @@ const DROP_HEIGHT = 190;
 
 type Props = { stickers: readonly StickerRecord[]; width: number; perShelf: number; t: SharedValue<number> };
 
-/** A cabinet into which the stickers fall, one after the other. */
+/** A cabinet into which the stickers fall one after another. `t` is the time since the start, in seconds. */
 export default function CollectionCompleteCase({ stickers, width, perShelf, t }: Props) {
   const { colorTheme } = useTheme();
   const inner = width - 2 * FRAME_WIDTH;
   const { rows, size, spots } = layoutShelves(stickers.length, inner, perShelf);
   const shelfDistance = size + HEADROOM + BOARD_HEIGHT;
-  const full = fullAt(stickers.length);
+  const fullAtSeconds = fullAt(stickers.length);
   const caseStyle = useAnimatedStyle(() => ({
     opacity: progressOf(t.get(), CASE_AT, CASE_FADE),
-    transform: [{ scale: 1 + 0.03 * Math.sin(Math.PI * progressOf(t.get(), full, POP_FOR)) }],
+    transform: [{ scale: 1 + 0.03 * Math.sin(Math.PI * progressOf(t.get(), fullAtSeconds, POP_FOR)) }],
   }));
   const glintStyle = useAnimatedStyle(() => ({
     transform: [
-      { translateX: (2 * EASE.inOut(progressOf(t.get(), full, GLINT_FOR)) - 1) * width * 1.3 },
+      { translateX: (2 * EASE.inOut(progressOf(t.get(), fullAtSeconds, GLINT_FOR)) - 1) * width * 1.3 },
       { rotate: '18deg' },
     ],
   }));
@@ -88,13 +88,13 @@ function DroppingSticker({ sticker, index, size, x, t }: DroppingProps) {
   const at = dropAt(index);
   const dropStyle = useAnimatedStyle(() => {
     const fallen = progressOf(t.get(), at, DROP_FALL);
-    const left = 1 - EASE.out(fallen);
+    const remaining = 1 - EASE.out(fallen);
     return {
       opacity: progressOf(t.get(), at, 0.08),
       transform: [
-        { translateX: left * drift },
+        { translateX: remaining * drift },
         { translateY: fallen < 1 ? -DROP_HEIGHT * (1 - EASE.in(fallen)) : 0 },
-        { rotate: `${rotate + left * rotate * 2.2}deg` },
+        { rotate: `${rotate + remaining * rotate * 2.2}deg` },
       ],
     };
   });

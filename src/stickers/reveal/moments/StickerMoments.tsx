@@ -17,7 +17,7 @@ export function StickerMoments({ onOpenBook }: { onOpenBook: () => void }) {
   const surprise = useSurpriseStickerMoment();
   const data = useData();
   const [shown, setShown] = useState<Moment | null>(null);
-  const [isLeaving, setLeaving] = useState(false);
+  const [isClosing, setClosing] = useState(false);
   const due = dueMoment(surprise.pending, data.collectionCompletePending, data.commonsExhaustedPending);
   const isLoaded = data.dataLoadComplete && data.unlockedStickersHydrated;
   useMoment('stickers', useScreenVisible() && isLoaded && due, () => setShown(due));
@@ -30,15 +30,15 @@ export function StickerMoments({ onOpenBook }: { onOpenBook: () => void }) {
       void stickerSettings.setCommonsExhaustedShownAsync(true);
     }
     setShown(null);
-    setLeaving(false);
+    setClosing(false);
   };
   if (shown === 'surprise') return <SurpriseStickerModal onClosed={end} />;
   if (shown === 'complete') return <CollectionCompleteModal onViewCollection={onOpenBook} onClosed={end} />;
   return (
     shown === 'commons' && (
       <CommonsExhaustedModal
-        isVisible={!isLeaving}
-        onClose={() => setLeaving(true)}
+        isVisible={!isClosing}
+        onClose={() => setClosing(true)}
         onHidden={end}
         colorTheme={colorTheme}
       />

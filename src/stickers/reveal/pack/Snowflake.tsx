@@ -2,7 +2,7 @@ import Svg, { Path } from 'react-native-svg';
 
 const MIDDLE = 12;
 
-const point = (from: { x: number; y: number }, angle: number, length: number) => ({
+const pointFrom = (from: { x: number; y: number }, angle: number, length: number) => ({
   x: from.x + Math.cos(angle) * length,
   y: from.y + Math.sin(angle) * length,
 });
@@ -10,12 +10,12 @@ const line = (from: { x: number; y: number }, to: { x: number; y: number }) =>
   `M${from.x.toFixed(2)} ${from.y.toFixed(2)}L${to.x.toFixed(2)} ${to.y.toFixed(2)}`;
 
 const centre = { x: MIDDLE, y: MIDDLE };
-const ENDS = Array.from({ length: 6 }, (_, i) => (i * Math.PI) / 3);
+const ANGLES = Array.from({ length: 6 }, (_, i) => (i * Math.PI) / 3);
 
-const SPOKES = ENDS.map((angle) => line(centre, point(centre, angle, 10))).join('');
-const BARBS = ENDS.flatMap((angle) => {
-  const root = point(centre, angle, 6.5);
-  return [0.75, -0.75].map((lean) => line(root, point(root, angle + Math.PI + lean, 3.2)));
+const SPOKES = ANGLES.map((angle) => line(centre, pointFrom(centre, angle, 10))).join('');
+const BARBS = ANGLES.flatMap((angle) => {
+  const root = pointFrom(centre, angle, 6.5);
+  return [0.75, -0.75].map((lean) => line(root, pointFrom(root, angle + Math.PI + lean, 3.2)));
 }).join('');
 
 export const Snowflake = ({ size, color = '#FFFFFF' }: { size: number; color?: string }) => (

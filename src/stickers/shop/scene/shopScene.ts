@@ -7,7 +7,7 @@ export type PlacedBox = { left: number; top: number; width: number; height: numb
 
 const SHOP_DESIGN_WIDTH = 375;
 const SHOP_SCENE_MAX_SCALE = 1.3;
-const LANDSCAPE_SURROUNDINGS = 140;
+const LANDSCAPE_BARS_HEIGHT = 140;
 
 export const WALL_COLOR = '#F1EDFE';
 export const WALL_STRIPE = { firstX: 30, width: 18, period: 56, color: '#ECE7FD' };
@@ -80,7 +80,7 @@ export const shopSceneScale = (width: number): number =>
 export const landscapeSceneScale = (width: number, height: number): number =>
   Math.min(
     shopSceneScale(width / 2),
-    Math.max(0.6, (height - LANDSCAPE_SURROUNDINGS) / (STAGE_BOTTOM - STAGE_TOP)),
+    Math.max(0.6, (height - LANDSCAPE_BARS_HEIGHT) / (STAGE_BOTTOM - STAGE_TOP)),
   );
 
 const sceneLeft = (width: number, scale: number) => (width - SHOP_DESIGN_WIDTH * scale) / 2;

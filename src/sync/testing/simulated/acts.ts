@@ -98,8 +98,10 @@ const ACTS = new Map<Act, number>([
       const { ledger } = roomState.get();
       const { allNotes: notes, noteGroups: folders } = entriesState.get();
       countMilestones({ notes, folders, ledger }, false);
-      const open = milestonesState.get().milestones.filter(({ status }) => status === 'claimable');
-      claimMilestone(pick(open)?.def.id ?? '', 'test');
+      const claimableMilestones = milestonesState
+        .get()
+        .milestones.filter(({ status }) => status === 'claimable');
+      claimMilestone(pick(claimableMilestones)?.def.id ?? '', 'test');
     },
     4,
   ],

@@ -201,6 +201,7 @@ const TAKING_ACTS: readonly (readonly [Act, number])[] = [
 
 const ALL = TAKING_ACTS.flatMap(([act, weight]) => Array.from({ length: weight }, () => act));
 
+/** Deletes, moves or corrects something at random, as a user could. */
 export async function takeSomething(dice: Dice): Promise<void> {
   await dice.pick(ALL)?.(dice);
   await entries.refreshNotes();

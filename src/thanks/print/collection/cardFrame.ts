@@ -29,8 +29,8 @@ export function tiltFor(
   const hash = hashOf(`${seed}:${version}`);
   const share = (value: number) => (value % 1000) / 999;
   return {
-    angle: rounded((2 * share(hash) - 1) * MAX_TILT_DEGREES, 3),
-    offsetY: rounded(share(hash >>> 10) * MAX_TILT_OFFSET, 2),
+    angle: roundTo((2 * share(hash) - 1) * MAX_TILT_DEGREES, 3),
+    offsetY: roundTo(share(hash >>> 10) * MAX_TILT_OFFSET, 2),
   };
 }
 
@@ -38,11 +38,11 @@ export function cardFrame(card: CollectionCard, version?: number): CollectionCar
   const { angle, offsetY } = tiltFor(card.note.uniqueId, version);
   return {
     start: COLLECTION_COLUMN_X[card.column ?? 0],
-    top: rounded(card.top + offsetY, 2),
+    top: roundTo(card.top + offsetY, 2),
     width: card.column === null ? COLLECTION_CARD_FULL_WIDTH : COLLECTION_CARD_WIDTH,
     height: card.height,
     angle,
   };
 }
 
-const rounded = (value: number, digits: number) => Number(value.toFixed(digits));
+const roundTo = (value: number, digits: number) => Number(value.toFixed(digits));

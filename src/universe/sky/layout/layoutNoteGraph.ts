@@ -144,18 +144,20 @@ export function fitPositions(
     return { least, extent: Math.max(...values) - least };
   };
   const places = [...positions.values()];
-  const [across, down] = [spanOf(places.map(({ x }) => x)), spanOf(places.map(({ y }) => y))];
-  const room = 1 - 2 * margin;
-  const [wide, high] = [
-    (width * room) / Math.max(1, across.extent),
-    (height * room) / Math.max(1, down.extent),
+  const [spanX, spanY] = [spanOf(places.map(({ x }) => x)), spanOf(places.map(({ y }) => y))];
+  const usableShare = 1 - 2 * margin;
+  const [scaleX, scaleY] = [
+    (width * usableShare) / Math.max(1, spanX.extent),
+    (height * usableShare) / Math.max(1, spanY.extent),
   ];
-  const scale = fills ? { x: wide, y: high } : { x: Math.min(wide, high), y: Math.min(wide, high) };
-  const [left, top] = [(width - across.extent * scale.x) / 2, (height - down.extent * scale.y) / 2];
+  const scale = fills
+    ? { x: scaleX, y: scaleY }
+    : { x: Math.min(scaleX, scaleY), y: Math.min(scaleX, scaleY) };
+  const [left, top] = [(width - spanX.extent * scale.x) / 2, (height - spanY.extent * scale.y) / 2];
   return new Map(
     [...positions].map(([id, { x, y }]) => [
       id,
-      { x: left + (x - across.least) * scale.x, y: top + (y - down.least) * scale.y },
+      { x: left + (x - spanX.least) * scale.x, y: top + (y - spanY.least) * scale.y },
     ]),
   );
 }

@@ -8,10 +8,10 @@ export function shiftBetween(
   after: readonly Placed[],
   place: StarPosition,
 ): StarPosition {
-  const now = new Map(after.map((star) => [star.id, star]));
+  const starsAfter = new Map(after.map((star) => [star.id, star]));
   let nearest = { distance: Infinity, x: 0, y: 0 };
   for (const { id, x, y } of before) {
-    const moved = now.get(id);
+    const moved = starsAfter.get(id);
     const distance = Math.hypot(x - place.x, y - place.y);
     if (moved && distance < nearest.distance) nearest = { distance, x: moved.x - x, y: moved.y - y };
   }

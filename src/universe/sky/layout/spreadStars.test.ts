@@ -37,14 +37,14 @@ it.each([
       const [middle, line] = [x * scale, y * scale];
       return { left: middle - width / 2, right: middle + width / 2, top: line - above, bottom: line + below };
     });
-    const meets = boxes.filter((a, at) =>
+    const overlapping = boxes.filter((a, at) =>
       boxes
         .slice(at + 1)
         .some(
           (b) => a.left < b.right - 1 && b.left < a.right - 1 && a.top < b.bottom - 1 && b.top < a.bottom - 1,
         ),
     );
-    expect(meets).toEqual([]);
+    expect(overlapping).toEqual([]);
     expect(Math.min(...boxes.flatMap(({ left, top }) => [left, top]))).toBeGreaterThan(-1);
     expect(Math.max(...boxes.map(({ right }) => right))).toBeLessThan(view.width + 1);
     expect(Math.max(...boxes.map(({ bottom }) => bottom))).toBeLessThan(view.height + 1);

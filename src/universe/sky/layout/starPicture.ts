@@ -23,11 +23,11 @@ export function makeStarPicture(
   options: { view: { width: number; height: number }; quiet: ReadonlySet<string>; textScale: number },
 ): StarPicture {
   const { view, quiet, textScale } = options;
-  const most = Math.max(1, ...stars.map(({ memoryCount }) => memoryCount));
+  const maxMemoryCount = Math.max(1, ...stars.map(({ memoryCount }) => memoryCount));
   const shown = new Map(
     stars.flatMap(({ entity: { id, name }, memoryCount }): [string, PictureStar][] => {
       const place = places.get(id);
-      const size = SMALLEST_STAR + (LARGEST_STAR - SMALLEST_STAR) * Math.sqrt(memoryCount / most);
+      const size = SMALLEST_STAR + (LARGEST_STAR - SMALLEST_STAR) * Math.sqrt(memoryCount / maxMemoryCount);
       return place ? [[id, { id, name, ...place, size, isQuiet: quiet.has(id) }]] : [];
     }),
   );

@@ -11,8 +11,8 @@ import { currentNoteDates } from '../currentNoteDates';
  */
 export async function forgetDeletedEntries(entries: readonly NoteRow[], store: WikiStore): Promise<void> {
   const { noteStatus, mentionsByNote } = store;
-  const here = new Set(entries.map(noteKeyOf));
-  const missing = Object.keys({ ...noteStatus, ...mentionsByNote }).filter((key) => !here.has(key));
+  const localKeys = new Set(entries.map(noteKeyOf));
+  const missing = Object.keys({ ...noteStatus, ...mentionsByNote }).filter((key) => !localKeys.has(key));
   const fates = await Promise.all(missing.map((key) => database.getNoteFate(key)));
   const deleted = new Set(missing.filter((_, at) => fates[at] === 'deleted'));
   if (deleted.size === 0) return;

@@ -64,7 +64,7 @@ const BACKFILL_MAX_BATCHES = 3;
 const BATCH_POLL_MS = 2000;
 const MAX_BATCH_POLL_MS = 60_000;
 
-const runs = createQueue();
+const queue = createQueue();
 
 type Backfill = {
   locale: Language;
@@ -79,7 +79,7 @@ type Backfill = {
  * rejects.
  */
 export const runBackfill = (run: Backfill): Promise<boolean> =>
-  runs(() => backfill(run)).catch(() => {
+  queue(() => backfill(run)).catch(() => {
     backfillProgress.set(IDLE);
     return false;
   });
@@ -124,7 +124,7 @@ async function readAll({ locale, signal, total, dueClosedEntries }: Reading): Pr
   let singlesLeft = hasStars ? 0 : BACKFILL_FIRST_SINGLES;
   let areBatchesOffered = true;
   let refused: 'quota' | 'error' | null = null;
-  let [stalls, lastDue, pollMs] = [0, total, BATCH_POLL_MS];
+  let [stalledRounds, lastDue, pollMs] = [0, total, BATCH_POLL_MS];
 
   while (!signal.aborted) {
     const { unfinished, hasProgress, stoppedBy } = await collectBatches();
@@ -132,9 +132,9 @@ async function readAll({ locale, signal, total, dueClosedEntries }: Reading): Pr
     const due = countDue();
     if (stoppedBy) return stoppedBy === 'error' ? null : stoppedBy;
     if (hasProgress) {
-      stalls = due < lastDue ? 0 : stalls + 1;
+      stalledRounds = due < lastDue ? 0 : stalledRounds + 1;
       [lastDue, pollMs] = [due, BATCH_POLL_MS];
-      if (stalls > MAX_EXTRACTION_ATTEMPTS) return null;
+      if (stalledRounds > MAX_EXTRACTION_ATTEMPTS) return null;
     }
 
     if (unfinished.length === 0) {

@@ -27,23 +27,23 @@ export async function storeFindings(found: readonly Found[]): Promise<ReadonlyMa
   const isCurrent = await Promise.all(found.map(isUnchanged));
   if (!(await isGranted('stars'))) return diffs;
   const now = new Date().toISOString();
-  const taken: Found[] = [];
+  const accepted: Found[] = [];
   await heldWiki.update((before) => {
     const inScope = new Set(
       scopedEntries(entriesState.get().allNotes, { store: before, now }).map(noteKeyOf),
     );
-    taken.push(...found.filter(({ entry }, at) => isCurrent[at] && inScope.has(noteKeyOf(entry))));
+    accepted.push(...found.filter(({ entry }, at) => isCurrent[at] && inScope.has(noteKeyOf(entry))));
     const noteDates = currentNoteDates();
-    return taken.reduce((store, { entry, contentHash, result }) => {
+    return accepted.reduce((store, { entry, contentHash, result }) => {
       const noteKey = noteKeyOf(entry);
-      if (!result) return noteFailure(store, { noteKey, contentHash, now });
+      if (!result) return recordFailure(store, { noteKey, contentHash, now });
       const noteDate = entry.created_at ?? '';
       const applied = applyExtraction(store, { noteKey, noteDate, contentHash, result, noteDates, now });
       diffs.set(noteKey, applied.diff);
       return applied.store;
     }, before);
   });
-  for (const { result } of taken)
+  for (const { result } of accepted)
     if (result) capture('wiki_extraction_succeeded', { entity_count: result.entities.length });
     else capture('wiki_extraction_failed');
   return diffs;
@@ -54,7 +54,7 @@ async function isUnchanged({ entry, contentHash }: Found): Promise<boolean> {
   return now !== null && hashContent(noteExtractionText(now)) === contentHash;
 }
 
-function noteFailure(
+function recordFailure(
   store: WikiStore,
   { noteKey, contentHash, now }: { noteKey: string; contentHash: string; now: string },
 ): WikiStore {

@@ -38,6 +38,7 @@ export function useUnwrapping(gift: InboxGift, onGone: () => void) {
   const [reply, setReply] = useState<VillageGiftReply | null>(null);
   const isBusy = useRef(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  /** Cancels the delayed reveal of the content. */
   const stop = () => clearTimeout(timer.current);
   useEffect(() => () => clearTimeout(timer.current), []);
 

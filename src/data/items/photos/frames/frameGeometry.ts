@@ -21,20 +21,23 @@ export function perforatedRectPath(
   holeRadius: number,
   spacing: number,
 ): string {
-  const at = (...numbers: number[]) => numbers.map((value) => decimals(value, 3)).join(' ');
-  const to = (x: number, y: number) => `A${at(holeRadius, holeRadius)} 0 0 0 ${at(x, y)}`;
+  const coordinates = (...numbers: number[]) => numbers.map((value) => decimals(value, 3)).join(' ');
+  const arcTo = (x: number, y: number) =>
+    `A${coordinates(holeRadius, holeRadius)} 0 0 0 ${coordinates(x, y)}`;
   const across = interiorStops(width, spacing);
   const down = interiorStops(height, spacing);
   return [
-    `M${at(holeRadius, 0)}`,
-    ...across.map((x) => `L${at(x - holeRadius, 0)}${to(x + holeRadius, 0)}`),
-    `L${at(width - holeRadius, 0)}${to(width, holeRadius)}`,
-    ...down.map((y) => `L${at(width, y - holeRadius)}${to(width, y + holeRadius)}`),
-    `L${at(width, height - holeRadius)}${to(width - holeRadius, height)}`,
-    ...across.toReversed().map((x) => `L${at(x + holeRadius, height)}${to(x - holeRadius, height)}`),
-    `L${at(holeRadius, height)}${to(0, height - holeRadius)}`,
-    ...down.toReversed().map((y) => `L${at(0, y + holeRadius)}${to(0, y - holeRadius)}`),
-    `L${at(0, holeRadius)}${to(holeRadius, 0)}Z`,
+    `M${coordinates(holeRadius, 0)}`,
+    ...across.map((x) => `L${coordinates(x - holeRadius, 0)}${arcTo(x + holeRadius, 0)}`),
+    `L${coordinates(width - holeRadius, 0)}${arcTo(width, holeRadius)}`,
+    ...down.map((y) => `L${coordinates(width, y - holeRadius)}${arcTo(width, y + holeRadius)}`),
+    `L${coordinates(width, height - holeRadius)}${arcTo(width - holeRadius, height)}`,
+    ...across
+      .toReversed()
+      .map((x) => `L${coordinates(x + holeRadius, height)}${arcTo(x - holeRadius, height)}`),
+    `L${coordinates(holeRadius, height)}${arcTo(0, height - holeRadius)}`,
+    ...down.toReversed().map((y) => `L${coordinates(0, y + holeRadius)}${arcTo(0, y - holeRadius)}`),
+    `L${coordinates(0, holeRadius)}${arcTo(holeRadius, 0)}Z`,
   ].join('');
 }
 
@@ -96,8 +99,11 @@ export function wavyEllipse(
     const [from = 0, to = 0] = [angles[j], angles[j + 1]];
     const angle = from + ((along - start) / (end - start)) * (to - from);
     const normal = { x: Math.cos(angle) / rx, y: Math.sin(angle) / ry };
-    const out =
+    const displacement =
       (amplitude * Math.sin((2 * Math.PI * waves * along) / perimeter)) / Math.hypot(normal.x, normal.y);
-    return [cx + rx * Math.cos(angle) + out * normal.x, cy + ry * Math.sin(angle) + out * normal.y];
+    return [
+      cx + rx * Math.cos(angle) + displacement * normal.x,
+      cy + ry * Math.sin(angle) + displacement * normal.y,
+    ];
   });
 }

@@ -14,9 +14,9 @@ export function framePartMarkup(part: FramePart, artToken: (art: string) => stri
   switch (part.type) {
     case 'rect': {
       const { radius, fill, opacity, shadow } = part;
-      const faded = opacity === undefined ? '' : `;opacity:${opacity}`;
-      const raised = shadow ? `;box-shadow:${shadowStyle(shadow)}` : '';
-      return `<div style="${ABSOLUTE}${boxStyle(part)};border-radius:${twoDecimals(radius)}px;background:${fill}${faded}${raised}"></div>`;
+      const opacityCss = opacity === undefined ? '' : `;opacity:${opacity}`;
+      const shadowCss = shadow ? `;box-shadow:${shadowStyle(shadow)}` : '';
+      return `<div style="${ABSOLUTE}${boxStyle(part)};border-radius:${twoDecimals(radius)}px;background:${fill}${opacityCss}${shadowCss}"></div>`;
     }
     case 'dashedRect': {
       const { x, y, width, height, radius, stroke, strokeWidth, dash } = part;
@@ -33,10 +33,10 @@ export function framePartMarkup(part: FramePart, artToken: (art: string) => stri
     }
     case 'path': {
       const { d, viewBox, box, fill, shadow } = part;
-      const raised = shadow ? `;filter:drop-shadow(${shadowStyle(shadow)})` : '';
+      const shadowCss = shadow ? `;filter:drop-shadow(${shadowStyle(shadow)})` : '';
       return (
         `${SVG} viewBox="0 0 ${viewBox.width} ${viewBox.height}" preserveAspectRatio="none" ` +
-        `style="position:absolute;${boxStyle(box)};overflow:visible${raised}"><path d="${d}" fill="${fill}"/></svg>`
+        `style="position:absolute;${boxStyle(box)};overflow:visible${shadowCss}"><path d="${d}" fill="${fill}"/></svg>`
       );
     }
     case 'art': {

@@ -28,14 +28,14 @@ export function objectFrameLayout({ id, art, slot, bleed, clip }: ObjectFrameSpe
     width: (slot.w / 100) * width,
     height: (slot.h / 100) * height,
   };
-  const reach = (bleed / 100) * Math.min(width, height);
+  const bleedWidth = (bleed / 100) * Math.min(width, height);
   return {
     size,
     photo: {
-      x: overlay.x - reach,
-      y: overlay.y - reach,
-      width: overlay.width + 2 * reach,
-      height: overlay.height + 2 * reach,
+      x: overlay.x - bleedWidth,
+      y: overlay.y - bleedWidth,
+      width: overlay.width + 2 * bleedWidth,
+      height: overlay.height + 2 * bleedWidth,
     },
     photoRadius: 0,
     photoClip: clipOf(clip),

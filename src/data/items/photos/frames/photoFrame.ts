@@ -1,4 +1,4 @@
-import { itemOfKind, newlyPlaced } from '@/data/items/itemParts';
+import { itemOfKind, newItemPlacement } from '@/data/items/itemParts';
 import type { FrameLayout } from '@/data/items/photos/frames/frameTypes';
 import { resolvePhotoFrame } from '@/data/items/photos/frames/photoFrames';
 import type { ItemFields, PageItemOf, Point } from '@/data/items/types';
@@ -26,7 +26,7 @@ export const photoFrameItem = (value: unknown): PageItemOf<'photoFrame'> | null 
 export const newPhotoFrame = (frame: string, position: Point, authoredContentWidth: number) => ({
   kind: 'photoFrame' as const,
   frame,
-  ...newlyPlaced(position, authoredContentWidth),
+  ...newItemPlacement(position, authoredContentWidth),
 });
 
 export const photoFrameLayout = ({ frame }: ItemFields): FrameLayout =>

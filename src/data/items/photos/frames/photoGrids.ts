@@ -30,6 +30,7 @@ const PHOTO_GRIDS = {
 
 export type PhotoGridId = keyof typeof PHOTO_GRIDS;
 
+/** The grids that the user can choose from, in this order. */
 export const FRAME_SHEET_GRIDS: readonly PhotoGridId[] = [
   'photoBooth',
   'sideBySide',

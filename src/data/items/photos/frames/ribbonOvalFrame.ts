@@ -8,9 +8,14 @@ export function ribbonOvalFrame(aspect: number): FrameLayout {
   const size = frameSize(aspect);
   const [cx, cy] = [size.width / 2, size.height / 2];
   const [rx, ry] = [cx - 5 * U, cy - 5 * U];
-  const wave = 1.1 * U;
-  const points = wavyEllipse(cx, cy, rx, ry, wave, 17 * U);
-  const photo = { x: cx - rx - wave, y: cy - ry - wave, width: 2 * (rx + wave), height: 2 * (ry + wave) };
+  const waveHeight = 1.1 * U;
+  const points = wavyEllipse(cx, cy, rx, ry, waveHeight, 17 * U);
+  const photo = {
+    x: cx - rx - waveHeight,
+    y: cy - ry - waveHeight,
+    width: 2 * (rx + waveHeight),
+    height: 2 * (ry + waveHeight),
+  };
   const inPhoto = points.map(
     ([x, y]) => [((x - photo.x) / photo.width) * 100, ((y - photo.y) / photo.height) * 100] as const,
   );
@@ -49,8 +54,8 @@ function ribbonPath(points: ReturnType<typeof wavyEllipse>): string {
     const [fromX, fromY] = points.at(i - 1) ?? [x, y];
     const [toX, toY] = points[(i + 1) % points.length] ?? [x, y];
     const length = Math.hypot(toX - fromX, toY - fromY) || 1;
-    const out = { x: ((toY - fromY) / length) * 0.75 * U, y: (-(toX - fromX) / length) * 0.75 * U };
-    return { outer: [x + out.x, y + out.y] as const, inner: [x - out.x, y - out.y] as const };
+    const offset = { x: ((toY - fromY) / length) * 0.75 * U, y: (-(toX - fromX) / length) * 0.75 * U };
+    return { outer: [x + offset.x, y + offset.y] as const, inner: [x - offset.x, y - offset.y] as const };
   });
   return ringPath(sides.map(({ outer }) => outer)) + ringPath(sides.map(({ inner }) => inner).toReversed());
 }

@@ -87,9 +87,9 @@ describe('a tap', () => {
 
   test.each([
     { name: 'on the edge of the play button', point: { x: 56, y: 60 }, means: 'zone' },
-    { name: 'beside it', point: { x: 57, y: 30 }, means: 'toggle' },
-    { name: 'without a place', point: undefined, means: 'toggle' },
-    { name: 'on it once selected', isSelected: true, point: { x: 5, y: 5 }, means: 'zone' },
+    { name: 'beside the play button', point: { x: 57, y: 30 }, means: 'toggle' },
+    { name: 'without a known position', point: undefined, means: 'toggle' },
+    { name: 'on the play button of a selected item', isSelected: true, point: { x: 5, y: 5 }, means: 'zone' },
     {
       name: 'on a selected treasure',
       isSelected: true,

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { PHOTO_OVERLAY, tidyCaption } from '@/data/items/photos/photoCaption';
 import { photoItemLayout } from '@/data/items/photos/frames/photoFrames';
 import type { ItemFields } from '@/data/items/types';
-import { textOf } from '@/data/items/itemParts';
+import { stringOrEmpty } from '@/data/items/itemParts';
 import { PHOTO_FADE_MS } from '@/data/items/photos/frames/photoFrame';
 import { rtlLineHeight } from '@/ui/locale/direction';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
@@ -14,7 +14,7 @@ import { usePageItemFileUri } from './usePageItemFileUri';
 export function PagePhotoView(
   photo: Pick<ItemFields, 'file' | 'photoWidth' | 'photoHeight' | 'frame' | 'caption'>,
 ) {
-  const uri = usePageItemFileUri(textOf(photo.file));
+  const uri = usePageItemFileUri(stringOrEmpty(photo.file));
   const reduceMotion = usePrefersReducedMotion();
   const caption = tidyCaption(photo.caption);
   return (

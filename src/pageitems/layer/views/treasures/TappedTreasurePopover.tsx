@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useImperativeHandle, useState } from 'react'
 import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import type { Navigation } from '@/app/navigation/routes';
-import { isPoint, textOf } from '@/data/items/itemParts';
+import { isPoint, stringOrEmpty } from '@/data/items/itemParts';
 import { treasureItem } from '@/data/items/treasures/treasure';
 import type { Size } from '@/data/items/types';
 import { openTreasureBook } from '@/gifts/book/openTreasureBook';
@@ -39,7 +39,7 @@ export function TappedTreasurePopover({ id, pageItems, pageTheme, onProtectedTap
   const fadeStyle = useAnimatedStyle(() => ({ opacity: appearance.get() }));
 
   const treasure = treasureItem(items[id]);
-  const friend = textOf(treasure?.friend);
+  const friend = stringOrEmpty(treasure?.friend);
   const position = isPoint(treasure?.position) ? treasure.position : null;
   const isKnown = position !== null && isFriendId(friend);
   const closeUnknown = useEffectEvent(onClosed);

@@ -25,11 +25,12 @@ export function createInkSurface({ width, height }: Size, density: number) {
       surface ??= Skia.Surface.Make(Math.round(width * density), Math.round(height * density));
       if (!surface) return null;
       const canvas = surface.getCanvas();
-      const hasGrown = drawn.every((stroke, at) => strokes[at] === stroke);
-      if (!hasGrown) canvas.clear(Skia.Color('transparent'));
+      const hasOnlyNewStrokes = drawn.every((stroke, at) => strokes[at] === stroke);
+      if (!hasOnlyNewStrokes) canvas.clear(Skia.Color('transparent'));
       canvas.save();
       canvas.scale(density, density);
-      for (const stroke of hasGrown ? strokes.slice(drawn.length) : strokes) drawStroke(canvas, stroke);
+      for (const stroke of hasOnlyNewStrokes ? strokes.slice(drawn.length) : strokes)
+        drawStroke(canvas, stroke);
       canvas.restore();
       surface.flush();
       drawn = strokes;

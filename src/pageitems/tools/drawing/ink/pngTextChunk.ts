@@ -58,12 +58,12 @@ function isTextOf({ type, data }: Chunk, keyword: string): boolean {
 }
 
 function textChunk(keyword: string, text: string): Uint8Array {
-  const checked = bytesOf(`tEXt${keyword}\0${text}`);
-  const chunk = new Uint8Array(checked.length + 8);
+  const typeAndData = bytesOf(`tEXt${keyword}\0${text}`);
+  const chunk = new Uint8Array(typeAndData.length + 8);
   const view = new DataView(chunk.buffer);
-  view.setUint32(0, checked.length - 4);
-  chunk.set(checked, 4);
-  view.setUint32(chunk.length - 4, crc32(checked));
+  view.setUint32(0, typeAndData.length - 4);
+  chunk.set(typeAndData, 4);
+  view.setUint32(chunk.length - 4, crc32(typeAndData));
   return chunk;
 }
 

@@ -12,8 +12,8 @@ export function hitTestStroke(points: readonly Point[], x: number, y: number, ra
 
 function distanceToSegment({ x, y }: Point, from: Point, to: Point): number {
   const [width, height] = [to.x - from.x, to.y - from.y];
-  const length = width * width + height * height;
-  const along = length === 0 ? 0 : ((x - from.x) * width + (y - from.y) * height) / length;
+  const squaredLength = width * width + height * height;
+  const along = squaredLength === 0 ? 0 : ((x - from.x) * width + (y - from.y) * height) / squaredLength;
   const share = clamp(along, 0, 1);
   return Math.hypot(x - from.x - share * width, y - from.y - share * height);
 }
@@ -22,12 +22,12 @@ function distanceToSegment({ x, y }: Point, from: Point, to: Point): number {
 export function inkBounds(strokes: readonly DrawingStroke[], canvas: Size): Rect | null {
   let [left, top, right, bottom] = [Infinity, Infinity, -Infinity, -Infinity];
   for (const { p, w } of strokes) {
-    const reach = w / 2 + INK_MARGIN;
+    const margin = w / 2 + INK_MARGIN;
     for (const { x, y } of p) {
-      left = Math.min(left, x - reach);
-      top = Math.min(top, y - reach);
-      right = Math.max(right, x + reach);
-      bottom = Math.max(bottom, y + reach);
+      left = Math.min(left, x - margin);
+      top = Math.min(top, y - margin);
+      right = Math.max(right, x + margin);
+      bottom = Math.max(bottom, y + margin);
     }
   }
   [left, top] = [Math.max(0, left), Math.max(0, top)];

@@ -53,7 +53,7 @@ const DROPS = [
   [-2, 2, 15],
   [10, 2.4, 11],
 ] as const;
-const PLIP_MS = 300;
+const SPLASH_MS = 300;
 
 function back(width: number, height: number, dark: boolean) {
   const { top, bottom, glass } = dark ? DARK : LIGHT;
@@ -76,27 +76,27 @@ function back(width: number, height: number, dark: boolean) {
 
 function runningHoney(width: number, { honey0, honey1, honeyHi, honeyLine }: typeof LIGHT) {
   const count = Math.max(7, Math.round(width / 30));
-  const each = width / count;
+  const dripWidth = width / count;
   const honey = linearGradient([
     [0, honey0],
     [1, honey1],
   ]);
   const drips = Array.from({ length: count }, (_, at) => ({
-    x: at * each,
+    x: at * dripWidth,
     long: DRIPS[at % DRIPS.length] ?? 4,
   }));
-  const hem = drips.map(({ x, long }) => {
-    const at = (share: number, y: number) => `${f1(x + share * each)} ${y}`;
+  const dripEdge = drips.map(({ x, long }) => {
+    const at = (share: number, y: number) => `${f1(x + share * dripWidth)} ${y}`;
     const tip = RIM + long;
     return `C${at(0.1, RIM)} ${at(0.13, tip)} ${at(0.36, tip)}S${at(0.6, 28)} ${at(0.74, 27.5)}S${at(0.9, RIM)} ${at(1, RIM)}`;
   });
   const gleams = drips
     .filter(({ long }) => long > 8)
-    .map(({ x, long }) => `M${f1(x + 0.3 * each)} 28V${RIM - 5 + long}`);
+    .map(({ x, long }) => `M${f1(x + 0.3 * dripWidth)} 28V${RIM - 5 + long}`);
   return (
     <>
       {honey.defs}
-      <Shape d={`M-2 20V${RIM}H0${hem.join('')}H${width + 2}V20Z`} fill={honey.fill} line={honeyLine} />
+      <Shape d={`M-2 20V${RIM}H0${dripEdge.join('')}H${width + 2}V20Z`} fill={honey.fill} line={honeyLine} />
       <Line d={gleams.join('')} colour={honeyHi} width={1.6} />
     </>
   );
@@ -160,11 +160,11 @@ type DropProps = {
 function PlipDrop({ t, drop, cx, ct, r, fill, stroke }: DropProps) {
   const [aside, radius, peak] = DROPS[drop] ?? DROPS[0];
   const animatedProps = useAnimatedProps(() => {
-    const part = t.get() / PLIP_MS;
+    const progress = t.get() / SPLASH_MS;
     return {
-      cx: cx + Math.sign(aside) * 0.5 * r + aside * easeOut(part),
-      cy: ct - peak * 4 * part * (1 - part),
-      opacity: Math.min(1, 3 * Math.max(0, 1 - part)),
+      cx: cx + Math.sign(aside) * 0.5 * r + aside * easeOut(progress),
+      cy: ct - peak * 4 * progress * (1 - progress),
+      opacity: Math.min(1, 3 * Math.max(0, 1 - progress)),
     };
   });
   return (
@@ -183,14 +183,14 @@ type RingProps = { t: SharedValue<number>; r: number } & EllipseProps;
 
 function PlipRing({ t, r, ...ellipse }: RingProps) {
   const animatedProps = useAnimatedProps(() => {
-    const part = t.get() / PLIP_MS;
-    return { rx: r * (0.5 + 0.7 * easeOut(part)), opacity: 0.8 * Math.max(0, 1 - part) };
+    const progress = t.get() / SPLASH_MS;
+    return { rx: r * (0.5 + 0.7 * easeOut(progress)), opacity: 0.8 * Math.max(0, 1 - progress) };
   });
   return <AnimatedEllipse animatedProps={animatedProps} ry={3.2} fill="none" strokeWidth={2} {...ellipse} />;
 }
 
-function HoneyPlip({ x, y, r, dark, onDone }: JarLandingProps) {
-  const t = useLandingClock(PLIP_MS, onDone);
+function HoneySplash({ x, y, r, dark, onDone }: JarLandingProps) {
+  const t = useLandingClock(SPLASH_MS, onDone);
   const { cx, ct } = landingGeometry(x, y, r);
   const { honey0: fill, honeyLine: stroke } = dark ? DARK : LIGHT;
   return (
@@ -203,4 +203,4 @@ function HoneyPlip({ x, y, r, dark, onDone }: JarLandingProps) {
   );
 }
 
-export const HONEY_POT_ART: JarArt = { back, front, landing: HoneyPlip, idle: true };
+export const HONEY_POT_ART: JarArt = { back, front, landing: HoneySplash, idle: true };

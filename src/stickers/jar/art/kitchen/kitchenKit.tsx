@@ -31,7 +31,7 @@ export function sideShade(
   opacity = 0.55,
   band = 10,
 ) {
-  const from = linearGradient(
+  const leftShade = linearGradient(
     [
       [0, colour, opacity],
       [1, colour, 0],
@@ -39,7 +39,7 @@ export function sideShade(
     1,
     0,
   );
-  const to = linearGradient(
+  const rightShade = linearGradient(
     [
       [0, colour, 0],
       [1, colour, opacity],
@@ -50,10 +50,10 @@ export function sideShade(
   const wall = { y: top, width: band, height };
   return (
     <>
-      {from.defs}
-      {to.defs}
-      <Rect {...wall} fill={from.fill} />
-      <Rect x={width - band} {...wall} fill={to.fill} />
+      {leftShade.defs}
+      {rightShade.defs}
+      <Rect {...wall} fill={leftShade.fill} />
+      <Rect x={width - band} {...wall} fill={rightShade.fill} />
     </>
   );
 }

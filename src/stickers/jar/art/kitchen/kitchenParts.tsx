@@ -53,10 +53,10 @@ type BandProps = {
 export const GlidingBand = (props: BandProps) => useJarIdleRuns() && <Band {...props} />;
 
 function Band({ d, fill, opacity, travel, duration, period }: BandProps) {
-  const way = useIdleValue(() => forever(after(period - duration, move(1, duration))));
+  const progress = useIdleValue(() => forever(after(period - duration, move(1, duration))));
   const glide = () => {
     'worklet';
-    return { matrix: translate(travel * way.get(), 0) };
+    return { matrix: translate(travel * progress.get(), 0) };
   };
   return (
     <AnimatedG pose={glide}>

@@ -5,7 +5,7 @@ import { f1, f2, f3 } from '../kit/numbers';
 const PETAL = 'M0 0C-3.5-1.4-4.7-5.8-1.7-7.6Q-.6-7.5 0-6.5Q.6-7.5 1.7-7.6C4.7-5.8 3.5-1.4 0 0Z';
 const PETAL_HEIGHT = 7.6;
 
-const AROUND = [0, 72, 144, 216, 288];
+const PETAL_ANGLES = [0, 72, 144, 216, 288];
 
 export function blossom(
   x: number,
@@ -19,7 +19,7 @@ export function blossom(
   const k = size / 14;
   return (
     <Placed x={f1(x)} y={f1(y)} turn={turn} scale={f3(k)}>
-      {AROUND.map((angle) => (
+      {PETAL_ANGLES.map((angle) => (
         <Path
           key={angle}
           d={PETAL}
@@ -31,7 +31,7 @@ export function blossom(
         />
       ))}
       <Circle r={1.5} fill={centre} />
-      {AROUND.map((angle) => {
+      {PETAL_ANGLES.map((angle) => {
         const between = ((angle + 36) * Math.PI) / 180;
         return (
           <Circle

@@ -59,7 +59,7 @@ const DARK: Palette = {
 };
 
 const LANDING_MS = 380;
-const PORE_EVERY = 19;
+const PORE_SPACING = 19;
 
 function corkLid({ cork: [top, middle, bottom, line], hi }: Palette, width: number) {
   const cork = linearGradient([
@@ -67,7 +67,7 @@ function corkLid({ cork: [top, middle, bottom, line], hi }: Palette, width: numb
     [0.4, middle],
     [1, bottom],
   ]);
-  const pores = Array.from({ length: Math.floor(width / PORE_EVERY) }, (_, at) => at);
+  const pores = Array.from({ length: Math.floor(width / PORE_SPACING) }, (_, at) => at);
   return (
     <>
       {cork.defs}
@@ -75,7 +75,7 @@ function corkLid({ cork: [top, middle, bottom, line], hi }: Palette, width: numb
       {pores.map((at) => (
         <Ellipse
           key={at}
-          cx={11 + at * PORE_EVERY}
+          cx={11 + at * PORE_SPACING}
           cy={10.5 + ((at * 7) % 10)}
           rx={1 + (at % 3) * 0.5}
           ry={0.9}
@@ -93,7 +93,7 @@ function SeaLanding({ x, r, w, dark, onDone }: JarLandingProps) {
   const { crest, edge } = DARK;
   const { tilt } = useJarDrive();
   const clock = useLandingClock(LANDING_MS, onDone, 1);
-  const lie = () => {
+  const ringsPose = () => {
     'worklet';
     const angle = waterAngle(tilt.get(), false, false);
     const y = WATER_DEPTH + (x - w / 2) * Math.tan((angle * Math.PI) / 180);
@@ -109,7 +109,7 @@ function SeaLanding({ x, r, w, dark, onDone }: JarLandingProps) {
   });
   return (
     <LandingCanvas w={w}>
-      <AnimatedG pose={lie}>
+      <AnimatedG pose={ringsPose}>
         <AnimatedEllipse
           animatedProps={inner}
           fill="none"

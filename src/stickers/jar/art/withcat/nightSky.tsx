@@ -136,16 +136,16 @@ function front(width: number, height: number) {
   );
 }
 
-const DIMMED = 0.45;
-const GENTLY = Easing.inOut(Easing.sin);
+const DIMMED_OPACITY = 0.45;
+const GENTLE_EASING = Easing.inOut(Easing.sin);
 
 function TwinkleStar({ children }: { children: ReactNode }) {
   const dim = useIdleValue(() =>
-    forever(sequence(to(1, 1200, GENTLY), to(0, 1200, GENTLY), after(3600, to(0, 0)))),
+    forever(sequence(to(1, 1200, GENTLE_EASING), to(0, 1200, GENTLE_EASING), after(3600, to(0, 0)))),
   );
   const twinkle = () => {
     'worklet';
-    return { opacity: 1 - (1 - DIMMED) * dim.get() };
+    return { opacity: 1 - (1 - DIMMED_OPACITY) * dim.get() };
   };
   return <AnimatedG pose={twinkle}>{children}</AnimatedG>;
 }
@@ -157,15 +157,15 @@ function NightLanding({ x, y, r, dark, onDone }: JarLandingProps) {
   const [starX, starY] = [x + 0.5 * r, y - 1.9 * r - 3];
   const blink = () => {
     'worklet';
-    const part = clock.get() / LANDING_MS;
-    const k = Math.sin(Math.PI * easeInOut(part));
-    const matrix = multiply(translate(starX, starY), rotate(TURN_DEG * part), scale(Math.max(0.01, k)));
+    const progress = clock.get() / LANDING_MS;
+    const k = Math.sin(Math.PI * easeInOut(progress));
+    const matrix = multiply(translate(starX, starY), rotate(TURN_DEG * progress), scale(Math.max(0.01, k)));
     return { matrix, opacity: k };
   };
   const drift = (side: number) => () => {
     'worklet';
-    const part = clock.get() / LANDING_MS;
-    return { matrix: translate(side * DRIFT * easeOut(part), 0), opacity: Math.max(0, 1 - part) };
+    const progress = clock.get() / LANDING_MS;
+    return { matrix: translate(side * DRIFT * easeOut(progress), 0), opacity: Math.max(0, 1 - progress) };
   };
   return (
     <LandingSpot x={x} y={y} r={r}>

@@ -16,11 +16,11 @@ export type PendingBatch = {
 export const pendingBatches = createHeldJsonKey<readonly PendingBatch[]>({
   key: StorageKeys.WIKI_PENDING_BATCH,
   empty: [],
-  sanitize: (value) => (Array.isArray(value) ? value : [value]).flatMap((batch) => readBatch(batch) ?? []),
+  sanitize: (value) => (Array.isArray(value) ? value : [value]).flatMap((batch) => parseBatch(batch) ?? []),
   name: 'PendingBatches',
 });
 
-function readBatch(value: unknown): PendingBatch | null {
+function parseBatch(value: unknown): PendingBatch | null {
   if (!isRecord(value) || !Array.isArray(value.entries)) return null;
   const { batchId, submittedAt } = value;
   const entries = value.entries.filter(isSentEntry);

@@ -30,9 +30,9 @@ export async function submitBatch(
   { store, locale }: { store: WikiStore; locale: Language },
 ): Promise<Submitted | AiRefusal | { kind: 'unsupported' }> {
   const body = { entries, worldModel: worldModelOf(store), locale };
-  const answer = await askAi<Submitted>('/extract/batch', body, (sent) =>
-    isRecord(sent) && isFilledText(sent.batchId)
-      ? { kind: 'submitted', batchId: sent.batchId, accepted: listOf(sent.accepted).filter(isText) }
+  const answer = await askAi<Submitted>('/extract/batch', body, (response) =>
+    isRecord(response) && isFilledText(response.batchId)
+      ? { kind: 'submitted', batchId: response.batchId, accepted: listOf(response.accepted).filter(isText) }
       : null,
   );
   const isUnsupported = answer.kind === 'server-error' && UNSUPPORTED.includes(answer.code);
