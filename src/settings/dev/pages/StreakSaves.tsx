@@ -65,7 +65,7 @@ export default function StreakSaves() {
       {shownContent && (
         <StreakSaveSheet
           visible={isVisible}
-          shownContent={content}
+          content={shownContent}
           onDismiss={close}
           onHidden={() => setShown(undefined)}
         />
