@@ -17,11 +17,11 @@ export async function startClock(context: BrowserContext, time: string) {
   const shiftTo = (next: string) => Date.parse(next) - Date.now();
   context.pages().forEach(countWatchedTime);
   context.on('page', countWatchedTime);
-  let start = await context.addInitScript(shiftClock, shiftTo(time));
+  let initScript = await context.addInitScript(shiftClock, shiftTo(time));
   return async (next: string) => {
     const shift = shiftTo(next);
-    await start.dispose();
-    start = await context.addInitScript(shiftClock, shift);
+    await initScript.dispose();
+    initScript = await context.addInitScript(shiftClock, shift);
     const frames = context.pages().flatMap((page) => page.frames());
     await Promise.all(frames.map((frame) => frame.evaluate((by) => globalThis.moveClock?.(by), shift)));
   };

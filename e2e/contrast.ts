@@ -18,14 +18,14 @@ export async function reportLowContrast(page: Page, screen: string, file: string
   for (const { text, color, isLarge, box } of texts) {
     const background = findBackgroundColor(data, info.width, box, color);
     const alpha = color[3] ?? 1;
-    const ink = background.map((part, at) => alpha * (color[at] ?? 0) + (1 - alpha) * part);
-    const ratio = getContrast(ink, background);
+    const textColor = background.map((part, at) => alpha * (color[at] ?? 0) + (1 - alpha) * part);
+    const ratio = getContrast(textColor, background);
     if (ratio >= (isLarge ? LIMITS.large : LIMITS.small)) continue;
     const toHex = (parts: number[]) =>
       parts.map((part) => Math.round(part).toString(16).padStart(2, '0')).join('');
     appendFileSync(
       file,
-      `${ratio.toFixed(1)}\t${screen}\t${text}\t#${toHex(ink)} on #${toHex(background)}\n`,
+      `${ratio.toFixed(1)}\t${screen}\t${text}\t#${toHex(textColor)} on #${toHex(background)}\n`,
     );
   }
 }

@@ -11,8 +11,8 @@ export const texts: Paths = {
 };
 
 async function textsInLanguage({ query }: Call, name: string): Promise<Answer> {
-  const pack = (await readContent(name))[query.get('locale') ?? 'en'];
-  return pack ? { body: pack } : { status: 404, body: { error: 'no_such_language' } };
+  const localTexts = (await readContent(name))[query.get('locale') ?? 'en'];
+  return localTexts ? { body: localTexts } : { status: 404, body: { error: 'no_such_language' } };
 }
 
 async function readContent(name: string): Promise<Record<string, unknown>> {

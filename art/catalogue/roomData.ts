@@ -133,6 +133,7 @@ function surfacesFile(): GeneratedFile {
       source: source('art', `${folderOf}/${id}`),
       glass: kind === 'window' ? member('glass', 'art', `${folderOf}/${id}-glass`) : undefined,
     }));
+    // The pieces on sale, by price (a "rung" of the price ladder) and by the day from which they are sold.
     const rest = {
       rungs: groupIds(sold, ({ price }) => price),
       availableFrom: groupIds(sold, ({ availableFrom }) => availableFrom),
@@ -176,7 +177,7 @@ ${Object.entries(rest)
       `export const STARTER_ROOF_ID = '${surfaces.find((row) => row.kind === 'roof' && row.starter)?.id}';\n` +
         `export const ROOF_CATALOG: readonly Roof[] = [\n${lines(roofs)}];\n`,
       `export const SEASON_GIFTS: SeasonGifts = {\n${Object.entries(gifts)
-        .map(([day, of]) => `  '${day}': ${literal(of)},\n`)
+        .map(([day, giftsOfDay]) => `  '${day}': ${literal(giftsOfDay)},\n`)
         .join('')}};\n`,
     ].join('\n'),
   );

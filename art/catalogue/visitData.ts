@@ -45,7 +45,7 @@ function infoOf(id: string) {
   const rows = posesOf(id).map(({ frame, view, info }) => {
     const [detail = '', at = ''] = info.split(' ');
     const offset = view.x || view.y ? { canvasOffset: [view.x, view.y], ...reach() } : {};
-    const own = {
+    const poseDetails = {
       hangs: { hangSlot: { x: 14, y: 15, w: 12 } },
       hides: { treasure: false },
       sleeps: { fx: true, fxAt: at && sizeOf(at) },
@@ -54,7 +54,7 @@ function infoOf(id: string) {
       peeks: { slot: { ...slot, x: 4 }, peekSprite: part('peek'), peekGrip: part('grip') },
       floats: { leaf: { sprite: part('leaf'), x: sizeOf(at)[0], y: sizeOf(at)[1] } },
     }[detail];
-    return [frame, { ...offset, ...own }] as const;
+    return [frame, { ...offset, ...poseDetails }] as const;
   });
   return Object.fromEntries(rows.filter(([, info]) => Object.keys(info).length));
 }

@@ -39,7 +39,7 @@ const sheetVariantsOf = ({ seen, pixels: drawn }: Entry): Record<string, SheetVa
           '': [{ widthOf: () => seen[0] * 2, grounds: [light, dark] }],
           '-small': [
             { widthOf: () => seen[1] * 2, grounds: [light, dark] },
-            { widthOf: () => seen[0], grounds: [light], change: outlineOf },
+            { widthOf: () => seen[0], grounds: [light], change: silhouetteOf },
           ],
         }
       : { '': [{ widthOf: displayWidthOf, grounds: [light, dark] }] };
@@ -130,11 +130,11 @@ const pixelArtVariants = (): Record<string, SheetVariant[]> => ({
     { widthOf: enlarged(3), grounds: [light] },
     { widthOf: enlarged(3), grounds: [dark], transform: withEdgeAsInApp },
     { widthOf: enlarged(2), grounds: [light] },
-    { widthOf: enlarged(3), grounds: [light], change: outlineOf },
+    { widthOf: enlarged(3), grounds: [light], change: silhouetteOf },
   ],
 });
 
-const outlineOf = ({ data, ...size }: Pixels): Pixels => ({
+const silhouetteOf = ({ data, ...size }: Pixels): Pixels => ({
   ...size,
   data: data.map((_, i) => Math.round((data[i | 3] ?? 0) * (i % 4 === 3 ? 1 : 0.6))) as Buffer,
 });

@@ -17,7 +17,7 @@ export type Animal =
   | keyof typeof bugs
   | keyof typeof shells;
 
-const drawers = new Map<string, (doing?: AnimalPose) => Shape>([
+const drawFunctions = new Map<string, (doing?: AnimalPose) => Shape>([
   ...Object.entries<Beast>(beasts).map(
     ([name, kind]) => [name, (doing?: AnimalPose) => beast(kind, doing)] as const,
   ),
@@ -35,7 +35,7 @@ const drawers = new Map<string, (doing?: AnimalPose) => Shape>([
 ]);
 
 export function animal(name: Animal, doing?: AnimalPose): Shape {
-  const draw = drawers.get(name);
+  const draw = drawFunctions.get(name);
   if (!draw) throw new Error(`No animal ${name}`);
   return draw(doing);
 }

@@ -95,7 +95,7 @@ export function limbs({ arms, legs, prop, shoulders, hips, fill, size = 1, hangi
   const [leftTurn, rightTurn] = legs && legs !== 'sit' ? legAngles[legs] : [0, 0];
   const propArm = spines.at(-1);
   const [handX, handY] = propArm?.spine.at(-1) ?? [x, y];
-  const inBoth = propArm?.reach === 'hug';
+  const isHeldInBothPaws = propArm?.reach === 'hug';
   return {
     behind: [
       ...spines
@@ -107,8 +107,8 @@ export function limbs({ arms, legs, prop, shoulders, hips, fill, size = 1, hangi
       ...(legs === 'sit'
         ? [-1, 1].map((side) => solid(oval(x + side * apart * 1.3, y - 4, 8.4, 7), fill))
         : []),
-      ...(prop ? [place(prop, inBoth ? { x, y: handY + 4 } : { x: handX, y: handY })] : []),
-      ...(prop && propArm && !inBoth ? [solid(oval(handX, handY, 5.6 * size), fill)] : []),
+      ...(prop ? [place(prop, isHeldInBothPaws ? { x, y: handY + 4 } : { x: handX, y: handY })] : []),
+      ...(prop && propArm && !isHeldInBothPaws ? [solid(oval(handX, handY, 5.6 * size), fill)] : []),
       ...spines.filter(({ inFront }) => inFront).map(({ spine }) => solid(armOutline(spine), fill)),
     ],
     lift: legs && legs !== 'sit' ? 11 : 0,

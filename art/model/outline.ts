@@ -6,18 +6,22 @@ type Body = { points: Point[]; fill: string };
 function arc(from: Point, [rx, ry, , large, sweep, toX, toY]: number[]): Point[] {
   const [dx, dy] = [(from[0] - toX) / 2 / rx, (from[1] - toY) / 2 / ry];
   const half = Math.hypot(dx, dy);
-  const grown = Math.max(1, half);
-  const off =
-    (Math.sqrt(Math.max(0, grown * grown - half * half)) / (half || 1)) * (large === sweep ? -1 : 1);
-  const middle: Point = [(from[0] + toX) / 2 + off * dy * rx, (from[1] + toY) / 2 - off * dx * ry];
-  const angle = ([x, y]: Point) => Math.atan2((y - middle[1]) / ry, (x - middle[0]) / rx);
+  const radiusScale = Math.max(1, half);
+  const centerOffset =
+    (Math.sqrt(Math.max(0, radiusScale * radiusScale - half * half)) / (half || 1)) *
+    (large === sweep ? -1 : 1);
+  const center: Point = [
+    (from[0] + toX) / 2 + centerOffset * dy * rx,
+    (from[1] + toY) / 2 - centerOffset * dx * ry,
+  ];
+  const angle = ([x, y]: Point) => Math.atan2((y - center[1]) / ry, (x - center[0]) / rx);
   const start = angle(from);
   let sweepAngle = angle([toX, toY]) - start;
   if (sweep && sweepAngle <= 0) sweepAngle += 2 * Math.PI;
   if (!sweep && sweepAngle >= 0) sweepAngle -= 2 * Math.PI;
   return Array.from({ length: 12 }, (_, i): Point => {
     const turn = start + (sweepAngle * (i + 1)) / 12;
-    return [middle[0] + Math.cos(turn) * rx * grown, middle[1] + Math.sin(turn) * ry * grown];
+    return [center[0] + Math.cos(turn) * rx * radiusScale, center[1] + Math.sin(turn) * ry * radiusScale];
   });
 }
 
@@ -78,15 +82,15 @@ const fillOf = (shape: Shape): string => {
 };
 
 function partsOf(shape: Shape, includeLines = false): Body[] {
-  const at = (d: string): Body[] => [{ points: pointsOf(d), fill: fillOf(shape) }];
+  const bodyFrom = (d: string): Body[] => [{ points: pointsOf(d), fill: fillOf(shape) }];
   const own = (): Body[] => {
-    if (shape.clip) return at(shape.clip);
+    if (shape.clip) return bodyFrom(shape.clip);
     if (shape.kind === 'group') return shape.children.flatMap((child) => partsOf(child, includeLines));
     if (!shape.fill && !includeLines) return [];
-    if (shape.kind === 'path') return at(shape.d);
-    if (shape.kind === 'rect') return at(box(shape.x, shape.y, shape.w, shape.h));
+    if (shape.kind === 'path') return bodyFrom(shape.d);
+    if (shape.kind === 'rect') return bodyFrom(box(shape.x, shape.y, shape.w, shape.h));
     const [rx, ry] = shape.kind === 'circle' ? [shape.r, shape.r] : [shape.rx, shape.ry];
-    return at(oval(shape.cx, shape.cy, rx, ry));
+    return bodyFrom(oval(shape.cx, shape.cy, rx, ry));
   };
   const { at: place } = shape;
   return place

@@ -101,7 +101,10 @@ export const book = (
   { fill = c.violet, mark, pages = c.milk }: Book = {},
 ): Shape => books[how]({ fill, mark, pages });
 
-/** A closed envelope with a seal, or an open one with `inside` looking out. Only its part above y = -58 is visible. */
+/**
+ * A closed envelope with a seal, or an open one with `inside` looking out. Only the part of `inside` above y = -58 is
+ * visible.
+ */
 export const envelope = ({
   fill = c.cream,
   inside,

@@ -34,9 +34,9 @@ const grounds = {
 } as const;
 const drawings: Record<string, () => Shape> = {
   ...Object.fromEntries(
-    Object.entries(grounds).flatMap(([colour, [ground, ink]]) => [
-      [`tilt-${colour}`, () => inInk(ground, ink, -10)],
-      [`straight-${colour}`, () => inInk(ground, ink, 0)],
+    Object.entries(grounds).flatMap(([color, [ground, ink]]) => [
+      [`tilt-${color}`, () => inInk(ground, ink, -10)],
+      [`straight-${color}`, () => inInk(ground, ink, 0)],
     ]),
   ),
   classic: () => onBackground(c.violet, place(headPicture('okay'), { x: 50, y: 54, scale: 1.32 })),

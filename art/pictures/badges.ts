@@ -393,7 +393,7 @@ const specials: Record<string, () => Shape> = {
 };
 
 export const badges: Family = {
-  'decorate-icon-thanks.webp': { size: [36, 36], draw: decorate },
+  'decorate-icon-thanks.webp': { size: [36, 36], draw: smileyWithHeart },
   ...Object.fromEntries(
     Object.entries(milestones).map(([name, draw]) => [
       `room/milestones/${name}.webp`,
@@ -408,6 +408,6 @@ export const badges: Family = {
   ),
 };
 
-function decorate(): Shape {
+function smileyWithHeart(): Shape {
   return group([smiley(), placeSolid(heart, c.rose, 34, -74, 3.2, 14)]);
 }

@@ -16,9 +16,9 @@ export const onboarding: Family = {
     size: [205, 256],
     density: 2,
     view: { x: -62, y: -150, w: 124, h: 155 },
-    moving: { frames: 14, once: true, draw: opening },
+    moving: { frames: 14, once: true, draw: boxOpening },
   },
-  'onboarding/nollo-priming.webp': { size: [151, 151], draw: ringing },
+  'onboarding/nollo-priming.webp': { size: [151, 151], draw: catWithBell },
   'onboarding/nollo-all-set.webp': { size: [200, 200], draw: allSet },
   ...icons({
     'understand-feelings': () => headPicture('inlove'),
@@ -36,7 +36,7 @@ export const onboarding: Family = {
     influencer: objects.star,
     'google-search': magnifier,
     'social-media': () => phone(() => place(path(heart, { fill: c.rose }), { scale: 2.6 })),
-    'friends-family': together,
+    'friends-family': twoFriends,
   }),
 };
 
@@ -126,7 +126,7 @@ function parcel(open: boolean, lift = open ? 1 : 0, peek = open ? 1 : 0): Shape 
   ]);
 }
 
-function opening(time: number): Shape {
+function boxOpening(time: number): Shape {
   const shake = time < 0.3 ? Math.sin(time * 60) * 3 : 0;
   const [lift, peek] = [
     Math.max(0, Math.min(1, (time - 0.3) / 0.25)),
@@ -135,7 +135,7 @@ function opening(time: number): Shape {
   return place(parcel(false, lift, 1 - (1 - peek) ** 2), { turn: shake, scale: 0.92 });
 }
 
-function ringing(): Shape {
+function catWithBell(): Shape {
   const bell = group([
     solid(oval(0, 15, 5), c.honey, [], 0.8),
     solid(blob([0, -17], [9, -12], [11, 2], [17, 12], [0, 15], [-17, 12], [-11, 2], [-9, -12]), c.gold),
@@ -219,7 +219,7 @@ function magnifier(): Shape {
   ]);
 }
 
-function together(): Shape {
+function twoFriends(): Shape {
   return group([
     place(headPicture('happy', 'rududi'), { x: -20, y: -12, scale: 0.86 }),
     place(headPicture('okay'), { x: 14, y: 14, scale: 0.95 }),

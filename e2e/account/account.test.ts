@@ -56,13 +56,13 @@ test('a user can keep an account that is about to be deleted; if it is deleted, 
   await page.getByRole('tab', { name: 'Settings' }).click();
   await page.getByTestId('link-delete-account').click();
   await picture('delete the account');
-  const end = server.simulateFailure('POST /account/delete', {
+  const endFailure = server.simulateFailure('POST /account/delete', {
     is: 'refusal',
     answer: { status: 500, body: null },
   });
   await page.getByTestId('delete-account-card-confirm').click();
   await page.getByText('Couldn’t delete the account. Try again.').waitFor();
-  end();
+  endFailure();
   await page.getByTestId('delete-account-card-confirm').click();
   await page
     .getByText(/^Will be deleted after \w+ \d+$/)

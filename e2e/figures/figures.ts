@@ -5,11 +5,11 @@ import { manyFiles } from './data/manyFiles.ts';
 import { manyRows } from './data/manyRows.ts';
 import { savedEntries } from './data/savedEntries.ts';
 import { smallPhoto } from './data/smallPhoto.ts';
-import { firstSync, keyWhileSyncing, syncOfNothing } from './data/syncing.ts';
+import { firstSync, keyWhileSyncing, syncWithoutChanges } from './data/syncing.ts';
 import type { Figure } from './measuring/figure.ts';
 import { memoryOfSkies, openingSky, panningSky, restingSky, zoomingSky } from './moving/aboutMe.ts';
 import { draggingItem } from './moving/draggingItem.ts';
-import { drawingAgain, drawingLine } from './moving/drawing.ts';
+import { reopeningDrawing, drawingLine } from './moving/drawing.ts';
 import { carryingCat, draggingPiece } from './moving/fullRoom.ts';
 import { panningSea } from './moving/panningSea.ts';
 import { chasingLight, flyingBubbles } from './moving/playingCat.ts';
@@ -25,9 +25,9 @@ import { printingBook } from './printing/printing.ts';
 import { memoryOfPrintedRecap, printingRecap } from './printing/printingRecap.ts';
 import { printingThanks } from './printing/printingThanks.ts';
 import {
-  firstList,
-  listOfFound,
-  matches,
+  openingList,
+  searchingList,
+  matchingEntries,
   openingAlbum,
   openingNewAlbum,
   scrollingList,
@@ -58,9 +58,9 @@ export const figures: Figure[] = [
   openingFirstRun,
   keyToLetter,
   openingEntry,
-  firstList,
-  listOfFound,
-  matches,
+  openingList,
+  searchingList,
+  matchingEntries,
   scrollingList,
   scrollingMonths,
   openingAlbum,
@@ -75,7 +75,7 @@ export const figures: Figure[] = [
   scrollingJar,
   draggingItem,
   drawingLine,
-  drawingAgain,
+  reopeningDrawing,
   printingBook,
   printingRecap,
   memoryOfPrintedRecap,
@@ -86,7 +86,7 @@ export const figures: Figure[] = [
   chasingLight,
   flyingBubbles,
   firstSync,
-  syncOfNothing,
+  syncWithoutChanges,
   keyWhileSyncing,
   openingJar,
   foldingNote,

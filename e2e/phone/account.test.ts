@@ -58,6 +58,7 @@ test('a user signs in with Google, syncs an entry, imports old ones from Google 
   });
   await expect.poll(other.texts).toContain('Rain all day');
   await phone.press('backup-row', 'import-from-drive');
+  // Presses the button of the alert that is open.
   await phone.evaluate(() => Object(globalThis).agree());
   await expect.poll(phone.texts).toContain('1 entry added');
   await phone.press('sign-out', 'sign-out-dialog-confirm');

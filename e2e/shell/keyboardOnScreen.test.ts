@@ -22,9 +22,9 @@ test('a small phone in portrait keeps its portrait layout while the keyboard is 
   await startTouching(page);
   await writeEntry(page);
   await addToPage(page, 'Text');
-  const heightOf = async (choice: string) => (await placeOf(page.getByTestId(choice))).y;
+  const centerYOf = async (choice: string) => (await placeOf(page.getByTestId(choice))).y;
   await page.getByTestId('text-font-basic').waitFor();
   await page.setViewportSize({ width: 360, height: 340 });
-  await expect.poll(() => heightOf('text-color-basic')).toBeLessThan(340);
-  expect(await heightOf('text-color-basic')).toBeGreaterThan(await heightOf('text-font-basic'));
+  await expect.poll(() => centerYOf('text-color-basic')).toBeLessThan(340);
+  expect(await centerYOf('text-color-basic')).toBeGreaterThan(await centerYOf('text-font-basic'));
 });

@@ -45,6 +45,7 @@ const lastDays = ({ sql, user }: UserCall, most: number) =>
 
 type DayCopy = { kind: string; unique_id: string; text: string | null };
 
+/** Adds a changed record to today's snapshot. A deleted one is left out from tomorrow on. */
 export async function saveDayCopy(call: UserCall, { kind, unique_id, text }: DayCopy) {
   if (kind !== 'note' && kind !== 'note_group') return;
   if (text !== null) await deleteUnusedCopies(call);

@@ -15,7 +15,7 @@ import {
 } from './friendships.ts';
 import { heartsOf } from './hearts.ts';
 import { houseOf } from './house.ts';
-import { welcomeFriend } from './seeds.ts';
+import { welcomeFriend } from './builtInNeighbours.ts';
 import { notifyOfHeart } from './notifyPhones.ts';
 import { findVillager, forVillager, type VillageCall } from './villager.ts';
 

@@ -5,7 +5,7 @@ import type { Area } from '../call.ts';
 import { forUser, type UserCall } from '../users.ts';
 import { heartsOf } from './hearts.ts';
 import { houseOf } from './house.ts';
-import { createNeighbours } from './seeds.ts';
+import { createNeighbours } from './builtInNeighbours.ts';
 import { findVillager, isTimeZone, newCode, newId, villagerTables } from './villager.ts';
 
 const optionalFlag = z.boolean().transform(Number).nullable().catch(null);

@@ -1,5 +1,5 @@
 import { asLanguage } from '../../src/ui/locale/language/languages.ts';
-import { nameWithin } from '../../src/village/rules/nameWithin.ts';
+import { isolateName } from '../../src/village/rules/nameWithin.ts';
 import { VISIT_WINDOW_MS } from '../../src/village/rules/visitWindow.ts';
 import { MAX_PHONES } from '../pushes/createPushes.ts';
 import { recordAct } from './friendships.ts';
@@ -32,7 +32,7 @@ async function notifyPhones(
   for (const { token, lang } of phones) {
     const language = asLanguage(String(lang)) ?? 'en';
     const { title, body } = texts[language][data.type];
-    const words = { title: title.replace('%{name}', () => nameWithin(name, language === 'ar')), body };
+    const words = { title: title.replace('%{name}', () => isolateName(name, language === 'ar')), body };
     // After this time, the cat that brings the feeling has gone home.
     const expiresInMs = data.type === 'village_feeling' ? VISIT_WINDOW_MS : undefined;
     pushes?.send(String(token), { data, notification: words, ttlMs: expiresInMs });

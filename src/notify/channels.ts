@@ -4,7 +4,7 @@ import { RECAP_CHANNEL_ID } from '@/recap/host/syncRecapPushes';
 import type { I18n } from '@/ui/locale/i18n';
 import type { PlainTextKey } from '@/ui/locale/texts/Texts';
 import { COMMENT_CHANNEL_ID } from '@/universe/comments/commentNotifications';
-import { DAILY_REMINDER_CHANNEL_ID } from './reminders/queuedReminders';
+import { DAILY_REMINDER_CHANNEL_ID } from './reminders/dailyReminderIds';
 import { VILLAGE_ANDROID_CHANNEL_ID } from './taps/villageTaps';
 
 type Channel = Omit<NotificationChannel, 'name'> & {

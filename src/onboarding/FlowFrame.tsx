@@ -8,7 +8,7 @@ import { ThemeContext } from '@/ui/theme/ThemeContext';
 import { FocusedStatusBar } from '@/ui/views/FocusedStatusBar';
 import { useLandscapeLayout } from '@/ui/views/useLandscapeLayout';
 import type { FirstRunStep } from './firstrun/steps';
-import { StepGuard } from './kit/guardedStep';
+import { StepGuard } from './kit/StepGuard';
 import { type OnboardingVariant, OnboardingFlowVariantProvider } from './flowVariant';
 
 const LIGHT_THEME = { colorTheme: 'light', toggleTheme: () => undefined } as const;

@@ -1,7 +1,7 @@
 import type { FirstRunEvent } from './firstrun/advance';
 import type { FirstRunState } from './firstrun/firstRunState';
 import { FIRST_RUN_STEPS as S, surveyKindOf } from './firstrun/steps';
-import { lazyStep } from './kit/guardedStep';
+import { lazyStep } from './kit/StepGuard';
 import { ColdOpenScreen } from './opening/ColdOpenScreen';
 import { IntroScreen } from './opening/IntroScreen';
 import { PrimingScreen } from './opening/PrimingScreen';

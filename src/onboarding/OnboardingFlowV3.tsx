@@ -12,7 +12,7 @@ import { advance, type FirstRunEvent, moveOn } from './firstrun/advance';
 import { createFirstRunState, FIRST_RUN_GIFT_STICKER_ID, type FirstRunState } from './firstrun/firstRunState';
 import { hasFirstNote } from './firstrun/hasFirstNote';
 import { FIRST_RUN_STEPS as S, type FirstRunStep, surveyKindOf } from './firstrun/steps';
-import { lazyStep } from './kit/guardedStep';
+import { lazyStep } from './kit/StepGuard';
 import { changeOnboarding, completeOnboardingV3, onboardingState, saveSurveyAnswer } from './onboardingState';
 
 const StickerGiftScreen = lazyStep(

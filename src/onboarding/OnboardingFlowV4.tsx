@@ -15,7 +15,7 @@ import { hasFirstNote } from './firstrun/hasFirstNote';
 import { openFirstRun } from './firstrun/resume';
 import { FIRST_RUN_STEPS as S, type FirstRunStep, isPhase1Step } from './firstrun/steps';
 import { useFirstRun } from './firstrun/useFirstRun';
-import { lazyStep } from './kit/guardedStep';
+import { lazyStep } from './kit/StepGuard';
 import {
   changeOnboarding,
   completeOnboardingV3,
@@ -89,7 +89,7 @@ function openCheckpoint() {
 
 function Step({ state, send }: { state: FirstRunState; send: (event: FirstRunEvent) => void }): ReactNode {
   const { step, outcome } = state;
-  const { canMakeFirstDraw, toPlace } = useFirstStickers();
+  const { canMakeFirstDraw, getStickersToPlace: toPlace } = useFirstStickers();
   useLayoutEffect(
     () => updateFirstRunCheckpoint((held) => settleFirstRun(held, { canMakeFirstDraw })),
     [canMakeFirstDraw],

@@ -1,4 +1,4 @@
-import { syncedStarLinkTable, syncedStarTable } from '@/aboutme/stars/arrivingStars';
+import { syncedStarLinkTable, syncedStarTable } from '@/aboutme/stars/syncedStarTables';
 import { makeBackup } from '@/account/backup/makeBackup';
 import { restoreBackup } from '@/account/restore/restoreBackup';
 import { decodeNoteText, encodeNoteText } from '@/data/body/noteText';
@@ -46,7 +46,7 @@ import { stepJarPhysics } from '@/stickers/jar/core/stepJar';
 import { editorPage } from './editorPage';
 import { makeAlbumThumbs } from './makeAlbumThumbs';
 import { layOutStars, questionAbout, writeStars } from './manyStars';
-import { playTenYears } from './playTenYears';
+import { addTenYearsOfRewards } from './addTenYearsOfRewards';
 import { printedPage } from './printedPage';
 import { printRecapBook } from './printRecapBook';
 import { plainTextLength, recapOfYear } from './recapOfYear';
@@ -89,7 +89,7 @@ export const services = {
   openDatabase,
   photos,
   plainTextsOf: plainTextLength,
-  playTenYears,
+  playTenYears: addTenYearsOfRewards,
   printedPage,
   printFile,
   printRecapBook,

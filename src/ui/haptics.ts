@@ -8,17 +8,17 @@ export type NotificationFeedbackType = Parameters<Haptics['notify']>[0];
 
 export const parseHapticsEnabled = (stored: string | null): boolean => stored !== 'false';
 
-const choice = createDeviceChoice({
+const enabledSetting = createDeviceChoice({
   key: StorageKeys.HAPTICS_ENABLED,
   parse: parseHapticsEnabled,
   fallback: true,
   tag: 'Haptics',
 });
-void choice.load();
+void enabledSetting.load();
 
-export const setHapticsEnabled = choice.set;
+export const setHapticsEnabled = enabledSetting.set;
 
-export const useHapticsEnabled = (): boolean => useDeviceChoice(choice).value;
+export const useHapticsEnabled = (): boolean => useDeviceChoice(enabledSetting).value;
 
 export const impactAsync = (style: ImpactFeedbackStyle = 'medium') => play(() => haptics.impact(style));
 
@@ -29,9 +29,9 @@ export const selectionAsync = () => play(() => haptics.select());
 
 /** Plays a haptic effect if the phone can. */
 async function play(playEffect: () => Promise<void>): Promise<void> {
-  const { loaded, value } = choice.getSnapshot();
+  const { loaded, value } = enabledSetting.getSnapshot();
   try {
-    if (loaded ? value : await choice.load()) await playEffect();
+    if (loaded ? value : await enabledSetting.load()) await playEffect();
   } catch {
     // Nothing depends on haptics: a failure is ignored.
   }

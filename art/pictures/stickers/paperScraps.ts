@@ -18,7 +18,7 @@ import {
   star,
 } from '../../model/pieces.ts';
 
-const rule = (from: number, to: number, step: number, left: number, right: number) =>
+const ruledLines = (from: number, to: number, step: number, left: number, right: number) =>
   Array.from(
     { length: Math.floor((to - from) / step) + 1 },
     (_, i) => `M${left} ${from + i * step}H${right}`,
@@ -28,7 +28,7 @@ const tornNotebookPage = () =>
   place(
     [
       solid('M-44-58H44V44L36 52L27 45L17 54L8 47L-2 56L-12 48L-21 55L-30 47L-38 53L-44 47Z', c.milk, [
-        path(rule(-38, 44, 13, -60, 60), { stroke: c.sky, width: 2 }),
+        path(ruledLines(-38, 44, 13, -60, 60), { stroke: c.sky, width: 2 }),
         path('M-27-70V70', { stroke: c.blush, width: 2 }),
       ]),
       ...[-46, -24, -2, 20].map((y) => circle(-36, y, 3.4, { fill: c.mist, stroke: ink })),
@@ -80,7 +80,7 @@ const squaredScrap = () =>
   place(
     solid('M-50-42L-36-46L-20-41L-4-47L14-42L30-47L50-43V40L34 46L18 41L2 47L-16 42L-32 46L-50 41Z', c.milk, [
       path(
-        `${rule(-60, 60, 11, -70, 70)}${Array.from({ length: 11 }, (_, i) => `M${i * 11 - 55}-60V60`).join('')}`,
+        `${ruledLines(-60, 60, 11, -70, 70)}${Array.from({ length: 11 }, (_, i) => `M${i * 11 - 55}-60V60`).join('')}`,
         { stroke: c.sky, width: 1.5 },
       ),
     ]),

@@ -756,7 +756,7 @@ test.each<[string, (editor: EditorPageTest) => Promise<void>, string]>([
   expect(await editor.html()).toBe(html);
 });
 
-const toTitle = ['Control+Home', 'Shift+End'];
+const SELECT_TITLE = ['Control+Home', 'Shift+End'];
 
 test.each<[string, string[], (editor: EditorPageTest) => Promise<void>, string]>([
   [
@@ -773,7 +773,7 @@ test.each<[string, string[], (editor: EditorPageTest) => Promise<void>, string]>
   ],
   [
     'replaced by two lines',
-    toTitle,
+    SELECT_TITLE,
     ({ paste }) => paste({ text: 'x\ny' }),
     '<div>x</div><div>y</div><div>a<b>b</b></div>',
   ],

@@ -53,7 +53,7 @@ async function measureBackup(count = 1000) {
   return { ...sent, ...restored };
 }
 
-const figure = (name: string, duration: 'backupMs' | 'restoreMs'): Figure => ({
+const createFigure = (name: string, duration: 'backupMs' | 'restoreMs'): Figure => ({
   name,
   comparedWith: 'reading and sending the same data',
   limit: 2,
@@ -63,5 +63,5 @@ const figure = (name: string, duration: 'backupMs' | 'restoreMs'): Figure => ({
   },
 });
 
-export const backingUp = figure('a backup with 300 photos', 'backupMs');
-export const restoring = figure('restoring that backup', 'restoreMs');
+export const backingUp = createFigure('a backup with 300 photos', 'backupMs');
+export const restoring = createFigure('restoring that backup', 'restoreMs');

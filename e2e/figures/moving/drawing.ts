@@ -15,7 +15,7 @@ export const drawingLine: Figure = {
   },
 };
 
-export const drawingAgain: Figure = {
+export const reopeningDrawing: Figure = {
   name: 'memory after the drawing canvas has been opened 20 times more',
   comparedWith: 'after the first times',
   limit: 1.05,

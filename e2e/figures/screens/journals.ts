@@ -54,14 +54,14 @@ const timeFromLetterTo = (selector: string) =>
     document.addEventListener('input', handleInput, { capture: true, once: true });
   });
 
-export const firstList: Figure = {
+export const openingList: Figure = {
   name: 'the list of 10,000 entries opened',
   comparedWith: 'one of 100 entries',
   limit: 1.5,
   measure: (page) => measureAlternating(page, openList),
 };
 
-export const listOfFound: Figure = {
+export const searchingList: Figure = {
   name: 'from typing a letter to the list of matches among 10,000 entries',
   comparedWith: 'the same among 100 entries',
   limit: 2,
@@ -72,7 +72,7 @@ export const listOfFound: Figure = {
   },
 };
 
-export const matches: Figure = {
+export const matchingEntries: Figure = {
   name: 'the matches of a letter in 10,000 entries',
   comparedWith: 'one pass over the same texts',
   limit: 3,

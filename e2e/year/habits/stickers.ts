@@ -24,14 +24,14 @@ export const draw: Habit = async ({ page, history, today, openTab, byTestId, wai
 
 export const openWinterBox: Habit = async (person) => {
   const { page, history, byTestId, waitUntilGone, note } = person;
-  if (history.hasWinterBox) return;
+  if (history.hasOpenedWinterBox) return;
   await openRoom(person);
   await press(page, 'Winter box');
   await byTestId('season-box-open').click();
   const given = page.getByTestId(/^box-sticker-/);
   await expect.poll(() => given.count(), { message: 'stickers in the winter box' }).toBeGreaterThan(0);
   history.stickers += await given.count();
-  history.hasWinterBox = true;
+  history.hasOpenedWinterBox = true;
   note('opens the winter box');
   await byTestId('season-box-done').click();
   await waitUntilGone('season-box-done');

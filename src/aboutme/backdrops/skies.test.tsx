@@ -2,12 +2,12 @@ import { createRequire } from 'node:module';
 import type { SkCanvas } from '@shopify/react-native-skia';
 import { beforeAll, expect, it, vi } from 'vitest';
 import { crash } from '@/platform/crash';
-import type { Kits } from './kit/createKits';
+import type { KitCache } from './kit/createKitCache';
 import { SKY_LAP_S } from './kit/laps';
 
 type Draw<Kit> = (canvas: SkCanvas, kit: Kit, time: number) => void;
 
-const sky = <Kit,>(kits: Kits<Kit>, ...draws: Draw<Kit>[]) => ({
+const sky = <Kit,>(kits: KitCache<Kit>, ...draws: Draw<Kit>[]) => ({
   paint() {
     const job = kits.job({ width: 402, height: 870, bottomInset: 90, pixelRatio: 1 });
     let kit = job.ready;

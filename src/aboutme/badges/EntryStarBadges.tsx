@@ -39,7 +39,7 @@ export function EntryStarBadges({ entry, navigation, pageTheme }: EntryScreen) {
 
   const storeWidth = (key: string, width: number) =>
     setWidths((now) => (now[key] === width ? now : { ...now, [key]: width }));
-  const measuredWidths = [...stars.map(({ id }) => id), MORE].map((id) => widths[id]);
+  const measuredWidths = [...stars.map(({ id }) => id), MORE_BADGE_ID].map((id) => widths[id]);
   const knownWidths = measuredWidths.filter((width) => width !== undefined);
   const moreWidth = knownWidths.at(-1) ?? 0;
   const count =
@@ -79,13 +79,17 @@ export function EntryStarBadges({ entry, navigation, pageTheme }: EntryScreen) {
             onWidth={(width) => storeWidth(star.id, width)}
           />
         ))}
-        <BadgeContent theme={pageTheme} more={stars.length} onWidth={(width) => storeWidth(MORE, width)} />
+        <BadgeContent
+          theme={pageTheme}
+          more={stars.length}
+          onWidth={(width) => storeWidth(MORE_BADGE_ID, width)}
+        />
       </View>
     </View>
   );
 }
 
-const MORE = 'more';
+const MORE_BADGE_ID = 'more';
 
 type BadgeContentProps = {
   theme: ColorTheme;
@@ -105,7 +109,7 @@ function Badge({
       aria-label={label}
       hitSlop={{ top: 8, bottom: 8 }}
       onPress={onPress}
-      testID={`entry-star-badge-${contentProps.star?.id ?? MORE}`}
+      testID={`entry-star-badge-${contentProps.star?.id ?? MORE_BADGE_ID}`}
       style={contentProps.star && styles.shrinks}
     >
       <BadgeContent {...contentProps} />

@@ -6,7 +6,7 @@ import { keyValue } from '@/platform/keyValue';
 import { UiProviders } from '@/ui/UiProviders';
 import { aboutMeDevice } from '../record/aboutMeDevice';
 import { AboutMeLockGate } from './AboutMeLockGate';
-import { closeAboutMe, setAboutMeLock } from './aboutMeLock';
+import { lockAboutMe, setAboutMeLock } from './aboutMeLock';
 
 let answer = { success: true } as const satisfies object as Awaited<ReturnType<typeof biometrics.prompt>>;
 
@@ -14,7 +14,7 @@ beforeEach(() => {
   vi.spyOn(console, 'warn').mockReturnValue();
   vi.spyOn(biometrics, 'prompt').mockImplementation(async () => answer);
   aboutMeDevice.reset();
-  closeAboutMe();
+  lockAboutMe();
   return () => vi.restoreAllMocks();
 });
 

@@ -26,7 +26,7 @@ import type { Box } from '../sky/layout/boxes';
 import { SkyStage } from '../sky/SkyStage';
 import { useAboutMeCamera } from '../sky/useAboutMeCamera';
 import type { AboutMeWorld } from '../world/buildWorld';
-import { guideStep } from '../world/guideStep';
+import { nextGuideStep } from '../world/guideStep';
 import { useAboutMeWorld } from '../world/useAboutMeWorld';
 import { type AboutMeStarView, linksIn } from '../world/views';
 import { areasCoveredBySky } from './cat/catPlace';
@@ -48,8 +48,9 @@ import { SkyTitle } from './SkyTitle';
 
 type Props = ScreenProps<'AboutMeSky'>;
 
-/** The space above the title and the user's own words below it, and their minimum height. */
+/** The space between the bar and the sky's title. */
 const WORDS_GAP = 10;
+/** The minimum height of the title together with the user's own line below it. */
 const WORDS_HEIGHT = 48;
 const MAX_TITLE_WIDTH = 260;
 const SIDE_MARGIN = 16;
@@ -140,7 +141,7 @@ function Sky({ world, navigation, route }: Props & { world: AboutMeWorld }) {
         },
       ]
     : [];
-  const step = picked || linking.isOn ? null : guideStep(world, device);
+  const step = picked || linking.isOn ? null : nextGuideStep(world, device);
   const [guideBox, onGuideLayout] = useLayoutBox();
   const guideBottom = bottom + CARD_GAP;
   // The cat sits on top of the guide's card, or beside it in landscape.

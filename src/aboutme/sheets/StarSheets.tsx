@@ -16,7 +16,7 @@ import {
   type AboutMeStarView,
   countStarsInside,
   kindColor,
-  skyOf,
+  toSkyView,
   starInsideOf,
 } from '../world/views';
 import { AddStarSheet } from './AddStarSheet';
@@ -87,7 +87,7 @@ export function StarSheets({ world, sheets, onAdded, onGoTo, entryActionsOf }: P
         <ListSheet
           key={key}
           {...frame}
-          sky={skyOf(world)}
+          sky={toSkyView(world)}
           onPickStar={({ id }) => goTo(id)}
           onKindColor={(kind) => close(() => open({ type: 'kindColor', kind }))}
         />

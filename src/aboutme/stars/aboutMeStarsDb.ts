@@ -38,8 +38,8 @@ const starOf = ({ localDate, ...row }: StarRow): AboutMeStarRecord => ({
 });
 
 /**
- * Every existing star with its parent. If the parent was deleted on another device meanwhile, the star moves to the nearest
- * existing ancestor, or to the top level.
+ * Every existing star with its parent. If the parent was deleted on another device in the meantime, the star moves to
+ * its nearest existing ancestor, or to the top level.
  */
 const PLACED_STARS = `WITH RECURSIVE way (star, parent_id, kind, steps) AS (
     SELECT unique_id, parent_id, kind, 0 FROM about_me_star WHERE deleted_at IS NULL

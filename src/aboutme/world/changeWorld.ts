@@ -1,6 +1,6 @@
 import { createQueue } from '@/app/runtime/waiting/createQueue';
 import { type AboutMeRecord, distinct, orderAboutMeKinds } from '../record/AboutMeRecord';
-import { aboutMeRecord } from '../record/heldAboutMe';
+import { aboutMeRecord } from '../record/aboutMeRecordStore';
 import {
   ABOUT_ME_LIMITS,
   customKindId,
@@ -61,6 +61,7 @@ export async function renameStar(id: string, text: string): Promise<AboutMeResul
   const renamed = await change(async () =>
     (await updateAboutMeStarText(id, words)) ? readStar(id) : refused('missing'),
   );
+  // If the star was deleted in the meantime, its new text becomes a star of its nearest remaining ancestor.
   return renamed.ok ? renamed : writeStar({ parentId: id }, words);
 }
 

@@ -1,16 +1,16 @@
 import { useStore } from '@/app/runtime/useStore';
 import { createTableView } from '@/data/db/createTableView';
 import { useHeldJson } from '@/data/store/useHeld';
-import { aboutMeRecord } from '../record/heldAboutMe';
+import { aboutMeRecord } from '../record/aboutMeRecordStore';
 import { listLiveAboutMeLinks, listLiveAboutMeStars } from '../stars/aboutMeStarsDb';
 import type { AboutMeEntryStar } from './AboutMeEntryStar';
 import { type AboutMeWorld, buildWorld } from './buildWorld';
 import { heldStarEntries } from './heldStarEntries';
 import { entryStarOf } from './views';
 
-type Stars = Pick<Parameters<typeof buildWorld>[0], 'stars' | 'links'>;
+type StarsAndLinks = Pick<Parameters<typeof buildWorld>[0], 'stars' | 'links'>;
 
-const heldStars = createTableView<Stars>(
+const heldStars = createTableView<StarsAndLinks>(
   ['about_me_star', 'about_me_link'],
   async () => {
     const [stars, links] = await Promise.all([listLiveAboutMeStars(), listLiveAboutMeLinks()]);

@@ -43,10 +43,12 @@ export type AboutMePath = {
   readonly stars: readonly { readonly id: string; readonly text: string }[];
 };
 
+/** A star together with what it contains. */
 export type AboutMeStarInside = {
   readonly star: AboutMeStarView;
   readonly children: readonly AboutMeStarView[];
   readonly links: readonly AboutMeLink[];
+  /** Whether its children can contain other stars. */
   readonly childrenOpen: boolean;
   readonly breadcrumb: AboutMePath;
 };
@@ -76,7 +78,7 @@ export function viewOf(world: AboutMeWorld, node: AboutMeWorldNode): AboutMeStar
   };
 }
 
-export function skyOf(world: AboutMeWorld): AboutMeSkyView {
+export function toSkyView(world: AboutMeWorld): AboutMeSkyView {
   const stars = Map.groupBy(world.topLevel, ({ kind }) => kind);
   return {
     intro: world.record.intro,
@@ -135,7 +137,7 @@ function inheritedColor(node: AboutMeWorldNode | null): Rgb | null {
 
 function pathOf({ kind, parent }: AboutMeWorldNode): AboutMePath {
   const stars = [];
-  for (let above = parent; above; above = above.parent)
-    stars.unshift({ id: above.stored.uniqueId, text: above.stored.text });
+  for (let ancestor = parent; ancestor; ancestor = ancestor.parent)
+    stars.unshift({ id: ancestor.stored.uniqueId, text: ancestor.stored.text });
   return { kind, stars };
 }

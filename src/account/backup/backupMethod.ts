@@ -4,6 +4,7 @@ import { accountSettings } from '@/account/accountSettings';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { storedText } from '@/data/store/storedValue';
 
+/** "unified" for backups on the app's server, "gdrive" for old ones in the user's own cloud drive. */
 const backupMethod = storedText(StorageKeys.BACKUP_METHOD_CHOICE);
 
 /**

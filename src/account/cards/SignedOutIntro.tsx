@@ -13,7 +13,7 @@ import { SignInButtons } from '../signin/SignInButtons';
 export function SignedOutIntro() {
   const { colorTheme } = useTheme();
   const { t } = useSettings().i18n;
-  const onLavender = AppColors.settingsCardLavenderText[colorTheme];
+  const lavenderTextColor = AppColors.settingsCardLavenderText[colorTheme];
   return (
     <View style={styles.column}>
       <Image
@@ -39,10 +39,10 @@ export function SignedOutIntro() {
         }}
       />
       <SettingsCard tone="lavender">
-        <CustomFontText type="label" style={{ color: onLavender }}>
+        <CustomFontText type="label" style={{ color: lavenderTextColor }}>
           {t('backupScreen.contentsTitle')}
         </CustomFontText>
-        <CustomFontText type="small" style={[styles.contents, { color: onLavender }]}>
+        <CustomFontText type="small" style={[styles.contents, { color: lavenderTextColor }]}>
           {t('backupScreen.contents')}
         </CustomFontText>
       </SettingsCard>

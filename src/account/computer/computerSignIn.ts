@@ -38,14 +38,14 @@ export const cancelComputerSignIn = (code: string): Promise<{ status: 'cancelled
   sendRequest('cancel', code, ({ status }) => (status === 'cancelled' ? { status } : null));
 
 async function sendRequest<T>(
-  what: string,
+  action: string,
   code: string,
   read: (body: Record<string, unknown>) => T | null,
 ): Promise<T | SignInFailure> {
-  const answer = await askServer(`/web-sign-in/${what}`, {
+  const answer = await askServer(`/web-sign-in/${action}`, {
     body: { code },
     timeoutMs: TIMEOUT_MS,
-    ignoresDeletion: true,
+    skipsDeletionCheck: true,
     read(body): T | SignInFailure | null {
       if (!isRecord(body)) return null;
       const failure = FAILED_STATUSES.find((status) => status === body.status);

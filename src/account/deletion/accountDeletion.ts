@@ -46,7 +46,7 @@ async function sendRequest<T>(
   read: (body: unknown) => T | null,
   timeoutMs = ACCOUNT_DELETION_TIMEOUT_MS,
 ): Promise<T | Failed> {
-  const answer = await askServer(path, { body, read, timeoutMs, asGuest: true });
+  const answer = await askServer(path, { body, read, timeoutMs, withoutCredentials: true });
   if (answer.status === 'ok') return answer.value;
   if (!answer.reply) return { status: 'unreachable' };
   const { error, code } = answer.reply;

@@ -83,8 +83,8 @@ export const isDateText = (value: unknown): value is string =>
   isText(value) && !Number.isNaN(Date.parse(value));
 
 export function settleAccountDeletionPrompt(answer: DeletionAnswer) {
-  const answered = waitingCallers;
+  const answeredCallers = waitingCallers;
   waitingCallers = [];
   deletionPrompt.set(null);
-  for (const resolve of answered) resolve(answer);
+  for (const resolve of answeredCallers) resolve(answer);
 }

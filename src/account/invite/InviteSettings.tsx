@@ -15,7 +15,7 @@ import { FriendCodeSheet } from './code/FriendCodeSheet';
 import { useDaysLeftToEnterCode } from './code/useDaysLeftToEnterCode';
 import { openInviteFriends } from './openInviteFriends';
 
-const TWO_PEOPLE =
+const TWO_PEOPLE_ICON_PATH =
   'M9 4.6A3.4 3.4 0 1 1 8.99 4.6M3.4 19.2C3.4 15.7 5.7 13.9 9 13.9S14.6 15.7 14.6 19.2' +
   'M15.6 5A3.2 3.2 0 0 1 15.6 11M17.2 14.3C19.4 14.9 20.7 16.6 20.7 19.2';
 
@@ -38,7 +38,7 @@ export function InviteSettings() {
         <SettingsRow
           icon={
             <SettingsIconFrame background={AppColors.settingsCardLavender[colorTheme]}>
-              <StrokeIcon d={TWO_PEOPLE} color={AppColors.settingsRowIcon[colorTheme]} size={22} />
+              <StrokeIcon d={TWO_PEOPLE_ICON_PATH} color={AppColors.settingsRowIcon[colorTheme]} size={22} />
             </SettingsIconFrame>
           }
           label={t('referral.title')}

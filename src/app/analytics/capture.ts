@@ -12,8 +12,8 @@ const MAX_REASON_LENGTH = 100;
 
 /** Reports an event to the analytics service. Some events also prevent requests for a store review in this session. */
 export function capture(name: string, params?: EventParams | null) {
-  const blocked = reviewBlockFor(name, params ?? {});
-  if (blocked) blockReviewForSession(blocked);
+  const reviewBlock = reviewBlockFor(name, params ?? {});
+  if (reviewBlock) blockReviewForSession(reviewBlock);
   noteTraceEvent(name);
 
   const wireParams = { ...toWireParams(params ?? {}), platform: device.platform };

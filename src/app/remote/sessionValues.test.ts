@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { createRemoteConfig } from './config/createRemoteConfig';
 import { readSessionValue, takeSessionSnapshot } from './sessionValues';
 
-it('keeps values for the launch, except those that may change while the app runs', async () => {
+it('doesn’t change values until the next launch, except those that may change while the app runs', async () => {
   let served = { pass_enabled: false, web_enabled: false, sync_enabled: false };
   const config = createRemoteConfig(async () => served);
   await config.fetchAndActivate();

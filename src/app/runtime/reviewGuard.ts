@@ -13,8 +13,8 @@ const BLOCKING_EVENTS = new Map([
 let blockedBy: string | null = null;
 
 /**
- * Returns the reason why the app mustn't ask for a store review for the rest of this run after this event, or null if
- * it may.
+ * Some events, such as a failed backup, forbid the app to ask for a store review in the rest of this run. Returns the
+ * reason to store for such an event, and null for any other.
  */
 export const reviewBlockFor = (event: string, _params?: object): string | null =>
   BLOCKING_EVENTS.get(event) ?? null;

@@ -24,6 +24,7 @@ const SHADOW = { width: 0.68 * CARE_PROTO_BOX.width, height: 22, rise: 12 };
 type Props = {
   actor: CareActor;
   view: CareView;
+  /** The progress of the zoom, from 0 (the room) to 1 (the close-up). */
   progress: SharedValue<number>;
   character: RoomCharacterId;
   outfit: Outfit;
@@ -78,7 +79,7 @@ export function CareActorView({ actor, view, progress, character, outfit, onDraw
   };
 
   const { hand, ...clothes } = outfit;
-  const isHeld = hand !== undefined && !isHandEmpty(look.frame, outfit);
+  const isHoldingItem = hand !== undefined && !isHandEmpty(look.frame, outfit);
   const garments = outfitLayers(outfit);
   const keysWithoutHeldItem = new Set(outfitLayers(clothes).map(({ key }) => key));
   const renderGarments = (layers: typeof garments) =>
@@ -87,7 +88,7 @@ export function CareActorView({ actor, view, progress, character, outfit, onDraw
         key={key}
         source={source}
         size={size}
-        opacity={isHeld || keysWithoutHeldItem.has(key) ? 1 : ALMOST_TRANSPARENT}
+        opacity={isHoldingItem || keysWithoutHeldItem.has(key) ? 1 : ALMOST_TRANSPARENT}
       />
     ));
   const keysBySource = new Map(CARE_FRAME_KEYS.toReversed().map((key) => [frames[key], key]));

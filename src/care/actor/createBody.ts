@@ -1,6 +1,6 @@
 import { cancelAnimation, Easing, makeMutable, type SharedValue } from 'react-native-reanimated';
 import { pause } from '@/app/runtime/waiting/pause';
-import { sequence, SMOOTH, to } from '@/ui/motion/steps';
+import { sequence, SMOOTH_EASING, to } from '@/ui/motion/steps';
 import {
   AT_REST,
   CROUCH,
@@ -51,7 +51,7 @@ export function createBody({ reduceMotion, scale }: { reduceMotion: boolean; sca
       const animated = keys.map((key, n) => {
         const isLast = n === keys.length - 1;
         target = key[channel] ?? (isLast ? AT_REST[channel] : target);
-        const curve = key.curve ? CURVES[key.curve] : SMOOTH;
+        const curve = key.curve ? CURVES[key.curve] : SMOOTH_EASING;
         return to(target, Math.max(0, key.at - (keys[n - 1]?.at ?? 0)) * ms, curve);
       });
       pose[channel].set(sequence(...animated));

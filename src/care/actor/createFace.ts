@@ -72,6 +72,7 @@ export function createFace(announce: (text: string) => void) {
 
   return {
     look,
+    /** Shows this frame until the next change. */
     frame,
     setEager: (isEager: boolean) => change({ isEager }),
     async happy(ms = 600) {
@@ -89,6 +90,7 @@ export function createFace(announce: (text: string) => void) {
       change({ blink: true });
       blinkTimer = setTimeout(() => change({ blink: false }), ms);
     },
+    /** Sets the picture of the chewing mouth. Null shows the normal one. */
     mouth: (mouth: ChewingMouth | null) => change({ mouth }),
     earPerk: () => playFrames(70, 'earR1', 'earR2', 'earR1', 'happy'),
     foldIn: () => playFrames(60, 'fold1', 'fold2', 'fold3'),
@@ -96,11 +98,11 @@ export function createFace(announce: (text: string) => void) {
     say(text: string, ms = CARE_LINE_MS) {
       if (text === '') return;
       lineCount += 1;
-      const own = lineCount;
-      change({ line: { text, key: own } });
+      const lineKey = lineCount;
+      change({ line: { text, key: lineKey } });
       announce(text);
       setTimeout(() => {
-        if (lineCount === own) hush();
+        if (lineCount === lineKey) hush();
       }, ms);
     },
     hush,

@@ -27,7 +27,7 @@ export function FeedProvider({ children }: { children: ReactNode }) {
   const layout = { normal: feedLayout(cat, false), special: feedLayout(cat, true) };
   const [menu] = useState(() => todaysMenu(careDate()));
 
-  const count = async (dish: DishKey, special: boolean) => {
+  const countMeal = async (dish: DishKey, special: boolean) => {
     const hasLine = !special && dish !== FAVOURITE_DISH;
     const { also } = await countCareAction<number>({
       kind: 'meal',
@@ -56,7 +56,7 @@ export function FeedProvider({ children }: { children: ReactNode }) {
         special: t('nolloCare.special.eatLine'),
         eaten: t('nolloCare.feed.eatLines'),
       },
-      count,
+      count: countMeal,
       hasFedBefore: () => careStore.snapshot().value.eatTapSeen,
       onBite: () => {
         if (careStore.snapshot().value.eatTapSeen) return;

@@ -35,11 +35,11 @@ export function feedLayout({ feet, size, dockTop, screen }: Cat, special: boolea
   };
   const plateWidth = Math.abs(outer - inner);
   const plateHeight = Math.max(18, 0.24 * plateWidth);
-  const tapArea = (x: number, y: number, across: number, down: number): Rect => ({
+  const tapArea = (x: number, y: number, areaWidth: number, areaBottom: number): Rect => ({
     x: x - TOUCH_MARGIN,
     y: y - TOUCH_MARGIN,
-    width: across + 2 * TOUCH_MARGIN,
-    height: Math.max(0, Math.min(dockTop, down + TOUCH_MARGIN) - (y - TOUCH_MARGIN)),
+    width: areaWidth + 2 * TOUCH_MARGIN,
+    height: Math.max(0, Math.min(dockTop, areaBottom + TOUCH_MARGIN) - (y - TOUCH_MARGIN)),
   });
   const pointBesideCat = (across: number, y: number): Point => ({ x: feet.x + side * across * width, y });
 

@@ -33,7 +33,7 @@ export function GiftProvider({ children }: { children: ReactNode }) {
   const [places] = useState(createGiftPlaces);
   const [isJarOpen, setJarOpen] = useState(false);
 
-  async function count(gift: CareGiftEntry) {
+  async function countGift(gift: CareGiftEntry) {
     const today = careToday();
     const result = await countCareAction({
       kind: 'gift',
@@ -57,7 +57,7 @@ export function GiftProvider({ children }: { children: ReactNode }) {
       arbiter,
       room: playRoom(view),
       reduceMotion,
-      count: (gift) => void count(gift),
+      count: (gift) => void countGift(gift),
       textOf,
       jarMouth: () => places.jarMouth(),
     }),

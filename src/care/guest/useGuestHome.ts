@@ -9,7 +9,7 @@ export function useGuestHome({ close }: CareMode, guest: CareGuest | null): Care
   const [sending, setSending] = useState(false);
   if (!guest) return null;
   const { sent, send, ...words } = guest.home;
-  const leave = async () => {
+  const sendHome = async () => {
     setSending(true);
     const isSent = await Promise.resolve(send()).catch(() => false);
     setSending(false);
@@ -17,5 +17,5 @@ export function useGuestHome({ close }: CareMode, guest: CareGuest | null): Care
     close('sent_home');
     showTextToast(sent, { position: 'top' });
   };
-  return { ...words, sending, send: () => void leave() };
+  return { ...words, sending, send: () => void sendHome() };
 }

@@ -9,8 +9,8 @@ const [FIRST, AGAIN] = [t('nolloCare.hint.doubleTap'), t('nolloCare.hint.doubleT
 
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
-type Moment = { isQuiet: boolean; spokenLine: string | null };
-const greeting: Moment = { isQuiet: false, spokenLine: 'Good morning.' };
+type RoomState = { isQuiet: boolean; spokenLine: string | null };
+const greeting: RoomState = { isQuiet: false, spokenLine: 'Good morning.' };
 
 const advance = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));
 
@@ -25,7 +25,7 @@ it('explains the double tap after the greeting, and again if single taps do noth
     },
   };
   const { result, rerender } = renderHook(
-    ({ isQuiet, spokenLine }: Moment) =>
+    ({ isQuiet, spokenLine }: RoomState) =>
       useCareHint({ isOn: true, isQuiet, isOnRoof: () => false, speech: { say, spokenLine }, navigation, t }),
     { initialProps: greeting },
   );

@@ -24,7 +24,7 @@ const mo = {
   home: { title: '', note: '', confirm: '', sent: '', send: () => true },
 };
 
-it('opens immediately with a friend’s cat, without recording a visit to the user’s own', async () => {
+it('shows a friend’s cat up close immediately, without recording that the user has seen their own', async () => {
   await careStore.load();
   const i18n = makeI18nForLocale('en');
   const hushLine = vi.fn<() => void>();

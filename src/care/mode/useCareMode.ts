@@ -139,16 +139,16 @@ export function useCareMode(options: Options): CareMode {
     closeTimer.current = setTimeout(() => visit.set(null), current.reduceMotion ? 0 : CLOSE_MS);
   };
 
-  const leave = useEffectEvent(() => close('navigate'));
+  const closeOnLeave = useEffectEvent(() => close('navigate'));
   useEffect(() => {
     const pause = () => {
       const current = visit.get();
       if (current && appState.current() === 'background') report.closed('background', current);
     };
-    const stops = [navigation.addListener('blur', () => leave()), appState.subscribe(pause)];
+    const unsubscribers = [navigation.addListener('blur', () => closeOnLeave()), appState.subscribe(pause)];
     return () => {
       clearTimeout(closeTimer.current);
-      stops.forEach((stop) => stop());
+      unsubscribers.forEach((stop) => stop());
     };
   }, [visit, report, navigation]);
 

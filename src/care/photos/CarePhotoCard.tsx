@@ -87,7 +87,7 @@ function Photos({ first, onClose }: { first: string; onClose: () => void }) {
   const swipe = Gesture.Pan()
     .activeOffsetX([-10, 10])
     .onEnd(({ translationX }) => scheduleOnRN(onSwipe, translationX));
-  const sliding = useAnimatedStyle(() => ({
+  const cardStyle = useAnimatedStyle(() => ({
     opacity: 1 - (0.6 * Math.abs(slide.get())) / SLIDE_IN.way,
     transform: [{ translateX: slide.get() }],
   }));
@@ -113,7 +113,7 @@ function Photos({ first, onClose }: { first: string; onClose: () => void }) {
           style={[
             styles.card,
             { top: layout.cardTop, backgroundColor: AppColors.settingsCard[colorTheme] },
-            sliding,
+            cardStyle,
           ]}
           testID={`care-photo-${mode}`}
         >

@@ -33,13 +33,13 @@ function Badge({ day, scale }: { day: string; scale: number }) {
   const { locale } = useSettings().i18n;
   const icon = useAppIcon();
   const date = formatFullDate(noonOf(day), locale);
-  const sized = (sizes: Record<string, number>) =>
+  const scaleSizes = (sizes: Record<string, number>) =>
     Object.fromEntries(Object.entries(sizes).map(([name, points]) => [name, points * scale]));
   return (
     <View
       style={[
         styles.badge,
-        sized({
+        scaleSizes({
           left: 10,
           bottom: 10,
           gap: 7,
@@ -54,7 +54,7 @@ function Badge({ day, scale }: { day: string; scale: number }) {
     >
       <Image
         source={icon.thumb.source}
-        style={[styles.icon, sized({ width: 24, height: 24, borderRadius: 6 })]}
+        style={[styles.icon, scaleSizes({ width: 24, height: 24, borderRadius: 6 })]}
         aria-hidden
       />
       <View>
@@ -64,7 +64,7 @@ function Badge({ day, scale }: { day: string; scale: number }) {
           style={[
             styles.wordmark,
             { fontFamily: latinFontFamily('bold700') },
-            sized({ fontSize: 11.5, lineHeight: 14, letterSpacing: 0.1 }),
+            scaleSizes({ fontSize: 11.5, lineHeight: 14, letterSpacing: 0.1 }),
           ]}
         >
           Nollo Note
@@ -76,7 +76,7 @@ function Badge({ day, scale }: { day: string; scale: number }) {
           style={[
             styles.date,
             isLatinDate(date) && { fontFamily: latinFontFamily('medium') },
-            sized({ fontSize: 9, lineHeight: 11 }),
+            scaleSizes({ fontSize: 9, lineHeight: 11 }),
           ]}
         >
           {date}

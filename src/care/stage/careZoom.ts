@@ -11,7 +11,7 @@ export const CARE_CHROME_ROW_CENTRE = 27;
 export const CARE_CHROME_ROW_HEIGHT = 38;
 const BAND_GAP = 8;
 /** How far down the cat's feet are, as a share of the free area's height. */
-const FEET_LINE = 0.555;
+const FEET_HEIGHT_RATIO = 0.555;
 /** The minimum space above the cat's head, in points. */
 const HEAD_ROOM = 20;
 const MAX_ZOOM = 2.15;
@@ -29,7 +29,7 @@ export const careBandTop = (safeTop: number): number =>
 
 function careBand({ safeTop, dockTop }: { safeTop: number; dockTop: number }): CareBand {
   const top = careBandTop(safeTop);
-  return { top, bottom: dockTop, feetY: top + FEET_LINE * (dockTop - top) };
+  return { top, bottom: dockTop, feetY: top + FEET_HEIGHT_RATIO * (dockTop - top) };
 }
 
 type Options = {
@@ -55,8 +55,8 @@ export function careZoom({
   characterHeight,
 }: Options) {
   const band = careBand({ safeTop, dockTop });
-  const wanted = characterHeight > 0 ? (band.feetY - band.top - HEAD_ROOM) / characterHeight : MAX_ZOOM;
-  const scale = clamp(wanted, MIN_ZOOM, MAX_ZOOM);
+  const idealScale = characterHeight > 0 ? (band.feetY - band.top - HEAD_ROOM) / characterHeight : MAX_ZOOM;
+  const scale = clamp(idealScale, MIN_ZOOM, MAX_ZOOM);
   const tx = clamp(screen.width / 2 - scale * feet.x, screen.width - scale * sceneWidth, 0);
   const ty = clamp(band.feetY - scale * feet.y, screen.height - scale * sceneHeight, 0);
   const zoom: CareZoom = { scale, tx, ty };

@@ -50,7 +50,7 @@ export function CareDock({ selected, onSelect, onSwipedAway }: Props) {
     else slide.set(isClosing ? to(height, LEAVE_MS) : to(0, SLIDE_MS, SLIDE_CURVE));
   }, [slide, isClosing, reduceMotion, height]);
 
-  const pull = Gesture.Pan()
+  const pullGesture = Gesture.Pan()
     .enabled(!isClosing)
     .activeOffsetY(8)
     .failOffsetX([-12, 12])
@@ -72,7 +72,7 @@ export function CareDock({ selected, onSelect, onSwipedAway }: Props) {
     </Animated.View>
   );
   return (
-    <GestureDetector gesture={pull} touchAction="pan-x">
+    <GestureDetector gesture={pullGesture} touchAction="pan-x">
       <Animated.View
         style={[
           styles.dock,

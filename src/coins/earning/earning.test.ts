@@ -14,8 +14,8 @@ import {
   streakRestorePurchase,
   streakSavePurchase,
 } from '../ledger/streakRows';
-import { salePrice, sellPurchase, undoablePurchases } from '../ledger/takeBack';
-import { villageGiftSent } from '../ledger/villageRows';
+import { salePrice, sellPurchase, undoablePurchases } from '../ledger/undoAndSell';
+import { createSentGiftPurchase } from '../ledger/villageRows';
 import { nextWriteGrant } from './writeGrants';
 
 const NOW = new Date('2026-12-16T12:00:00');
@@ -103,7 +103,7 @@ it('refunds what was bought for the room, and nothing else', () => {
   const lamp = { id: 'bought:1', itemId: 'lamp', cost: 30 };
   const second = { ...lamp, id: 'bought:2' };
   const save = streakSavePurchase('2026-12-01');
-  const ledger = { grants: [], purchases: [lamp, second, save, villageGiftSent('g', 5, second.id)] };
+  const ledger = { grants: [], purchases: [lamp, second, save, createSentGiftPurchase('g', 5, second.id)] };
   expect(undoablePurchases(ledger, ['lamp', 'lamp', save.itemId])).toEqual([lamp]);
   expect(sellPurchase(ledger, second.id)).toBe(ledger);
   expect(sellPurchase(ledger, save.id)).toBe(ledger);

@@ -1,7 +1,7 @@
 import { dayKey } from '@/app/runtime/days/dayKey';
 import type { LedgerGrant, LedgerPurchase, RoomLedger } from '../ledger/ledger';
 import { FOUNDER_PREFIX, REWARD_PREFIX } from '../ledger/rowIds';
-import { earliestDayAfter } from '../ledger/streakRows';
+import { earliestMarkerDay } from '../ledger/streakRows';
 
 export const rewardPurchaseId = (setId: string, itemId: string): string =>
   `${REWARD_PREFIX}${setId}:${itemId}`;
@@ -32,4 +32,4 @@ export const founderGrant = (now: Date, randomPart: string): LedgerGrant => ({
 });
 
 export const founderDay = ({ grants }: Pick<RoomLedger, 'grants'>): string | null =>
-  earliestDayAfter(FOUNDER_PREFIX, grants);
+  earliestMarkerDay(FOUNDER_PREFIX, grants);

@@ -13,15 +13,15 @@ import {
   STREAK_SAVE_REFUND_PREFIX,
 } from './rowIds';
 
-/** For each kind of refund: the prefix of its id, and that of the refunded purchase's id. What follows is the same. */
-const REFUNDED = [
+/** For each kind of refund: the prefix of its id, and that of the refunded purchase's id. Their rest is the same. */
+const REFUND_PREFIX_PAIRS = [
   [REFUND_PREFIX, ''],
   [STREAK_SAVE_REFUND_PREFIX, STREAK_SAVE_PREFIX],
   [STREAK_RESTORE_REFUND_PREFIX, STREAK_RESTORE_PREFIX],
 ] as const;
 
 function refundedId({ id }: LedgerGrant): string | null {
-  const [refundPrefix, purchasePrefix] = REFUNDED.find(([prefix]) => id.startsWith(prefix)) ?? [];
+  const [refundPrefix, purchasePrefix] = REFUND_PREFIX_PAIRS.find(([prefix]) => id.startsWith(prefix)) ?? [];
   return refundPrefix === undefined ? null : purchasePrefix + id.slice(refundPrefix.length);
 }
 

@@ -7,7 +7,7 @@ import {
   STREAK_SAVE_ITEM,
   VILLAGE_GIFT_ITEM,
 } from './rowIds';
-import { sentInstanceOf } from './villageRows';
+import { sentInstanceId } from './villageRows';
 
 /** One owned copy of a piece. */
 export type OwnedInstance = { instanceId: string; itemId: string };
@@ -40,7 +40,7 @@ export function ownedInstances(
   starters: readonly OwnedInstance[],
   purchases: readonly LedgerPurchase[],
 ): OwnedInstance[] {
-  const givenAway = new Set(purchases.map(sentInstanceOf));
+  const givenAway = new Set(purchases.map(sentInstanceId));
   return [
     ...starters,
     ...purchases

@@ -18,9 +18,9 @@ export type RoomLedgerReadResult =
 const READ_TRIES = 3;
 const READ_PAUSE_MS = 100;
 
-const stored = storedJson(StorageKeys.ROOM_LEDGER, (value) => value, { synced: true });
+const storedLedger = storedJson(StorageKeys.ROOM_LEDGER, (value) => value, { synced: true });
 const unreadableText = storedText(StorageKeys.ROOM_LEDGER_UNREADABLE);
-const mergePending = storedNumber(StorageKeys.ROOM_LEDGER_BACKUP_MERGE_PENDING);
+const storedMergeTime = storedNumber(StorageKeys.ROOM_LEDGER_BACKUP_MERGE_PENDING);
 
 let lastWrite: Promise<boolean> | null = null;
 
@@ -34,8 +34,8 @@ export const roomLedgerSettings = {
   },
   setRoomLedgerAsync,
   settleUnreadableRoomLedgerAsync,
-  getRoomLedgerBackupMergePendingAsync: mergePending.get,
-  clearRoomLedgerBackupMergePendingAsync: () => mergePending.set(null),
+  getRoomLedgerBackupMergePendingAsync: storedMergeTime.get,
+  clearRoomLedgerBackupMergePendingAsync: () => storedMergeTime.set(null),
 };
 
 async function readRoomLedgerAsync(): Promise<RoomLedgerReadResult> {
@@ -62,7 +62,7 @@ function toResult(raw: string | null): RoomLedgerReadResult {
  * Stores the ledger, and in the same write the values in `extraWrites`. Writes are carried out in the order of the calls.
  */
 async function setRoomLedgerAsync(ledger: RoomLedger, extraWrites: StoredValues = {}): Promise<boolean> {
-  const startWrite = () => storeValues({ ...stored.toStored(ledger), ...extraWrites });
+  const startWrite = () => storeValues({ ...storedLedger.toStored(ledger), ...extraWrites });
   const write = lastWrite ? lastWrite.then(startWrite) : startWrite();
   lastWrite = write;
   const isStored = await write;
@@ -84,5 +84,5 @@ async function settleUnreadableRoomLedgerAsync(result: UnreadableLedger): Promis
   } catch {
     return false;
   }
-  return mergePending.set(Date.now());
+  return storedMergeTime.set(Date.now());
 }

@@ -1,5 +1,6 @@
 import { ENTRY_IMAGE_LIMIT, imageTagRegex } from '@/data/body/noteMedia';
 
+/** Returns whether another drawing can be added to an entry with this many pictures. */
 export const decideDrawingInsert = ({
   totalImageCount,
 }: {

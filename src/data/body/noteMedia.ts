@@ -21,11 +21,12 @@ export type NoteMediaRef = {
 };
 
 export const getNoteImageRefs = (body: string | null | undefined): NoteMediaRef[] =>
-  refsIn(body, IMG_TAG_REGEX);
+  findRefs(body, IMG_TAG_REGEX);
 
 export const getNoteAudioRefs = (body: string | null | undefined): NoteMediaRef[] =>
-  refsIn(body, VOICE_NOTE_TAG_REGEX);
+  findRefs(body, VOICE_NOTE_TAG_REGEX);
 
+/** Returns where the file of a picture or voice note is stored. */
 export const noteMediaStorageRef = ({
   filename,
   rawDataUri,
@@ -35,10 +36,10 @@ export const noteMediaStorageRef = ({
   ...(rawDataUri && { storedUri: rawDataUri }),
 });
 
-const refsIn = (body: string | null | undefined, tags: RegExp) =>
-  Array.from((body ?? '').matchAll(tags), ([tag]) => refOf(tag)).filter((ref) => ref !== null);
+const findRefs = (body: string | null | undefined, tags: RegExp) =>
+  Array.from((body ?? '').matchAll(tags), ([tag]) => parseRef(tag)).filter((ref) => ref !== null);
 
-function refOf(tag: string): NoteMediaRef | null {
+function parseRef(tag: string): NoteMediaRef | null {
   const filename = DATA_FILENAME_REGEX.exec(tag)?.[1];
   const rawDataUri = /data-uri="([^"]*)"/.exec(tag)?.[1];
   if (!filename || !rawDataUri) return null;

@@ -24,4 +24,5 @@ export function captureMessageOnce(
   if (Math.random() < sampleRate) crash.report(message, details);
 }
 
-export const messageOf = (error: unknown): string => (error instanceof Error ? error.message : String(error));
+export const errorMessageOf = (error: unknown): string =>
+  error instanceof Error ? error.message : String(error);

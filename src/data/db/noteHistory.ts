@@ -4,7 +4,7 @@ import { estimateWordCount } from '@/data/body/estimateWordCount';
 import { containsAllLines } from '@/data/body/containsAllLines';
 import { htmlToPlainText } from '@/data/body/htmlToPlainText';
 import { isBlankNote, isBlankNoteHtml } from '@/data/body/isBlankNote';
-import { captureMessageOnce, messageOf } from './captureOnce';
+import { captureMessageOnce, errorMessageOf } from './captureOnce';
 import type { NotesConnection } from './connection';
 
 export type NoteSnapshot = {
@@ -84,7 +84,7 @@ export async function captureLossSnapshot(db: NotesConnection, write: BodyWrite)
     captureMessageOnce('note_history_capture_failed', 'note_history: loss snapshot failed', {
       level: 'warning',
       tags: { component: 'NoteHistory', function: 'captureLossSnapshot' },
-      extra: { op: write.op, noteId: write.noteId, reason, errorMessage: messageOf(error) },
+      extra: { op: write.op, noteId: write.noteId, reason, errorMessage: errorMessageOf(error) },
     });
   } finally {
     if (reason === 'blanked') {

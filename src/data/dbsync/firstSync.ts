@@ -22,6 +22,7 @@ type SeedDeletion = { unique_id: string; server_version: number; folder_unique_i
 type KnownIds = { has: (uniqueId: string) => boolean };
 
 export const firstSync = {
+  /** Returns all folders and entries, so that the first sync can compare them with those on the server. */
   async getFirstSyncIndex() {
     return {
       folders: await sharedDb.getAllAsync<

@@ -2,7 +2,7 @@ import type { NotesConnection } from '@/data/db/connection';
 import { sharedDb } from '@/data/db/sharedDb';
 import { insertInto, updateOf } from '@/data/db/sql';
 import type { NoteRow } from '@/data/db/types';
-import { restoreWithEntry } from '@/data/db/tombstones';
+import { restoreRelatedRows } from '@/data/db/tombstones';
 import { runInTransaction } from '@/data/db/writeLocally';
 import type { Statement, Value } from '@/platform/database';
 import type { RowConverter } from './createRowConverter';
@@ -70,7 +70,7 @@ async function applyPulledNotes(rows: PulledEntryRow[], options: ApplyOptions = 
         if (stored) await overwriteNote(db, stored, values, 'applyPulledNotes');
         else writes.push(insertInto('note', { ...values, unique_id }));
         if (stored && stored.deleted_at !== null)
-          result.rebased += await restoreWithEntry(db, unique_id, now);
+          result.rebased += await restoreRelatedRows(db, unique_id, now);
         if (record_body)
           writes.push(lastSyncedWrite({ unique_id, server_version, deleted: false, body: record_body }));
         result.written += 1;

@@ -1,5 +1,5 @@
 import { TimeoutError, withTimeout } from '@/app/runtime/waiting/withTimeout';
-import { captureMessageOnce, messageOf } from '@/data/db/captureOnce';
+import { captureMessageOnce, errorMessageOf } from '@/data/db/captureOnce';
 import { database } from '@/data/db/database';
 import { storeSchema } from '@/data/db/rescue/storedSchema';
 import { StorageKeys } from '@/data/store/StorageKeys';
@@ -65,7 +65,7 @@ async function runUniqueIdRepairOnce(): Promise<boolean> {
   } catch (error) {
     captureMessageOnce('uniqueIdRepair.failed', 'unique_id repair failed', {
       level: 'warning',
-      extra: { errorMessage: messageOf(error) },
+      extra: { errorMessage: errorMessageOf(error) },
     });
     return false;
   }

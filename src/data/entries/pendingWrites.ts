@@ -91,6 +91,7 @@ const noWrites = (stored: NoteRow | undefined): Writes => ({
   failed: false,
 });
 
+/** Returns the row as it should be shown, with the changes that are still being written. */
 function askedNote(stored: NoteRow, { requested, landed, failed }: Writes): NoteRow {
   const overlay = requested && (failed ? landed : requested);
   return overlay ? { ...stored, ...overlay } : stored;

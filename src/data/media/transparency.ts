@@ -1,6 +1,6 @@
 import { mediaStorage } from '@/data/media/mediaStorage';
 import { images } from '@/platform/images';
-import { bytesOf } from './bytesOf';
+import { binaryStringToBytes } from './binaryStringToBytes';
 
 const HEADER_BYTES = 65_536;
 const PROBE_SIDE = 64;
@@ -23,6 +23,7 @@ export async function imageHasTransparency(uri: string): Promise<boolean> {
   }
 }
 
+/** Whether a pixel's alpha is at most `threshold`. `pixels` has four values for each pixel. */
 export function anySeeThrough(pixels: ArrayLike<number>, threshold = SEE_THROUGH_ALPHA): boolean {
   for (let alpha = 3; alpha < pixels.length; alpha += 4) if ((pixels[alpha] ?? 255) <= threshold) return true;
   return false;
@@ -62,5 +63,5 @@ function pngMayHaveAlpha(bytes: Uint8Array): boolean | null {
 
 async function headerOf(uri: string): Promise<Uint8Array | null> {
   const base64 = await mediaStorage.readHandedBase64(uri, HEADER_BYTES).catch(() => '');
-  return base64 ? bytesOf(atob(base64)) : null;
+  return base64 ? binaryStringToBytes(atob(base64)) : null;
 }

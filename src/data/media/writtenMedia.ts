@@ -7,6 +7,7 @@ type CacheKeyed = { filename: string; cacheKey: string };
 
 export const NO_WRITTEN_MEDIA: WrittenMedia = new Map();
 
+/** Adds one to the count of each file that has been written. */
 export function withMediaWritten(written: WrittenMedia, paths: readonly string[]): WrittenMedia {
   const names = new Set(paths.map(fileNameOf).filter(Boolean));
   if (names.size === 0) return written;

@@ -15,7 +15,7 @@ type PageTheme = 'light' | 'dark';
 
 /**
  * The assumed luminance of a page, and the contrast that text needs on it. Dark pages need more contrast, since dark
- * photos behind the text are more uneven.
+ * photos behind the text are more uneven. `towards` is the color that text is moved towards: black (0) or white (255).
  */
 const PAGE_CONTRASTS = {
   light: { luminance: 0.95, contrast: 4.5, towards: 0 },
@@ -35,6 +35,7 @@ export function textColorsCss(content: string, body: string, pageTheme: PageThem
     .join('\n');
 }
 
+/** Returns the color as it was written, or a darker or lighter one if it would be hard to read on this page. */
 export function readableColor(written: string, pageTheme: PageTheme): string {
   const color = written.replace(/^#(.)(.)(.)$/, '#$1$1$2$2$3$3');
   if (!/^#[\da-f]{6}$/i.test(color)) return written;

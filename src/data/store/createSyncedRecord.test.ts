@@ -99,7 +99,7 @@ describe('a chosen id', () => {
     ['red', 'blue', 1, 2, 'blue'],
     ['red', 'blue', 2, 2, 'red'],
     ['blue', 'red', 2, 2, 'red'],
-  ])('is the latest one: %s, %s', (local, incoming, localAt, incomingAt, chosen) => {
+  ])('merges to the latest one of both devices: %s, %s', (local, incoming, localAt, incomingAt, chosen) => {
     expect(record.syncRule.merge(local, incoming, { localAt, incomingAt })).toBe(chosen);
   });
 });

@@ -49,10 +49,11 @@ function createInstaller() {
       const { editorRef, getHtml, fontLocale } = source;
       if (!isForced && !extractUsedFontFamilies(getHtml()).includes(SYSTEM_EDITOR_FONT)) return;
       generation += 1;
-      const own = generation;
+      const thisCall = generation;
       const page = editorRef.current;
       const css = await systemEditorFontCss(fontLocale);
-      if (own === generation && page && editorRef.current === page) page.addFontFaces(css, 'system-font');
+      if (thisCall === generation && page && editorRef.current === page)
+        page.addFontFaces(css, 'system-font');
     },
   };
 }

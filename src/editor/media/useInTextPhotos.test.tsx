@@ -13,7 +13,7 @@ it('tells the user if photos were still being picked when the entry was closed',
     useInTextPhotos({
       fields: { get: () => fields, subscribe: () => () => undefined },
       page: () => null,
-      adding: (work) => work,
+      trackAddition: (work) => work,
     }),
   );
   await result.current.pick();

@@ -131,14 +131,20 @@ export function createPageLink() {
       case 'CONTENT_REPLACE_RESPONSE': {
         const { id, replaced, page = null } = message.data;
         if (
-          replaceRequests.settle((open) => open === id, { replaced, page: replaced ? page : null }) &&
+          replaceRequests.settle((pendingId) => pendingId === id, {
+            replaced,
+            page: replaced ? page : null,
+          }) &&
           replaced
         )
           lastKnownContent = page ?? lastKnownContent;
         return;
       }
       case 'LINE_BOXES_RESPONSE':
-        return void lineBoxRequests.settle((open) => open === message.data.id, message.data.boxes ?? null);
+        return void lineBoxRequests.settle(
+          (pendingId) => pendingId === message.data.id,
+          message.data.boxes ?? null,
+        );
       case 'LOG':
         return console.log('FROM EDIT:', ...message.data);
       case 'SELECTION_CHANGE':

@@ -117,9 +117,9 @@ function OpenedEntry({ visit, navigation }: { visit: ShownVisit; navigation: Nav
   const titleHeight = TITLE_HEIGHT * useTextScale();
   const pageItemsTop = firstLineTitle ? 0 : -(TITLE_GAPS + titleHeight);
 
-  const focusText = (letters: number | undefined) => {
+  const focusText = (typingTicket: number | undefined) => {
     pageItems.deselect();
-    page.current?.focusContentEditor(letters);
+    page.current?.focusContentEditor(typingTicket);
   };
   useTypingOutsideText(frame, isProtected || isCovered ? null : focusText);
   useOpenVisit(visit);
@@ -227,7 +227,7 @@ function OpenedEntry({ visit, navigation }: { visit: ShownVisit; navigation: Nav
               top={pageItemsTop}
               pageTheme={pageTheme}
               textColor={textColor}
-              offers={{ ...tools.offers, accessoryFor: photos.accessoryFor }}
+              offers={{ ...tools.pageItemHandlers, accessoryFor: photos.accessoryFor }}
               onSelectionChange={photos.onSelectionChange}
               voice={tools.voice}
               onProtectedTap={onProtectedTap}

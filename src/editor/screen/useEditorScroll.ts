@@ -126,6 +126,7 @@ function createGeometry() {
     top: 0,
     caretY: 0,
     hasFocus: false,
+    /** Whether the page was too short to scroll as far as the caret needs. */
     isCapped: false,
   };
   const range = () => Math.max(0, state.contentHeight - state.height);

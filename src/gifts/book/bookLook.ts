@@ -85,13 +85,13 @@ export function coverLayout(
   available: number,
   textScale: number,
 ): { margin: number; gap: number; width: number } {
-  const room = available - 2 * MARGIN;
-  const fitting = Math.floor((room + COVER_GAP) / (MIN_COVER_WIDTH * textScale + COVER_GAP));
+  const availableWidth = available - 2 * MARGIN;
+  const fitting = Math.floor((availableWidth + COVER_GAP) / (MIN_COVER_WIDTH * textScale + COVER_GAP));
   const columns = Math.max(textScale > LARGE_TEXT_SCALE ? 1 : 2, fitting);
   return {
     margin: MARGIN,
     gap: COVER_GAP,
-    width: Math.floor((room - (columns - 1) * COVER_GAP) / columns),
+    width: Math.floor((availableWidth - (columns - 1) * COVER_GAP) / columns),
   };
 }
 

@@ -153,9 +153,10 @@ function Portrait({ friend, label, still }: { friend: FriendId; label: string; s
   const [x, y, width, height] = friendIdleBox(friend);
   const clock = useMotionLoop(HEART_MS, !still);
   const heartStyle = useAnimatedStyle(() => {
-    const at = clock.get();
-    const opacity = at < FADE_IN_END ? at / FADE_IN_END : 1 - (at - FADE_IN_END) / (1 - FADE_IN_END);
-    return { opacity: still ? 1 : opacity, transform: [{ translateY: -HEART_RISE * at }] };
+    const progress = clock.get();
+    const opacity =
+      progress < FADE_IN_END ? progress / FADE_IN_END : 1 - (progress - FADE_IN_END) / (1 - FADE_IN_END);
+    return { opacity: still ? 1 : opacity, transform: [{ translateY: -HEART_RISE * progress }] };
   });
   const heart = giftFx('fx-heart');
   const size = { width: width * ART_SCALE, height: height * ART_SCALE };

@@ -22,7 +22,7 @@ export function GiftVisits(screen: EntryScreen) {
   const { i18n } = useSettings();
   const reduceMotion = usePrefersReducedMotion();
   const isPage = useJournalV2ForVisit();
-  const now = useEffectEvent(() => ({ screen, i18n, reduceMotion }));
+  const getScreenState = useEffectEvent(() => ({ screen, i18n, reduceMotion }));
 
   useEffect(() => {
     if (!isPage) return undefined;
@@ -32,13 +32,13 @@ export function GiftVisits(screen: EntryScreen) {
       return title + body;
     };
     const close = gift.openStage(async (visit, { isLeaving }) => {
-      const stored = currentText();
+      const storedText = currentText();
       const { playEntryVisit } = await withTimeout(loadVisits(), MAX_LOAD_MS, 'Visits');
       return playEntryVisit(visit, {
-        now: () => now(),
+        now: () => getScreenState(),
         isOpen: () => isOpen,
         isLeaving,
-        hasWritten: () => currentText() !== stored,
+        hasWritten: () => currentText() !== storedText,
       });
     });
     return () => {

@@ -31,11 +31,11 @@ it('lets one friend visit no matter how often Done is pressed, and delays leavin
   const { gifts, play, endVisit } = openEntryWithVisit();
   const showSaved = vi.fn<() => void>();
   expect([gifts.onSaveTapped(save, showSaved), gifts.onSaveTapped(save, showSaved)]).toEqual([true, true]);
-  const left = vi.fn<() => void>();
+  const onLeft = vi.fn<() => void>();
   gifts.onLeave();
-  const leaving = gifts.playBeforeLeave(save).then(left);
+  const leaving = gifts.playBeforeLeave(save).then(onLeft);
   await Promise.resolve();
-  expect(left).not.toHaveBeenCalled();
+  expect(onLeft).not.toHaveBeenCalled();
   endVisit(true);
   await leaving;
   expect(gifts.onSaveTapped(save, showSaved)).toBe(false);

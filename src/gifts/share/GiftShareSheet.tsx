@@ -50,7 +50,7 @@ function SharedSet({
   const tap = useShareTap(content.kind);
   const { running, share, save } = useCardExport(fullSizeCard, content.kind, onDone);
   const isShort = useWindowDimensions().height < SHORT_WINDOW_HEIGHT;
-  const isBeside = useLandscapeLayout();
+  const isLandscape = useLandscapeLayout();
 
   const hasWriting = Boolean(content.entry.writing?.length) && !writing.failed;
   const isReady = isDrawn && (!hasWriting || (writing.uri !== null && shownWriting === writing.uri));
@@ -60,7 +60,7 @@ function SharedSet({
         tabIndex={-1}
         bounces={false}
         style={styles.scroll}
-        contentContainerStyle={[styles.content, isBeside && styles.besideEachOther]}
+        contentContainerStyle={[styles.content, isLandscape && styles.besideEachOther]}
       >
         <View style={styles.preview} testID="gift-share-card">
           <GiftShareCard
@@ -70,7 +70,7 @@ function SharedSet({
             rounded
           />
         </View>
-        <View style={[styles.actions, isBeside && styles.beside]}>
+        <View style={[styles.actions, isLandscape && styles.beside]}>
           <ShareOrSaveButtons
             shareLabel={tap.label(t('streakShare.share'))}
             runningAction={running}

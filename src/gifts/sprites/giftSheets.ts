@@ -15,12 +15,12 @@ const decodedGiftSheet = (name: string): SpriteSheet | null => sheets.get()[name
 export async function loadGiftSheet(name: string): Promise<SpriteSheet | null> {
   const decoded = decodedGiftSheet(name);
   if (decoded) return decoded;
-  const load = loading.get(name) ?? read(name).finally(() => loading.delete(name));
+  const load = loading.get(name) ?? readSheet(name).finally(() => loading.delete(name));
   loading.set(name, load);
   return load;
 }
 
-async function read(name: string): Promise<SpriteSheet | null> {
+async function readSheet(name: string): Promise<SpriteSheet | null> {
   try {
     const sheet = await openSpriteSheet(giftSheetSource(name));
     sheets.set((current) => ({ ...current, [name]: sheet }));

@@ -23,14 +23,14 @@ export function paintSprite(
   { rect }: GiftCell,
   { scale, edge, color }: SpriteLook,
 ): string {
-  const known = paintedImages.get(sheet) ?? new Map<string, string>();
-  paintedImages.set(sheet, known);
+  const imagesByKey = paintedImages.get(sheet) ?? new Map<string, string>();
+  paintedImages.set(sheet, imagesByKey);
   const key = [rect, scale, edge, color].join();
   const layers: Layer[] = [
     ...(edge > 0 ? NEIGHBOR_OFFSETS.map(({ x, y }) => ({ x: x * edge, y: y * edge, color: 'white' })) : []),
     { x: 0, y: 0, color },
   ];
-  const address = known.get(key) ?? sheet.paint({ rect, scale, pad: edge, layers });
-  known.set(key, address);
+  const address = imagesByKey.get(key) ?? sheet.paint({ rect, scale, pad: edge, layers });
+  imagesByKey.set(key, address);
   return address;
 }

@@ -27,12 +27,14 @@ export function GiftSkipPill({ plan, clock, page, dark, rtl, onSkip }: Props) {
   const { height } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
   const appearance = useAnimatedStyle(() => {
-    const shown = plan.get();
+    const currentPlan = plan.get();
     return {
-      opacity: shown ? skipPillOpacity(shown, clock.get()) * stageOpacity.get() * stageScrimOpacity.get() : 0,
+      opacity: currentPlan
+        ? skipPillOpacity(currentPlan, clock.get()) * stageOpacity.get() * stageScrimOpacity.get()
+        : 0,
     };
   });
-  const look = PILL_COLORS[dark ? 'dark' : 'light'];
+  const colors = PILL_COLORS[dark ? 'dark' : 'light'];
   const label = t('gifts.cutscene.skip');
   return (
     <Animated.View
@@ -50,12 +52,16 @@ export function GiftSkipPill({ plan, clock, page, dark, rtl, onSkip }: Props) {
         accessibilityRole="button"
         accessibilityLabel={label}
         testID="gift-skip-pill"
-        style={[styles.pill, rtl && styles.reversed, { backgroundColor: look.fill, borderColor: look.edge }]}
+        style={[
+          styles.pill,
+          rtl && styles.reversed,
+          { backgroundColor: colors.fill, borderColor: colors.edge },
+        ]}
       >
-        <CustomFontText fontFam="bold" style={[styles.label, { color: look.ink }]}>
+        <CustomFontText fontFam="bold" style={[styles.label, { color: colors.ink }]}>
           {label}
         </CustomFontText>
-        <CustomFontText fontFam="bold" style={[styles.chevron, { color: look.ink }, rtlMirror()]}>
+        <CustomFontText fontFam="bold" style={[styles.chevron, { color: colors.ink }, rtlMirror()]}>
           ›
         </CustomFontText>
       </Pressable>

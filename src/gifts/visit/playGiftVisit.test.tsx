@@ -52,10 +52,10 @@ async function playVisit(change: { isHere?: boolean; leavesScreen?: boolean } = 
   await act(() => vi.advanceTimersByTimeAsync(500));
   if (leavesScreen) screen.unmount();
   await act(() => vi.advanceTimersByTimeAsync(15_000));
-  const hasCome = await playing;
+  const hasVisited = await playing;
   expect(motion.get()).toBeNull();
   expect([isCutsceneStageOpen(), giftVisitState().playing]).toEqual([false, false]);
-  return { hasCome, placed: commit.mock.calls.length };
+  return { hasCome: hasVisited, placed: commit.mock.calls.length };
 }
 
 it.each([

@@ -140,7 +140,7 @@ async function playOnStage(
   let hasLanded = false;
   let isOver = false;
   let timers: ReturnType<typeof setTimeout>[] = [];
-  const now = () => (startedAt === null ? 0 : CUTSCENE_START_MS + Date.now() - startedAt);
+  const clockTime = () => (startedAt === null ? 0 : CUTSCENE_START_MS + Date.now() - startedAt);
   const visitEnded = Promise.withResolvers<void>();
   const canvasReady = Promise.withResolvers<void>();
 
@@ -170,13 +170,13 @@ async function playOnStage(
     timers.forEach(clearTimeout);
     const { sparkles, exit, back, end: endTime } = current;
     const landing = sparkles.find((sparkle) => sparkle.land);
-    const at = (t: number, step: () => void) => setTimeout(step, Math.max(0, t - now()));
+    const runAt = (t: number, step: () => void) => setTimeout(step, Math.max(0, t - clockTime()));
     timers = [
-      at(exit.a, () => commit(!reduceMotion)),
-      at(endTime, finish),
-      ...(landing ? [at(landing.t, handleLanding)] : []),
+      runAt(exit.a, () => commit(!reduceMotion)),
+      runAt(endTime, finish),
+      ...(landing ? [runAt(landing.t, handleLanding)] : []),
     ];
-    session?.scheduleBack(back - now(), endTime - back);
+    session?.scheduleBack(back - clockTime(), endTime - back);
   }
 
   function finish() {
@@ -197,12 +197,15 @@ async function playOnStage(
       escape();
       return;
     }
-    const next = isOver ? null : skipCutscenePlan(current, now() + FRAME_MS);
+    const next = isOver ? null : skipCutscenePlan(current, clockTime() + FRAME_MS);
     if (!next) return;
     current = next;
     plan.set(next);
     commit(!reduceMotion);
-    capture('gift_cutscene_skipped', { friend: toast.friend, at_ms: Math.round(next.skip?.t ?? now()) });
+    capture('gift_cutscene_skipped', {
+      friend: toast.friend,
+      at_ms: Math.round(next.skip?.t ?? clockTime()),
+    });
     schedule();
   }
 
@@ -219,7 +222,7 @@ async function playOnStage(
   }
 
   function pokeAt(x: number, y: number) {
-    const t = now();
+    const t = clockTime();
     if (isOver || startedAt === null || current.skip || reduceMotion) return;
     if (poke.get() >= 0 && t - poke.get() < POKE_MS) return;
     const box = friendHitBox(current, t);

@@ -18,7 +18,7 @@ import { useTheme } from '@/ui/theme/ThemeContext';
 import { useAvailableWidth } from '@/ui/views/AvailableWidth';
 import type { AlbumItem } from './AlbumItem';
 import { albumItemKey, AlbumLightbox } from './AlbumLightbox';
-import { pictureName } from './pictureName';
+import { pictureLabel } from './pictureLabel';
 import { useAlbum } from './useAlbum';
 
 /**
@@ -137,7 +137,7 @@ const AlbumCell = memo(function AlbumCell({ item, index, size, onOpen }: CellPro
     <Pressable
       testID={`album-cell-${index}`}
       accessibilityRole="button"
-      accessibilityLabel={pictureName(item, i18n)}
+      accessibilityLabel={pictureLabel(item, i18n)}
       onPress={() => onOpen(index)}
       style={({ pressed }) => [styles.cell, pressed && styles.pressed]}
     >

@@ -24,7 +24,7 @@ export function createThumbsInAdvance(notes: readonly NoteRow[]): () => void {
     await new Promise<void>((resolve) => void runAfterInteractions(resolve));
     sliceEnd = performance.now() + SLICE_MS;
   };
-  const work = async () => {
+  const createMissingThumbs = async () => {
     const unfinished = notes.filter((note) => !finished.has(note));
     const findThumb = unfinished.length > MAX_CHECKED_SINGLY ? await createThumbLookup() : () => null;
     for (const note of unfinished) {
@@ -39,6 +39,6 @@ export function createThumbsInAdvance(notes: readonly NoteRow[]): () => void {
       finished.add(note);
     }
   };
-  void work();
+  void createMissingThumbs();
   return () => void (isEnded = true);
 }

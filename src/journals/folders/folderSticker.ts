@@ -7,6 +7,7 @@ export const DEFAULT_FOLDER_STICKER_ID = 1;
 export type FolderStickerArt = { kind: 'photo'; photo: string } | { kind: 'catalog'; stickerId: number };
 type StickerFields = Partial<Pick<NoteGroupRow, 'sticker_id' | 'sticker_photo'>>;
 
+/** Returns what to draw as a folder's sticker: a photo, or a sticker from the catalog. */
 export function folderStickerArt(
   folder: StickerFields | null | undefined,
   options: { photoMissing?: boolean; isKnownSticker?: (id: number) => boolean } = {},

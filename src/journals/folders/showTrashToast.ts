@@ -4,7 +4,7 @@ import { showToast } from '@/ui/toast/showToast';
 const MIN_OFFSET = 8;
 
 /** Shows a toast at the top of the screen, which says that something was deleted. */
-export function showTrashToast(text: string, top: number) {
-  const topOffset = Math.max(top, MIN_OFFSET);
+export function showTrashToast(text: string, statusBarHeight: number) {
+  const topOffset = Math.max(statusBarHeight, MIN_OFFSET);
   showToast({ type: 'noteToast', text1: text, props: { icon: 'trash' }, position: 'top', topOffset });
 }

@@ -11,13 +11,13 @@ export function useEntryListState() {
   const [state, dispatch] = useReducer(reducer, noteGroups, initialEntryListState);
   const chosenId = useStore(chosenFolderId);
   const folder: NoteGroupRow | undefined = noteGroups.find(({ id }) => id === chosenId);
-  const isAll = folder === undefined;
+  const showsAllEntries = folder === undefined;
 
   useEffect(() => dispatch({ type: 'SET_NOTE_GROUPS', payload: noteGroups }), [noteGroups]);
   useEffect(() => {
-    dispatch({ type: 'SET_NOTEBOOK_FILTER_ALL', payload: isAll });
-    dispatch({ type: 'SET_STICKER_JAR_ROW_VISIBLE', payload: isAll });
-  }, [isAll]);
+    dispatch({ type: 'SET_NOTEBOOK_FILTER_ALL', payload: showsAllEntries });
+    dispatch({ type: 'SET_STICKER_JAR_ROW_VISIBLE', payload: showsAllEntries });
+  }, [showsAllEntries]);
   useEffect(() => chosenFolderId.subscribe(() => dispatch({ type: 'SET_RESET_SCROLL', payload: true })), []);
 
   return { state, dispatch, folder, chooseFolder: (id: number) => chosenFolderId.set(id) };

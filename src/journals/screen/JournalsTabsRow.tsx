@@ -23,7 +23,7 @@ export function JournalsTabsRow(props: {
   const { colorTheme } = useTheme();
   const { i18n } = useSettings();
   const [widths, setWidths] = useState<Partial<Record<JournalsTab, number>>>({});
-  const text = AppColors.text[colorTheme];
+  const textColor = AppColors.text[colorTheme];
 
   const choose = (tab: JournalsTab) => {
     if (tab === 'calendar' && current !== 'calendar') capture('calendar_opened', { source: 'journals_tab' });
@@ -52,7 +52,7 @@ export function JournalsTabsRow(props: {
             adjustsFontSizeToFit
             minimumFontScale={MIN_LABEL_SCALE}
             maxFontSizeMultiplier={MAX_TEXT_SCALE}
-            style={[styles.label, { color: tab === current ? text : AppColors.softText[colorTheme] }]}
+            style={[styles.label, { color: tab === current ? textColor : AppColors.softText[colorTheme] }]}
           >
             {i18n.t(JOURNALS_TAB_LABELS[tab])}
           </CustomFontText>
@@ -61,7 +61,7 @@ export function JournalsTabsRow(props: {
       <Underline
         width={widths[current] ?? `${100 / tabs.length}%`}
         offset={journalsTabOffset(tabs, widths, current)}
-        color={text}
+        color={textColor}
       />
     </View>
   );

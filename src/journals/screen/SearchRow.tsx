@@ -23,8 +23,8 @@ export function SearchRow(props: {
   const { i18n } = useSettings();
   useBackWhileInFront(onCancel);
   useEffect(() => returnFocus, []);
-  const text = AppColors.text[colorTheme];
-  const soft = AppColors.softText[colorTheme];
+  const textColor = AppColors.text[colorTheme];
+  const softColor = AppColors.softText[colorTheme];
   return (
     <View style={styles.row}>
       <View style={styles.field}>
@@ -41,11 +41,11 @@ export function SearchRow(props: {
           style={[
             styles.input,
             uiFontStyle('regular'),
-            { color: text, backgroundColor: AppColors.searchInputContainerBackground[colorTheme] },
+            { color: textColor, backgroundColor: AppColors.searchInputContainerBackground[colorTheme] },
           ]}
         />
         <View style={[styles.mark, styles.glass]}>
-          <JournalMark name="search" size={18} color={soft} />
+          <JournalMark name="search" size={18} color={softColor} />
         </View>
         {keyword !== '' && (
           <Pressable
@@ -54,12 +54,12 @@ export function SearchRow(props: {
             onPress={() => onChange('')}
             style={styles.clear}
           >
-            <JournalMark name="close" size={18} color={soft} />
+            <JournalMark name="close" size={18} color={softColor} />
           </Pressable>
         )}
       </View>
       <Pressable accessibilityRole="button" hitSlop={12} onPress={onCancel}>
-        <CustomFontText type="label" style={{ color: text }}>
+        <CustomFontText type="label" style={{ color: textColor }}>
           {i18n.t('cancel')}
         </CustomFontText>
       </Pressable>

@@ -22,9 +22,11 @@ export function createEntrySelectionStore(): EntrySelectionStore {
 
 export const useEntrySelectionStore = (): EntrySelectionStore => useState(createEntrySelectionStore)[0];
 
+/** Returns whether the user is selecting entries. */
 export const useEntrySelecting = (store: EntrySelectionStore | null | undefined): boolean =>
   useSelection(store, (state) => state.mode === 'on');
 
+/** Returns how many entries are selected. */
 export const useEntrySelectedCount = (store: EntrySelectionStore): number =>
   useSelection(store, selectedEntryCount);
 

@@ -40,6 +40,7 @@ export function useMoveSelectedEntries(given: {
     [selection],
   );
 
+  /** Opens the folder picker. The entries are moved once the user has chosen a folder. */
   function moveSelectedEntries(anchor: FolderAnchor) {
     const ids = [...selectedEntryIds(selection.get())];
     if (ids.length === 0 || isMoving.current) return;

@@ -1,6 +1,6 @@
 import { dayKey } from '@/app/runtime/days/dayKey';
 import { shiftDay } from '@/app/runtime/days/shiftDay';
-import { moodDaysOfYear, roughOf, type MoodInput } from './patterns/computeMoodPatterns';
+import { moodDaysOfYear, roughDaysOf, type MoodInput } from './patterns/computeMoodPatterns';
 import { computeMonthMix } from './computeMonthMix';
 import { goodDaysPattern, type GoodDayRow } from './patterns/goodDaysPattern';
 import { bounceOf, RUN_MIN } from './patterns/goodRuns';
@@ -32,7 +32,7 @@ export function computeMoodInsightFlags(input: MoodInput): MoodInsightFlags {
     photoRow: has('photo'),
     longerRow: has('longer'),
     currentRun: currentRun(parsed, dayKey(now)),
-    bounceEveryTime: bounceOf(roughOf(moodDaysOfYear(parsed, now.getFullYear(), now)), parsed).everyTime,
+    bounceEveryTime: bounceOf(roughDaysOf(moodDaysOfYear(parsed, now.getFullYear(), now)), parsed).everyTime,
     monthUp: computeMonthMix({ notes, month: now, now }).upBy,
   };
 }

@@ -145,7 +145,7 @@ it('restores only missing lines from a backup', async () => {
   ]);
 });
 
-it('reports once a day for each place that it has asked, and remembers that the question was dismissed', async () => {
+it('reports each place that has asked only once a day, and remembers that the question was dismissed', async () => {
   const captured = vi.spyOn(analytics, 'capture').mockReturnValue();
   await Promise.all([
     noteLookForwardAsked('home', DAY),

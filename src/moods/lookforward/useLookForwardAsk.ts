@@ -2,7 +2,7 @@ import type { NewEntryParams } from '@/app/screen/entry/editorRoutes';
 import { useHeldJson } from '@/data/store/useHeld';
 import { useLocalDateString } from '@/ui/locale/days/useLocalDateString';
 import { useSettings } from '@/ui/locale/SettingsContext';
-import { answerTo } from './lookForwardAnswer';
+import { answerEntryParams } from './lookForwardAnswer';
 import { lookForwardAsked } from './lookForwardAsked';
 import { useLookForward } from './useLookForward';
 
@@ -23,6 +23,6 @@ export function useLookForwardAsk(): LookForwardQuestion | null {
   return {
     day: today,
     question: i18n.t('calendarPage.lookForward.askToday', { line: line.text }),
-    answer: answerTo(line, today, i18n),
+    answer: answerEntryParams(line, today, i18n),
   };
 }

@@ -1,11 +1,12 @@
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { storedJson } from '@/data/store/storedValue';
-import { packFor } from '@/moods/packs/packFor';
+import { parseStoredPack } from '@/moods/packs/parseStoredPack';
 import { type MailPack, parseMailPack } from './mailPack';
 
 const mailPack = storedJson(StorageKeys.NOLLO_MAIL_PACK, (stored) => stored);
 
 export const mailSettings = {
-  getNolloMailPackAsync: async (locale: string) => packFor(locale, await mailPack.get(), parseMailPack),
+  getNolloMailPackAsync: async (locale: string) =>
+    parseStoredPack(locale, await mailPack.get(), parseMailPack),
   setNolloMailPackAsync: (pack: MailPack) => mailPack.set(pack),
 };

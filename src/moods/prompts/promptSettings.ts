@@ -1,6 +1,6 @@
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { storedJson, storedText } from '@/data/store/storedValue';
-import { packFor } from '@/moods/packs/packFor';
+import { parseStoredPack } from '@/moods/packs/parseStoredPack';
 import {
   isPromptsCohort,
   parsePromptPack,
@@ -22,6 +22,6 @@ export const promptSettings = {
   getRecentWritingPromptsAsync: recentPrompts.get,
   setRecentWritingPromptsAsync: (ids: string[]) => recentPrompts.set(ids),
   getWritingPromptPackAsync: async (locale: string) =>
-    packFor(locale, await promptPack.get(), parsePromptPack),
+    parseStoredPack(locale, await promptPack.get(), parsePromptPack),
   setWritingPromptPackAsync: (pack: PromptPack) => promptPack.set(pack),
 };

@@ -16,9 +16,9 @@ const TITLE_KEYS = {
   heavy: 'journalMood.familyRough',
 } as const;
 
-type Look = { selected: string | null; colorTheme: ColorTheme; onPick: (word: string) => void };
+type MoodChoiceProps = { selected: string | null; colorTheme: ColorTheme; onPick: (word: string) => void };
 
-type Props = MoodGroup & Look & { isFirst: boolean; onPlace: (top: number) => void };
+type Props = MoodGroup & MoodChoiceProps & { isFirst: boolean; onPlace: (top: number) => void };
 
 /** A group of moods with its title. Calls `onPlace` with its distance from the top of the list. */
 export function GroupBlock({ group, moods, isFirst, onPlace, ...look }: Props) {
@@ -47,7 +47,7 @@ export function GroupBlock({ group, moods, isFirst, onPlace, ...look }: Props) {
   );
 }
 
-function FaceCell({ word, selected, colorTheme, onPick }: Look & { word: MoodWord }) {
+function FaceCell({ word, selected, colorTheme, onPick }: MoodChoiceProps & { word: MoodWord }) {
   const { i18n } = useSettings();
   const isSelected = word === selected?.toLowerCase();
   const name = getMoodDisplayName(word, i18n);

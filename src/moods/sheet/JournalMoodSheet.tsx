@@ -48,7 +48,7 @@ export function JournalMoodSheet({
   const window = useWindowDimensions();
   const { pointerX, ...card } = moodSheetPlace(anchor, window, useSafeAreaInsets());
   const background = AppColors.noteListContainerBackground[colorTheme];
-  const look =
+  const borderStyle =
     colorTheme === 'light'
       ? { boxShadow: SOFT_SHADOW, borderColor: AppColors.transparent }
       : { borderColor: AppColors.noteListBorder.dark };
@@ -62,7 +62,7 @@ export function JournalMoodSheet({
       contentStyle={styles.window}
       testID="journal-mood-sheet"
     >
-      <View style={[styles.card, card, look, { backgroundColor: background }]}>
+      <View style={[styles.card, card, borderStyle, { backgroundColor: background }]}>
         <View style={styles.head}>
           <CustomFontText
             type="sectionTitle"
@@ -104,12 +104,12 @@ function MoodGroups({
 }: Pick<Props, 'groups' | 'selected' | 'colorTheme' | 'onPick'>) {
   const backgroundColor = AppColors.noteListContainerBackground[colorTheme];
   const list = useRef<ComponentRef<typeof ScrollView>>(null);
-  const [start] = useState(() => startGroupIndex(groups, selected));
-  const tops = useSharedValue<number[]>([]);
-  const visibleGroupIndex = useSharedValue(start);
+  const [initialGroupIndex] = useState(() => startGroupIndex(groups, selected));
+  const groupTops = useSharedValue<number[]>([]);
+  const visibleGroupIndex = useSharedValue(initialGroupIndex);
   const onScroll = useAnimatedScrollHandler(({ contentOffset, contentSize, layoutMeasurement }) => {
     const atEnd = contentOffset.y + layoutMeasurement.height >= contentSize.height - 1;
-    visibleGroupIndex.set(groupAtScroll(tops.get(), contentOffset.y, atEnd));
+    visibleGroupIndex.set(groupAtScroll(groupTops.get(), contentOffset.y, atEnd));
   });
   return (
     <>
@@ -129,8 +129,9 @@ function MoodGroups({
             colorTheme={colorTheme}
             onPick={onPick}
             onPlace={(top) => {
-              tops.set(groups.map((_, at) => (at === index ? top : (tops.get()[at] ?? Infinity))));
-              if (index === start && start > 0) list.current?.scrollTo({ y: top, animated: false });
+              groupTops.set(groups.map((_, at) => (at === index ? top : (groupTops.get()[at] ?? Infinity))));
+              if (index === initialGroupIndex && initialGroupIndex > 0)
+                list.current?.scrollTo({ y: top, animated: false });
             }}
           />
         ))}
@@ -138,16 +139,16 @@ function MoodGroups({
       <View style={styles.dots}>
         <LinearGradient colors={[`${backgroundColor}00`, backgroundColor]} style={styles.fade} />
         {groups.map(({ group }, index) => (
-          <Dot key={group} index={index} inView={visibleGroupIndex} colorTheme={colorTheme} />
+          <Dot key={group} index={index} visibleGroupIndex={visibleGroupIndex} colorTheme={colorTheme} />
         ))}
       </View>
     </>
   );
 }
 
-type DotProps = { index: number; inView: { get: () => number }; colorTheme: ColorTheme };
+type DotProps = { index: number; visibleGroupIndex: { get: () => number }; colorTheme: ColorTheme };
 
-function Dot({ index, inView, colorTheme }: DotProps) {
+function Dot({ index, visibleGroupIndex: inView, colorTheme }: DotProps) {
   const style = useAnimatedStyle(() => ({ opacity: inView.get() === index ? 1 : 0.25 }));
   return (
     <Animated.View style={[styles.dot, { backgroundColor: AppColors.settingsLinkText[colorTheme] }, style]} />

@@ -1,6 +1,7 @@
 import type { NotificationPermission } from '@/platform/notifications';
 
 const EDITOR_SCREENS = ['EditNote', 'CreateNote'];
+/** The screens on which the app asks about reminders after the user has closed the editor. */
 export const LANDING_SCREENS = ['NolloRoom', 'NotesList'];
 
 export const isReturnFromEditor = (previous: string, current: string): boolean =>
@@ -15,6 +16,7 @@ type AskFacts = {
   alreadyAsked: boolean;
 };
 
+/** Returns whether the user still has to be asked about a daily reminder, now or later. */
 export const dailyReminderAskDue = (facts: AskFacts): boolean =>
   facts.flagEnabled && facts.wantsReminder && facts.permission === 'askable' && !facts.alreadyAsked;
 

@@ -1,6 +1,7 @@
 import { getNotificationPermissionAsync } from '@/app/runtime/notificationPermission';
 import { reminderRecords } from '@/notify/reminders/reminderRecords';
 
+/** Reads what determines whether the user still has to be asked about a daily reminder. */
 export async function readAskFacts() {
   const [wantsReminder, permission, alreadyAsked] = await Promise.all([
     reminderRecords.getDailyReminderEnabledAsync(),

@@ -3,7 +3,7 @@ import { getNotificationPermissionAsync } from '@/app/runtime/notificationPermis
 import { scheduleNotification, getScheduledNotifications } from '@/app/runtime/plannedNotifications';
 import { reminderRecords } from '@/notify/reminders/reminderRecords';
 import { serializeDailyReminderTime } from './clockTime';
-import { DAILY_REMINDER, PREVIEW_IDENTIFIER } from './queuedReminders';
+import { DAILY_REMINDER, PREVIEW_IDENTIFIER } from './dailyReminderIds';
 import { dailyReminderLine } from './reminderLines';
 import { DAYS_AHEAD, resolveDailyReminderFireTimes } from './reminderTimes';
 import type { DailyReminderSyncParams } from './syncDailyReminders';

@@ -6,7 +6,7 @@ import { reminderRecords } from '@/notify/reminders/reminderRecords';
 import { noteLookForwardAsked } from '@/moods/lookforward/lookForwardAsked';
 import { listLookForwardLines } from '@/moods/lookforward/lookForwardStore';
 import type { I18n } from '@/ui/locale/i18n';
-import { DAILY_REMINDER, reminderIdentifier } from './queuedReminders';
+import { DAILY_REMINDER, reminderIdentifier } from './dailyReminderIds';
 import { dailyReminderLine } from './reminderLines';
 import { DAYS_AHEAD, resolveDailyReminderFireTimes } from './reminderTimes';
 

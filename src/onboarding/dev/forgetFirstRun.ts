@@ -8,6 +8,7 @@ import {
 } from '../onboardingState';
 import { onboardingSettings } from '../onboardingSettings';
 
+/** Continues the first run with the given state. */
 export function devJumpFirstRun(state: FirstRunState): void {
   if (onboardingState.get().flowVersion !== 'v4') chooseFlowVersion('v4');
   setFirstRunCheckpoint(state);

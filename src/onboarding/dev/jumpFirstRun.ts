@@ -18,6 +18,7 @@ export const firstRunJumpSteps = (facts: FirstRunFacts): FirstRunStep[] =>
     (step) => step !== S.HOME,
   );
 
+/** Returns the state of a first run that has reached the given step. */
 export function jumpFirstRun(jump: {
   checkpoint: FirstRunState | null;
   step: FirstRunStep;

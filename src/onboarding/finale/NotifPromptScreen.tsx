@@ -14,7 +14,7 @@ import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useOnboardingFlowVariant } from '../flowVariant';
-import { Answers } from '../kit/Answers';
+import { YesNoButtons } from '../kit/YesNoButtons';
 import { OnboardingButton } from '../kit/OnboardingButton';
 import { StepPage } from '../kit/StepPage';
 import { StepPicture } from '../kit/StepPicture';
@@ -63,7 +63,7 @@ export function NotifPromptScreen({ onAnswered }: { onAnswered: (answer: Reminde
       wash="#DCCBFF"
       footer={renderPart(
         'actions',
-        <Answers
+        <YesNoButtons
           yes={
             <OnboardingButton
               testID="notif-allow"

@@ -39,12 +39,12 @@ function watch(navigation: NonNullable<FocusSource>, step: FirstRunStep, onOverd
     pause();
     const { presented: shown, finales } = firstRunPresence.get();
     presented ||= shown === step;
-    const left = msUntilStepOverdue(step, { presented, waitedMs });
+    const remainingMs = msUntilStepOverdue(step, { presented, waitedMs });
     const canShow = appState.current() === 'active' && (navigation.isFocused() || finales > 0);
-    if (left === null || !canShow) return;
-    if (left === 0) return onOverdue();
+    if (remainingMs === null || !canShow) return;
+    if (remainingMs === 0) return onOverdue();
     waitingSince = Date.now();
-    timer = setTimeout(check, left);
+    timer = setTimeout(check, remainingMs);
   };
   const stops = [
     navigation.addListener('focus', check),

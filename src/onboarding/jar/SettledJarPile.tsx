@@ -37,12 +37,12 @@ export function SettledJarPile(props: {
     : Math.max(0, ...delays.map((delay, at) => delay + (falls[at]?.durationMs ?? 0))) + REST_AFTER_MS;
 
   const [isShown, setIsShown] = useState(!still);
-  const rest = useEffectEvent(() => {
+  const handleAtRest = useEffectEvent(() => {
     setIsShown(true);
     props.onAtRest();
   });
   useEffect(() => {
-    const timer = setTimeout(() => rest(), restMs);
+    const timer = setTimeout(() => handleAtRest(), restMs);
     return () => clearTimeout(timer);
   }, [restMs]);
 

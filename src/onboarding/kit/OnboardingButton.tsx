@@ -5,7 +5,7 @@ import { useIdleShake } from '@/ui/buttons/IdleShake';
 import { impactAsync } from '@/ui/haptics';
 import { rtlLineHeight, rtlMirror } from '@/ui/locale/direction';
 import { StrokeIcon } from '@/ui/marks/StrokeIcon';
-import { after, forever, sequence, to } from '@/ui/motion/steps';
+import { after, repeatForever, sequence, to } from '@/ui/motion/steps';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { OneLineText } from '@/ui/text/OneLineText';
 import { AppColors } from '@/ui/theme/AppColors';
@@ -93,7 +93,7 @@ function useSqueeze(isOn: boolean) {
       to(0, SQUEEZE_RELEASE_MS, Easing.elastic(1)),
       after(SQUEEZE_PAUSE_MS, to(0, 0)),
     );
-    squeeze.set(forever(round));
+    squeeze.set(repeatForever(round));
     return () => {
       cancelAnimation(squeeze);
       squeeze.set(0);

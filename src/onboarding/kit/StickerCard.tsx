@@ -32,7 +32,7 @@ export function StickerCard(props: {
   testID?: string;
 }) {
   const { size, source, name, namePlacement = 'overlap', tierTag, testID } = props;
-  const part = (suffix: string) => testID && `${testID}-${suffix}`;
+  const testIdOf = (suffix: string) => testID && `${testID}-${suffix}`;
   const unit = size / LAYOUT_SIZE;
   const art = {
     width: size * ART_SHARE,
@@ -50,11 +50,11 @@ export function StickerCard(props: {
           end={{ x: 1, y: 1 }}
           style={[styles.card, { borderRadius: 29 * unit }]}
         >
-          {source && <Image testID={part('art')} source={source} resizeMode="contain" style={art} />}
+          {source && <Image testID={testIdOf('art')} source={source} resizeMode="contain" style={art} />}
         </LinearGradient>
         {tierTag && (
           <View
-            testID={part('tier')}
+            testID={testIdOf('tier')}
             pointerEvents="none"
             style={[styles.tag, { backgroundColor: TAG_COLORS[tierTag.tier] }]}
           >
@@ -71,7 +71,7 @@ export function StickerCard(props: {
       </View>
       {name ? (
         <View
-          testID={part('name')}
+          testID={testIdOf('name')}
           style={[
             styles.name,
             { marginTop: isOverlap ? -13 : 10 * unit },

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import Animated, { cancelAnimation, useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import Svg, { Path } from 'react-native-svg';
-import { after, forever, sequence, to } from '@/ui/motion/steps';
+import { after, repeatForever, sequence, to } from '@/ui/motion/steps';
 import { AppColors } from '@/ui/theme/AppColors';
 
 export type StarShape = { box: number; path: string };
@@ -28,7 +28,7 @@ export function TwinklingStar(props: {
       shine.set(1);
       return undefined;
     }
-    shine.set(forever(sequence(after(delay, to(1, TWINKLE_MS)), to(0, TWINKLE_MS))));
+    shine.set(repeatForever(sequence(after(delay, to(1, TWINKLE_MS)), to(0, TWINKLE_MS))));
     return () => cancelAnimation(shine);
   }, [delay, still, shine]);
   const twinkling = useAnimatedStyle(() => ({

@@ -1,6 +1,8 @@
 import { Easing, ReduceMotion, type WithSpringConfig } from 'react-native-reanimated';
 import { CSS_EASE_POINTS, SETTLE_EASING } from '@/ui/motion/curves';
 
+// Animations of version 4 of the first run.
+
 export const V4_EASE = SETTLE_EASING;
 export const V4_PULSE_EASE = Easing.bezier(...CSS_EASE_POINTS);
 

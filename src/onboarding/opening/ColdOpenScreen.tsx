@@ -52,8 +52,8 @@ export function ColdOpenScreen({ onNext }: { onNext: () => void }) {
     boxOpacity.set(to(1, OPENING_FADE_MS));
     drop.set(withSpring(0, SOFT_SPRING));
   };
-  const shown = useAnimatedStyle(() => ({ opacity: textOpacity.get() }));
-  const opening = useAnimatedStyle(() => ({
+  const textStyle = useAnimatedStyle(() => ({ opacity: textOpacity.get() }));
+  const openingBoxStyle = useAnimatedStyle(() => ({
     opacity: boxOpacity.get(),
     transform: [{ translateY: drop.get() }],
   }));
@@ -62,7 +62,7 @@ export function ColdOpenScreen({ onNext }: { onNext: () => void }) {
       testID="onboarding-v3-cold-open"
       ground={AppColors.mist.light}
       words={
-        <Animated.View style={shown}>
+        <Animated.View style={textStyle}>
           <StepTitle title={t('coldOpen.title')} />
         </Animated.View>
       }
@@ -79,7 +79,7 @@ export function ColdOpenScreen({ onNext }: { onNext: () => void }) {
             />
           )}
           {isOpened && (
-            <Animated.View style={[styles.opening, opening]} testID="cold-open-box-opening">
+            <Animated.View style={[styles.opening, openingBoxStyle]} testID="cold-open-box-opening">
               <Image
                 source={OPENING.source}
                 resizeMode="contain"
@@ -91,7 +91,7 @@ export function ColdOpenScreen({ onNext }: { onNext: () => void }) {
         </View>
       }
       footer={
-        <Animated.View style={shown} pointerEvents={isOpened ? 'none' : 'auto'}>
+        <Animated.View style={textStyle} pointerEvents={isOpened ? 'none' : 'auto'}>
           <OnboardingButton
             testID="cold-open-cta"
             label={t('coldOpen.cta')}

@@ -16,7 +16,7 @@ import { TIER_NAME_KEY, tierOf } from '@/stickers/art/tierStyles';
 import { getStickerName } from '@/stickers/catalog/names/stickerNames';
 import { useFindSticker } from '@/stickers/jar/moving/useFindSticker';
 import { useSettings } from '@/ui/locale/SettingsContext';
-import { after, forever, to } from '@/ui/motion/steps';
+import { after, repeatForever, to } from '@/ui/motion/steps';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { AppColors } from '@/ui/theme/AppColors';
 import { FIRST_RUN_GIFT_STICKER_ID } from '../firstrun/firstRunState';
@@ -140,7 +140,7 @@ function GiftCard({ stickerId, still }: { stickerId: number | null; still: boole
     flight.set(to(1, FLY_MS, Easing.out(Easing.cubic)));
     cardScale.set(withDelay(TIMES.pop, withSpring(1, POP_SPRING), ReduceMotion.Never));
     flash.set(after(TIMES.land, to(1, FLY_MS, Easing.out(Easing.quad))));
-    float.set(after(TIMES.idle, forever(to(1, FLOAT_MS), true)));
+    float.set(after(TIMES.idle, repeatForever(to(1, FLOAT_MS), true)));
     const landing = setTimeout(() => void impactAsync('medium'), TIMES.land);
     return () => {
       clearTimeout(landing);

@@ -35,15 +35,15 @@ export function createEdgeScroll() {
       carriedItem.offset += moved;
       onScrolled(carriedItem.id, moved);
     }
-    plan(now);
+    scheduleStep(now);
   }
-  function plan(now: number) {
+  function scheduleStep(now: number) {
     frame ||= requestAnimationFrame((next) => step(now, next));
   }
 
   return (id: string, y: number | null, host: Host) => {
     carriedItem = y === null ? null : { from: y, offset: host.offset(), ...carriedItem, id, y, host };
-    if (carriedItem) plan(performance.now());
+    if (carriedItem) scheduleStep(performance.now());
   };
 }
 

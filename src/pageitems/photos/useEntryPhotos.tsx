@@ -63,9 +63,9 @@ export function useEntryPhotos({ entry, pageItems }: Options) {
       );
       return chosen.filter(({ uri, fileUri = uri }) => failed.includes(fileUri));
     };
-    const notAdded = chosen.length > 0 ? await entry.adding(add()) : [];
+    const notAdded = chosen.length > 0 ? await entry.trackAddition(add()) : [];
     if (notAdded.length + failedCount > 0) {
-      earlyTyping.giveUp(typingTicket.current);
+      earlyTyping.discard(typingTicket.current);
       showFailure();
     } else {
       if (placement === 'onPage') setResumesWriting(false);
@@ -75,7 +75,7 @@ export function useEntryPhotos({ entry, pageItems }: Options) {
   };
   async function placeCutout(draft: CutoutDraft, caption: string) {
     if (!canChangeItems()) throw new Error('The page’s items can’t be changed');
-    await entry.adding(cutouts.pickerCutout.onPlace(draft, caption));
+    await entry.trackAddition(cutouts.pickerCutout.onPlace(draft, caption));
   }
   async function onPlaceCutout(draft: CutoutDraft, caption: string) {
     await placeCutout(draft, caption).catch((error: unknown) => {

@@ -4,7 +4,7 @@ import { links } from '../links';
 
 export { CameraPreview } from './CameraPreview';
 export { CodeScanner } from './CodeScanner';
-export type { CameraHandle, CameraPreviewProps, CodeScannerProps, Shot } from './types';
+export type { CameraHandle, CameraPreviewProps, CodeScannerProps, CameraPhoto as Shot } from './types';
 
 export const camera = {
   isAllowed: async (): Promise<boolean> => (await Camera.getCameraPermissionsAsync()).granted,

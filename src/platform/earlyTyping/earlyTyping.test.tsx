@@ -19,7 +19,7 @@ it('keeps what was typed for a text, no matter how long it takes to open', async
   const nothing = new Promise((resolve) => setTimeout(resolve, 1000));
   await vi.advanceTimersByTimeAsync(1000);
   expect(await Promise.race([written, nothing])).toEqual({ erased: 0, letters: 'Sea' });
-  earlyTyping.giveUp(ticket);
+  earlyTyping.discard(ticket);
 });
 
 it('passes on keys that are pressed while a busy text is taking the focus', async () => {
@@ -49,7 +49,7 @@ it('moves the focus only once both page and text respond immediately', async () 
   answerMs = 0;
   await vi.advanceTimersByTimeAsync(600);
   expect(takeKeyboardFocus).toHaveBeenCalled();
-  earlyTyping.giveUp(ticket);
+  earlyTyping.discard(ticket);
   await vi.advanceTimersByTimeAsync(1000);
 });
 

@@ -38,12 +38,12 @@ export const earlyTyping: EarlyTyping = {
     field.element.focus({ preventScroll: true });
     const { element } = field;
     setTimeout(() => {
-      if (!element.value) earlyTyping.giveUp(newTicket);
+      if (!element.value) earlyTyping.discard(newTicket);
     }, EMPTY_FIELD_TIMEOUT_MS);
     return newTicket;
   },
 
-  giveUp(ticket = 0) {
+  discard(ticket = 0) {
     const own = waitingFields.get(ticket);
     waitingFields.delete(ticket);
     if (field === own) field = null;

@@ -1,7 +1,7 @@
 import sharp, { type Sharp } from 'sharp';
 import { files } from '../files';
 import { completeSize } from './completeSize';
-import { whiteBorder } from './whiteBorder';
+import { createWhiteBorder } from './createWhiteBorder';
 import type { Images, ImageStep } from './types';
 
 export const images: Images = {
@@ -40,7 +40,7 @@ export const images: Images = {
     const padding = { top: pad, bottom: pad, left: pad, right: pad, background: '#0000' };
     const subject = await (await renderImage(part.resize(inner))).extend(padding).png().toBuffer();
     const data = await sharp(subject).raw().toBuffer();
-    const border = Buffer.from(whiteBorder({ width, height, data }, edge));
+    const border = Buffer.from(createWhiteBorder({ width, height, data }, edge));
     const image = sharp(border, { raw: { width, height, channels: 4 } }).composite([{ input: subject }]);
     const file = new Blob([new Uint8Array(await image.png().toBuffer())], { type: 'image/png' });
     return { uri: URL.createObjectURL(file), width, height };
@@ -70,7 +70,7 @@ export const images: Images = {
       .resize(inner, inner, { fit: 'contain', background: '#0000' });
     const padding = { top: pad, bottom: pad, left: pad, right: pad, background: '#0000' };
     const data = await (await renderImage(fitted)).extend(padding).raw().toBuffer();
-    const outline = whiteBorder({ width: side, height: side, data }, edge);
+    const outline = createWhiteBorder({ width: side, height: side, data }, edge);
     const image = sharp(Buffer.from(outline), { raw: { width: side, height: side, channels: 4 } });
     return `data:image/png;base64,${(await image.png().toBuffer()).toString('base64')}`;
   },

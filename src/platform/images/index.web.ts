@@ -1,5 +1,5 @@
 import { runInPainter, preloadPainter } from './runInPainter';
-import type { Painting } from './painter';
+import type { EncodedPicture } from './painter';
 import type { Images } from './types';
 
 export const images: Images = {
@@ -20,4 +20,4 @@ export const images: Images = {
     }),
 };
 
-const withUri = ({ file, ...size }: Painting) => ({ uri: URL.createObjectURL(file), ...size });
+const withUri = ({ file, ...size }: EncodedPicture) => ({ uri: URL.createObjectURL(file), ...size });

@@ -19,15 +19,15 @@ const WORKER_COUNT = 3;
 const IDLE_TIMEOUT_MS = 10_000;
 
 const workers: (Worker | undefined)[] = [];
-let nextSlot = 0;
+let requestCount = 0;
 let openRequests = 0;
 let idleTimer: ReturnType<typeof setTimeout> | undefined;
 
-const startWorker = (slot: number) => {
+const startWorker = (workerIndex: number) => {
   const worker = new Worker(new URL('./painter.worker', window.location.href));
   worker.onerror = (event) => {
     event.preventDefault();
-    workers[slot] = undefined;
+    workers[workerIndex] = undefined;
   };
   return worker;
 };
@@ -45,19 +45,19 @@ export async function runInPainter<Work extends OperationName>(
 ): Promise<Result<Work>> {
   clearTimeout(idleTimer);
   openRequests += 1;
-  const slot = nextSlot % WORKER_COUNT;
-  nextSlot += 1;
-  const worker = (workers[slot] ??= startWorker(slot));
+  const workerIndex = requestCount % WORKER_COUNT;
+  requestCount += 1;
+  const worker = (workers[workerIndex] ??= startWorker(workerIndex));
   const { port1, port2 } = new MessageChannel();
-  const answered = new AbortController();
+  const errorListenerController = new AbortController();
   const { result, error } = await new Promise<PainterResponse<Work>>((resolve) => {
     const fail = ({ message }: ErrorEvent) => resolve({ error: `The painter stopped: ${message}` });
-    worker.addEventListener('error', fail, { signal: answered.signal });
+    worker.addEventListener('error', fail, { signal: errorListenerController.signal });
     port1.onmessage = ({ data }: MessageEvent<PainterResponse<Work>>) => resolve(data);
     const buffers = details.flatMap((detail) => (detail instanceof Uint8ClampedArray ? detail.buffer : []));
-    worker.postMessage({ name, details }, [port2, ...buffers]);
+    worker.postMessage({ name, args: details }, [port2, ...buffers]);
   });
-  answered.abort();
+  errorListenerController.abort();
   port1.close();
   openRequests -= 1;
   if (openRequests === 0) terminateWhenIdle();

@@ -1,11 +1,11 @@
 import { getInstallationTimeAsync, getInstallReferrerAsync } from 'expo-application';
-import type { InstallFacts } from './types';
+import type { InstallInfo } from './types';
 
-export type { AttributionToken, InstallFacts } from './types';
+export type { AttributionToken, InstallInfo as InstallFacts } from './types';
 
-export const install: InstallFacts = {
+export const install: InstallInfo = {
   time: async () => (await getInstallationTimeAsync()).getTime(),
   referrer: async () => (process.env.EXPO_OS === 'android' ? getInstallReferrerAsync() : null),
-  canGiveAttributionToken: () => false,
-  attributionToken: async () => ({ ok: false, error: 'unavailable' }),
+  canReadAttributionToken: () => false,
+  readAttributionToken: async () => ({ ok: false, error: 'unavailable' }),
 };

@@ -1,8 +1,8 @@
-import type { InstallFacts } from './types';
+import type { InstallInfo } from './types';
 
-export const install: InstallFacts = {
+export const install: InstallInfo = {
   time: async () => null,
   referrer: async () => null,
-  canGiveAttributionToken: () => false,
-  attributionToken: async () => ({ ok: false, error: 'unavailable' }),
+  canReadAttributionToken: () => false,
+  readAttributionToken: async () => ({ ok: false, error: 'unavailable' }),
 };

@@ -29,10 +29,10 @@ export const newBuild: NewBuild = {
   },
 };
 
-async function reload(isAwaited: () => boolean) {
+async function reload(isUserWaiting: () => boolean) {
   const buildId = await fetchServerBuildId();
-  if (!isAwaited()) return;
-  // The page has already reloaded to get this build, but a file is still missing.
+  if (!isUserWaiting()) return;
+  // If the page has already reloaded to get this build, another reload wouldn't bring the missing file.
   if (!buildId || sessionStorage.getItem(buildId) !== null) return;
   const place = getReturnPlace();
   if (place === null) return;

@@ -20,7 +20,7 @@ export const device = {
   push: (_message: PushMessage): void => undefined,
 };
 
-const neverFires = () => () => undefined;
+const subscribeToNothing = () => () => undefined;
 
 export const notifications: Notifications = {
   getPermission: async () => device.permission,
@@ -46,6 +46,6 @@ export const notifications: Notifications = {
     device.push = handler;
     return () => void (device.push = () => undefined);
   },
-  onPushToken: neverFires,
+  onPushToken: subscribeToNothing,
   onBackgroundMessage: () => undefined,
 };

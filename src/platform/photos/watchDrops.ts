@@ -9,7 +9,7 @@ export function watchDrops(
   const framesIgnorePointer = document.createElement('style');
   framesIgnorePointer.textContent = 'iframe { pointer-events: none !important }';
 
-  const over = (event: DragEvent) => {
+  const handleDragOver = (event: DragEvent) => {
     if (!event.dataTransfer?.types.includes('Files')) return;
     event.preventDefault();
     if (framesIgnorePointer.isConnected) return;
@@ -21,10 +21,10 @@ export function watchDrops(
     framesIgnorePointer.remove();
     onDragging?.(false);
   };
-  const leave = (event: DragEvent) => {
+  const handleDragLeave = (event: DragEvent) => {
     if (event.relatedTarget === null) endDrag();
   };
-  const drop = (event: DragEvent) => {
+  const handleDrop = (event: DragEvent) => {
     endDrag();
     const files = [...(event.dataTransfer?.files ?? [])];
     if (files.length === 0) return;
@@ -32,13 +32,13 @@ export function watchDrops(
     onDrop(files);
   };
 
-  window.addEventListener('dragover', over);
-  window.addEventListener('dragleave', leave);
-  window.addEventListener('drop', drop);
+  window.addEventListener('dragover', handleDragOver);
+  window.addEventListener('dragleave', handleDragLeave);
+  window.addEventListener('drop', handleDrop);
   return () => {
     endDrag();
-    window.removeEventListener('dragover', over);
-    window.removeEventListener('dragleave', leave);
-    window.removeEventListener('drop', drop);
+    window.removeEventListener('dragover', handleDragOver);
+    window.removeEventListener('dragleave', handleDragLeave);
+    window.removeEventListener('drop', handleDrop);
   };
 }

@@ -10,6 +10,7 @@ export async function download(address: string) {
 const MIN_INTERVAL_MS = 500;
 let lastDownload: Promise<void> = Promise.resolve();
 
+/** Lets the browser download a file that is already in memory. */
 export function saveFile(file: File) {
   lastDownload = lastDownload.then(() => {
     const link = document.createElement('a');

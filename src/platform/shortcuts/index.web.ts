@@ -6,8 +6,9 @@ const ELEMENTS_WITH_OWN_UNDO = `${TEXT_FIELDS}, [role=dialog]`;
 const OPEN_MODAL = '[aria-modal="true"]';
 
 /**
- * Whether a key press is left to the page instead of being a shortcut. An open modal has to be closed first, even if
- * nothing in it can have the focus. In a text field, Alt types characters such as “ñ” on a Mac.
+ * Whether a key press is left to the page instead of being a shortcut. While a modal is open, there are no shortcuts,
+ * even if nothing in it can have the focus. In text fields, keys that type a special character with Alt, such as “ñ” on
+ * a Mac, aren't shortcuts either.
  */
 const isHandledByPage = ({ key, target }: KeyboardEvent) =>
   document.querySelector(OPEN_MODAL) !== null ||

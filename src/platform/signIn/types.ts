@@ -16,8 +16,8 @@ export type SignInResult =
 
 /**
  * Disables or enables the app's sign-in buttons. Browsers can't detect whether Google's window is still open, so the
- * buttons are enabled as soon as the user returns to the page. A later answer from Google is still accepted then, but not
- * if the caller passed no `SetBusy`.
+ * buttons are enabled as soon as the user returns to the page. If Google's answer arrives after that, it is still
+ * accepted. Without a `SetBusy`, returning to the page cancels the request instead.
  */
 export type SetBusy = (isBusy: boolean) => void;
 
@@ -60,6 +60,7 @@ export type AppleAccounts = {
   chooseAccount: (request: SignInRequest) => Promise<SignInResult>;
 };
 
+/** What our server checks to identify the user, in the form in which it is sent. */
 export type ProviderCredential =
   | { provider: 'google'; idToken: string; rawNonce?: string }
   | { provider: 'apple'; identityToken: string; rawNonce: string };

@@ -1,8 +1,11 @@
 import { Image } from 'react-native';
 import type { TileGrid, TilesProps } from './types';
 
-/** A single image, repeated as a CSS background, since forty separate ones would delay the first screen. */
-export const pictureCount = ({ cols, rows }: TileGrid): number => Math.min(1, cols * rows);
+/**
+ * Returns 1 unless the grid is empty: `Tiles` repeats a single image as a CSS background, since forty separate images
+ * would delay the first screen.
+ */
+export const countTileImages = ({ cols, rows }: TileGrid): number => Math.min(1, cols * rows);
 
 export function Tiles({ source, width, height, cols, anchor, onLoad }: TilesProps) {
   const address = Image.resolveAssetSource(source)?.uri;

@@ -38,15 +38,15 @@ export function RecapBookScreen({ navigation, route }: ScreenProps<'RecapBook'>)
     isMissing: book === null,
   });
   const [isDrawn, setDrawn] = useState(false);
-  const ground = useAnimatedStyle(() => ({ opacity: Math.min(1, progress.get()) }));
-  const surroundings = useAnimatedStyle(() => ({ opacity: Math.max(0, progress.get() - 1) }));
+  const backgroundStyle = useAnimatedStyle(() => ({ opacity: Math.min(1, progress.get()) }));
+  const contentStyle = useAnimatedStyle(() => ({ opacity: Math.max(0, progress.get() - 1) }));
   useEffect(() => void clearRecapBookPrintFiles(), []);
   return (
     <View style={styles.fill} testID="recap-book">
-      <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: colors.page }, ground]}>
+      <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: colors.page }, backgroundStyle]}>
         <LinearGradient colors={[colors.wash, colors.page]} style={styles.wash} />
       </Animated.View>
-      <Animated.View style={[styles.fill, { paddingTop: top }, surroundings]}>
+      <Animated.View style={[styles.fill, { paddingTop: top }, contentStyle]}>
         <InertView inert={!isOpen}>
           <View style={styles.header}>
             <HeaderCircleButton

@@ -6,12 +6,12 @@ import { recordEntries } from '@/data/items/record/pageItemsInRecord';
 import { pageItemFileUri } from '@/data/media/mediaRefs';
 import { moodWordOf } from '@/moods/words/moodWords';
 import { measureRecapEntry, photoFilesOnPage } from '@/recap/model/measureRecapEntry';
-import type { StickerTest } from '@/recap/model/recapEntries';
+import type { IsKnownSticker } from '@/recap/model/recapEntries';
 import type { RecapEntry } from '@/recap/model/RecapModel';
 import { findStickerFromId } from '@/stickers/catalog/findStickerFromId';
 import type { BookEntry, BookPicture, PlacedSticker } from './plan/BookPlan';
 
-export function toBookEntry({ note, at, day }: RecapEntry, isKnownSticker: StickerTest): BookEntry {
+export function toBookEntry({ note, at, day }: RecapEntry, isKnownSticker: IsKnownSticker): BookEntry {
   const stickerId = note.mood_id ?? 0;
   return {
     id: note.unique_id ?? String(at),

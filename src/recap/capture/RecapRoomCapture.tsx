@@ -20,7 +20,16 @@ const RECAP_CAPTURE_SETTLE_MS = 1500;
 export const RecapRoomCapture = () => useRemoteConfig().getMonthlyRecapEnabled() && <Capture />;
 
 function Capture() {
-  const { homes, layout, seen: visibleScene, mode, quiet, care, speech, idleCount } = useRoomScreen();
+  const {
+    homes,
+    layout,
+    seen: visibleScene,
+    mode,
+    quiet,
+    care,
+    speech,
+    idleTimer: idleCount,
+  } = useRoomScreen();
   const { clearBubble } = speech;
   const rooms = useRecapRooms();
   const installedAt = useInstallTime();

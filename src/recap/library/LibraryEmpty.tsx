@@ -1,6 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { scenesArt } from '@/ui/art/scenes.generated';
-import { asHeading } from '@/ui/locale/asHeading';
+import { capitalizeDate } from '@/ui/locale/capitalizeDate';
 import { formatMonthName } from '@/ui/locale/days/dates';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
@@ -26,7 +26,7 @@ export function LibraryEmpty({ monthKey }: { monthKey: string }) {
           {t('library.empty.title', { date: libraryBindDate(monthKey, locale) })}
         </CustomFontText>
         <CustomFontText type="body" style={[styles.line, { color: AppColors.softText[colorTheme] }]}>
-          {asHeading(
+          {capitalizeDate(
             t('library.empty.line', { month: formatMonthName(monthStart(monthKey), locale) }),
             locale,
           )}

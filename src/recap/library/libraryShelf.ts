@@ -112,11 +112,12 @@ function splitIntoRows(spines: readonly RowBook[], width: number): RowBook[][] {
   );
 }
 
-const spinesIn = (room: number) => Math.floor((room + SHELF.spineGap) / (SHELF.spineWidth + SHELF.spineGap));
+const countSpinesIn = (availableWidth: number) =>
+  Math.floor((availableWidth + SHELF.spineGap) / (SHELF.spineWidth + SHELF.spineGap));
 
-export const spinesPerRow = (width: number): number => Math.max(1, spinesIn(width - 2 * SHELF.gutter));
+export const spinesPerRow = (width: number): number => Math.max(1, countSpinesIn(width - 2 * SHELF.gutter));
 
 export function spinesBesideCover(width: number, hasTreasures: boolean): number {
   const treasures = hasTreasures ? SHELF.bookWidth + SHELF.bookGap : 0;
-  return Math.max(0, spinesIn(width - 2 * SHELF.gutter - SHELF.coverWidth - SHELF.coverGap - treasures));
+  return Math.max(0, countSpinesIn(width - 2 * SHELF.gutter - SHELF.coverWidth - SHELF.coverGap - treasures));
 }

@@ -85,7 +85,7 @@ function dueYears(months: readonly string[]): DueRecap[] {
 function dueAnniversaries(months: readonly string[], installedAt: number | null, now: Date): DueRecap[] {
   if (installedAt === null) return [];
   const count = latestAnniversary(installedAt, now) ?? 0;
-  return Array.from({ length: count }, (_, at) => at + 1).flatMap((years): DueRecap[] => {
+  return Array.from({ length: count }, (_, index) => index + 1).flatMap((years): DueRecap[] => {
     const { from, until } = anniversaryWindow(installedAt, years);
     const month = months.findLast((key) => key >= monthKeyOf(from) && key <= monthKeyOf(until));
     const opensAt = atDeliveryHour(anniversaryDay(installedAt, years));

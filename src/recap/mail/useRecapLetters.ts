@@ -1,5 +1,5 @@
 import { useAccountStart } from '@/account/start/useAccountStart';
-import { useEveryMinute } from '@/app/runtime/useEveryMinute';
+import { useValueEveryMinute } from '@/app/runtime/useValueEveryMinute';
 import type { ShownLetter } from '@/moods/mail/overlay/ShownLetter';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { lastOpening } from '../calendar/recapCalendar';
@@ -16,7 +16,7 @@ export function useRecapLetters(read: readonly string[]): readonly ShownLetter[]
   const { live, ...sources } = useRecapAvailability();
   const { live: liveRoom } = useRecapRooms();
   const installedAt = useAccountStart();
-  const opening = useEveryMinute(() => lastOpening(new Date()).getTime());
+  const opening = useValueEveryMinute(() => lastOpening(new Date()).getTime());
   if (!live || installedAt === undefined) return NO_LETTERS;
   return recapLetters({
     ...sources,

@@ -15,6 +15,7 @@ export const SHARE_DESIGN = {
   story: { width: 402, height: 715 },
   post: { width: 402, height: 503 },
 };
+/** `letters` is the font size of the sentence, and `line` its line height. */
 const LAYOUT = {
   story: { top: 84, polaroidWidth: 276, letters: 30, line: 40, gap: 44 },
   post: { top: 34, polaroidWidth: 200, letters: 24, line: 32, gap: 24 },
@@ -32,7 +33,7 @@ export function RecapShareImage(props: {
   const cards = useRecapCards();
   const { copy, room } = cards;
   const { top, polaroidWidth, letters, line, gap } = LAYOUT[shape];
-  const propSize = { width: polaroidWidth / 5, height: polaroidWidth / 5 };
+  const decorationSize = { width: polaroidWidth / 5, height: polaroidWidth / 5 };
   return (
     <RecapCardContext value={{ ...cards, colors: COLORS }}>
       <View ref={ref} collapsable={false} style={[styles.page, SHARE_DESIGN[shape], { paddingTop: top }]}>
@@ -64,10 +65,10 @@ export function RecapShareImage(props: {
             width={polaroidWidth}
             caption={copy.t('room.caption', { month: copy.month(room.month) })}
           />
-          <Image source={recapArt['recap/share-coffee'].source} style={[styles.coffee, propSize]} />
+          <Image source={recapArt['recap/share-coffee'].source} style={[styles.coffee, decorationSize]} />
           <Image
             source={recapArt['recap/tile-longest'].source}
-            style={[styles.scroll, propSize, { bottom: polaroidWidth * 0.4 }]}
+            style={[styles.scroll, decorationSize, { bottom: polaroidWidth * 0.4 }]}
           />
         </View>
         <CustomFontText fontFam="bold700" allowFontScaling={false} style={styles.wordmark}>

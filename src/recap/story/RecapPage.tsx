@@ -94,7 +94,7 @@ export function RecapPage(props: {
             }}
             onPressOut={() => onHold(false)}
             onPress={() =>
-              onStep(stepOfTap({ x: tapX.current, window: windowWidth, story: width, isRTL: isRTL() }))
+              onStep(stepOfTap({ x: tapX.current, window: windowWidth, storyWidth: width, isRTL: isRTL() }))
             }
             style={[styles.fill, styles.card]}
             onLayout={({ nativeEvent }) => setContentHeight(nativeEvent.layout.height)}

@@ -20,10 +20,12 @@ export function RecapProgressBar(props: {
   const fillStyle = { backgroundColor: colors.progressFill };
   return (
     <View aria-hidden style={styles.bar}>
-      {Array.from({ length: count }, (_, at) => (
-        <View key={at} style={[styles.segment, { backgroundColor: colors.progressTrack }]}>
-          {at < index && <View style={[styles.fill, fillStyle]} />}
-          {at === index && <RunningFill paused={paused} color={colors.progressFill} onDone={onDone} />}
+      {Array.from({ length: count }, (_, segmentIndex) => (
+        <View key={segmentIndex} style={[styles.segment, { backgroundColor: colors.progressTrack }]}>
+          {segmentIndex < index && <View style={[styles.fill, fillStyle]} />}
+          {segmentIndex === index && (
+            <RunningFill paused={paused} color={colors.progressFill} onDone={onDone} />
+          )}
         </View>
       ))}
     </View>

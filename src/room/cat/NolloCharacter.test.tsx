@@ -12,7 +12,7 @@ beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 const advanceTime = (ms: number) => act(() => void vi.advanceTimersByTime(ms));
 
-it('pauses between squashes, and begins with a quick blink', () => {
+it('pauses between squashes, and makes the face blink soon after it appears', () => {
   expect([0, 1, 7].map((random) => nextSquashDelay(false, random))).toEqual([4500, 6500, 6500]);
   expect(nextSquashDelay(true, 0)).toBe(4940);
 
@@ -23,7 +23,7 @@ it('pauses between squashes, and begins with a quick blink', () => {
   expect([...moves(true)]).toEqual(['blink']);
 });
 
-it('squashes while the room is idle, but not right after a tap or while it is carried', () => {
+it('squashes the cat while the room is idle, but not right after a tap or while the cat is carried', () => {
   const alwaysFree = (listener: (free: boolean) => void) => {
     listener(true);
     return () => undefined;

@@ -116,7 +116,7 @@ export function defineSurfaceLine<Art extends Unit, Role extends string>({
   return { ...defineHouseLine({ ...definition, shelfArt }), tileBox };
 }
 
-/** Returns the price of each id, given the ids at each price. */
+/** Returns the price of each id. A “rung” is a price with all ids that have it. */
 export function pricesByRung(
   rungs: Readonly<Record<string, readonly string[]>>,
 ): ReadonlyMap<string, number> {

@@ -78,7 +78,7 @@ export function RoomQuests({ navigation }: ScreenProps<'RoomQuests'>) {
     if (kind === 'journal') write();
     if (kind === 'draw') navigateToShopDraw(navigation);
   };
-  const reward = useStreakRewardFlow({
+  const streakReward = useStreakRewardFlow({
     onClosed(result) {
       if (result === 'opened') setCatReactionCount((count) => count + 1);
     },
@@ -126,12 +126,12 @@ export function RoomQuests({ navigation }: ScreenProps<'RoomQuests'>) {
             progress={progress}
             i18n={i18n}
             onWrite={write}
-            onOpen={() => reward.open('daily_card')}
+            onOpen={() => streakReward.open('daily_card')}
           />
         )}
         <NextMilestone navigation={navigation} onWrite={write} />
       </ScrollView>
-      <StreakRewardSheet {...reward.props} />
+      <StreakRewardSheet {...streakReward.props} />
       {shown && (
         <RoomRewardFlight
           clock={clock}

@@ -59,9 +59,9 @@ export function useRoomFurniture(options: RoomFurnitureOptions) {
   const { signals = ownSignals } = options;
   const [liftedId, setLiftedId] = useState<string | null>(null);
   const onLift = (id: string, on: boolean) =>
-    setLiftedId((held) => {
+    setLiftedId((current) => {
       if (on) return id;
-      return held === id ? null : held;
+      return current === id ? null : current;
     });
 
   const occupants = (room: RoomMetrics): RoomOccupant[] => {

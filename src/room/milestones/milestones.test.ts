@@ -25,7 +25,7 @@ const statusOf = (notes: NoteRow[], id: string, ledger = ledgerWithStart) =>
 
 const week = [4, 6, 7, 8, 9, 10, 11, 12].map((day) => entryOn(day));
 
-it('counts only days since the start day, and can be claimed only once', () => {
+it('counts only days since the start day, and lets the user claim a milestone only once', () => {
   expect(statusOf(week.slice(0, 7), 'days-7')).toMatchObject({ status: 'in_progress', progress: 6 });
   expect(statusOf(week, 'days-7')).toMatchObject({ status: 'claimable', reachedDay: '2026-12-12' });
   const claim = milestoneClaim('days-7', { notes: week, ledger: ledgerWithStart, now });

@@ -22,6 +22,7 @@ const star = (angle: number, distance: number, size: number): BurstBitSpec => ({
   color: '',
 });
 
+/** The stars and dots that fly out from behind a new piece. */
 export const BURST: readonly BurstBitSpec[] = [
   star(-64, 178, 24),
   star(-152, 154, 26),
@@ -49,11 +50,11 @@ export const BURST: readonly BurstBitSpec[] = [
 export function burstPose({ angle, distance }: BurstBitSpec, progress: number) {
   'worklet';
   const distanceCovered = distance * (1 - (1 - progress) ** 2);
-  const turn = (angle * Math.PI) / 180;
+  const radians = (angle * Math.PI) / 180;
   const isOver = progress <= 0 || progress >= 1;
   return {
-    x: Math.cos(turn) * distanceCovered,
-    y: Math.sin(turn) * distanceCovered,
+    x: Math.cos(radians) * distanceCovered,
+    y: Math.sin(radians) * distanceCovered,
     scale: 0.3 + 0.7 * Math.min(1, progress / 0.35),
     opacity: isOver ? 0 : Math.min(1, 2 - 2 * progress),
   };

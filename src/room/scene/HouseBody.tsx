@@ -42,7 +42,7 @@ export function HouseBody({
   window,
   weather,
   light,
-  drop: { house },
+  drop: { house: houseSquash },
   occupants,
   glows = [],
   lightSwitch,
@@ -52,9 +52,9 @@ export function HouseBody({
   children,
 }: Props) {
   const wallHeight = room.height - room.floor;
-  const squashStyle = useAnimatedStyle(() => ({ transform: [{ scaleY: house.get() }] }));
-  const [leavingWall, wallDone] = useLeavingSurface(wall, wall.id, surfaceSwap);
-  const [leavingFloor, floorDone] = useLeavingSurface(floor, floor.id, surfaceSwap);
+  const squashStyle = useAnimatedStyle(() => ({ transform: [{ scaleY: houseSquash.get() }] }));
+  const [leavingWall, removeLeavingWall] = useLeavingSurface(wall, wall.id, surfaceSwap);
+  const [leavingFloor, removeLeavingFloor] = useLeavingSurface(floor, floor.id, surfaceSwap);
 
   const band = { bandWidth: room.width, scale: room.scale };
   const wallProps = { ...band, boxHeight: wallHeight, anchor: 'top', fill: ROOM_SCENE_COLORS.wall } as const;
@@ -72,14 +72,14 @@ export function HouseBody({
     <Animated.View style={[styles.body, { top, height: room.height }, squashStyle]} pointerEvents="box-none">
       <RoomSurface pattern={wall} {...wallProps} style={wallBox} testID="room-wall" />
       {leavingWall && (
-        <LeavingLayer turn={leavingWall.turn} onDone={wallDone}>
+        <LeavingLayer turn={leavingWall.turn} onDone={removeLeavingWall}>
           <RoomSurface pattern={leavingWall.value} {...wallProps} style={wallBox} />
         </LeavingLayer>
       )}
       <EaveShade room={room} look={roof} />
       <RoomSurface pattern={floor} {...floorProps} style={floorBox} testID="room-floor" />
       {leavingFloor && (
-        <LeavingLayer turn={leavingFloor.turn} onDone={floorDone}>
+        <LeavingLayer turn={leavingFloor.turn} onDone={removeLeavingFloor}>
           <RoomSurface pattern={leavingFloor.value} {...floorProps} style={floorBox} />
         </LeavingLayer>
       )}

@@ -10,7 +10,13 @@ import { roomState, useRoomBalance } from '@/room/state/roomState';
 import type { OwnershipFilter } from '@/room/tiles/filters';
 import type { RoomTile } from '@/room/tiles/RoomTile';
 import { useCatalogGate } from '@/room/tiles/useCatalogGate';
-import { applyHouseParams, HOUSE_PARTS, housePartTile, tryPart, type HousePreview } from './rules/houseParts';
+import {
+  createApplyHouseParams,
+  HOUSE_PARTS,
+  housePartTile,
+  togglePreviewPart,
+  type HousePreview,
+} from './rules/houseParts';
 import { offerOf } from './rules/offer';
 import { openingPiece } from './rules/openingPiece';
 import type { ShopShelfEntry } from './rules/shelves';
@@ -124,7 +130,7 @@ export function useRoomShop({ navigation, route }: ScreenProps<'RoomShop'>) {
     pressFurniture: ({ tile, surface, collection: shelf }: ShopShelfEntry) => {
       if (tile.giftNow) return openPass();
       if (surface) {
-        setPreview(tryPart(preview, surface.collection, tile.id));
+        setPreview(togglePreviewPart(preview, surface.collection, tile.id));
         return setStage('house');
       }
       setStage(null);
@@ -177,7 +183,7 @@ export function useRoomShop({ navigation, route }: ScreenProps<'RoomShop'>) {
     },
     applyHouse: () => {
       const ids = bought?.tiles.map(({ id }) => id) ?? [];
-      showRoom(applyHouseParams(preview, ids, current, isOwnedNow));
+      showRoom(createApplyHouseParams(preview, ids, current, isOwnedNow));
       forget();
     },
     undoPurchase: undo,

@@ -14,6 +14,7 @@ export function useShopPurchase(balance: number, showToast: ShowRoomToast) {
   const [bought, setBought] = useState<Bought | null>(null);
   const isBusy = useRef(false);
 
+  /** Stops showing the last purchase, which allows the next one. */
   const forget = () => {
     isBusy.current = false;
     setBought(null);

@@ -18,17 +18,17 @@ export function SoundMixerHost() {
   }, [isOn]);
   useEffect(() => {
     let isHeld = false;
-    const follow = () => {
+    const updateHold = () => {
       const state = appState.current();
       if (state === 'inactive' || isHeld === (state === 'background')) return;
       isHeld = !isHeld;
       if (isHeld) SoundPlayer.hold('background');
       else SoundPlayer.release('background');
     };
-    follow();
-    const stop = appState.subscribe(follow);
+    updateHold();
+    const unsubscribe = appState.subscribe(updateHold);
     return () => {
-      stop();
+      unsubscribe();
       if (isHeld) SoundPlayer.release('background');
     };
   }, []);

@@ -14,7 +14,7 @@ import { withNewRows } from '@/coins/ledger/withNewRows';
 import type { LedgerGrant } from '@/coins/ledger/ledger';
 import { duplicateOneCopyPurchases } from '@/coins/ledger/merge';
 import { rewardSetPurchases } from '@/coins/earning/rewardSets';
-import { undoRefundGrant } from '@/coins/ledger/takeBack';
+import { undoRefundGrant } from '@/coins/ledger/undoAndSell';
 import { STARTER_LAMP_SPOT, starterSetGift, starterSetPlacements } from '@/room/model/starterSet';
 import { heldLedger, roomLook } from './room';
 import { isItemOwned, ownedOf, roomState } from './roomState';
@@ -47,8 +47,8 @@ export function claimRewardSet(
   if (!isHydrated || granted.length === 0) return false;
   const missing = granted.filter((id) => getWardrobeItem(id) || !isItemOwned(ledger, id));
   const purchases = rewardSetPurchases(setId, missing, ledger.purchases);
-  const surplus = duplicateOneCopyPurchases(withNewRows(ledger, { purchases }), isOneCopyItem);
-  heldLedger.add({ grants: [...grants, ...surplus.map(undoRefundGrant)], purchases });
+  const duplicates = duplicateOneCopyPurchases(withNewRows(ledger, { purchases }), isOneCopyItem);
+  heldLedger.add({ grants: [...grants, ...duplicates.map(undoRefundGrant)], purchases });
   if (wear) wearAll(granted, entryPoint);
   return true;
 }

@@ -151,6 +151,7 @@ const homesRule = deviceStateRule({
   ),
 });
 
+/** Replaces the list of rooms. If that changes how the active room looks, the user sees it immediately. */
 async function installHomes(update: (homes: RoomHomes | null) => RoomHomes | null): Promise<boolean> {
   const { homes, look } = roomState.get();
   const isOn = currentRemoteConfig().getRoomHomesEnabled();

@@ -8,7 +8,7 @@ import {
   MILESTONE_START_PREFIX,
   STREAK_REWARD_START_PREFIX,
 } from '@/coins/ledger/rowIds';
-import { earliestDayAfter, firewoodStartGrant, streakRewardStartGrant } from '@/coins/ledger/streakRows';
+import { earliestMarkerDay, firewoodStartGrant, streakRewardStartGrant } from '@/coins/ledger/streakRows';
 import { shouldStartToday } from '@/data/entries/shouldStartToday';
 import { giftsStartGrant } from '@/gifts/ledger/giftRows';
 
@@ -43,6 +43,6 @@ export function startMarkers({ now, randomPart, hasFirewood, hasGifts }: Start):
 export async function missingStartMarkers({ grants }: RoomLedger, start: Start): Promise<LedgerGrant[]> {
   const missing: LedgerGrant[] = [];
   for (const [prefix, marker] of startMarkers(start))
-    if (await shouldStartToday(earliestDayAfter(prefix, grants), dayKey(start.now))) missing.push(marker);
+    if (await shouldStartToday(earliestMarkerDay(prefix, grants), dayKey(start.now))) missing.push(marker);
   return missing;
 }

@@ -30,15 +30,15 @@ export function RoomBuyPill({ face = 'buy', price, affordable, itemCount = 1, i1
   const { t, locale } = i18n;
   const isBuying = face === 'buy';
   const label = isBuying ? buyLabel(affordable, itemCount, i18n) : t(OTHER_LABELS[face]);
-  const isOff = isBuying && !affordable;
+  const isUnaffordable = isBuying && !affordable;
   return (
     <View style={[styles.place, { bottom: props.bottomInset + PILL_BOTTOM }]} pointerEvents="box-none">
       <PressDip
         disabled={face === 'owned' || face === 'inUse'}
         accessibilityState={{ disabled: face === 'owned' || face === 'inUse' }}
         accessibilityLabel={isBuying ? `${label}, ${t('room.coinsA11y', { count: price })}` : label}
-        onPress={isOff ? props.onUnaffordable : props.onPress}
-        style={[styles.pill, isOff && styles.off]}
+        onPress={isUnaffordable ? props.onUnaffordable : props.onPress}
+        style={[styles.pill, isUnaffordable && styles.off]}
         testID="shop-buy"
       >
         {isBuying ? (

@@ -21,6 +21,7 @@ type Props<Id extends string> = {
   scroll?: Partial<ComponentProps<typeof ScrollView>>;
 };
 
+/** A row of tabs with the icons of the categories of pieces. */
 export function RoomCategoryBar<Id extends string>(props: Props<Id>) {
   const { collections, selected, onSelect, i18n, scroll } = props;
   const colors = useTileColors();

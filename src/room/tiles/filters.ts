@@ -16,6 +16,7 @@ export type FilterFacts = {
   seasonal: boolean;
 };
 
+/** Whether a piece is shown under a filter. */
 export function passesFilter(filter: string, { fresh, owned, seasonal }: FilterFacts): boolean {
   if (filter === 'all') return true;
   if (filter === 'new') return fresh;

@@ -5,6 +5,7 @@ export const WELCOME_AFTER_LANDING_MS = 450;
 export const INTRO_HI_BEAT_MS = 750;
 export const INTRO_LINE_BEAT_MS = 650;
 
+/** When the card with the first furniture, its tiles and the buttons below it appear, one after the other. */
 export const SET_TILE_LEAD_MS = 150;
 export const SET_TILE_STAGGER_MS = 180;
 export const SET_CARD_AFTER_MS = 300;

@@ -11,8 +11,8 @@ export function watchHomeTutorialStep(previous: State, current: State, { entryPo
   if (!current || current === previous) return;
   const { step, lampSpot, lampMethod, outcome, exitStep } = current;
   const isNewStep = previous?.step !== step;
-  const from = entryPoint === undefined ? {} : { entry_point: entryPoint };
-  if (isNewStep && step !== 'DONE') capture('home_tutorial_step_viewed', { step, ...from });
+  const entryPointProperty = entryPoint === undefined ? {} : { entry_point: entryPoint };
+  if (isNewStep && step !== 'DONE') capture('home_tutorial_step_viewed', { step, ...entryPointProperty });
   if (!previous) return;
 
   if (isNewStep && step === 'FIRST_HOME_PHOTO' && lampMethod)
@@ -23,7 +23,7 @@ export function watchHomeTutorialStep(previous: State, current: State, { entryPo
     outcome: outcome ?? 'skipped',
     exit_step: exitStep ?? previous.step,
     lamp_method: lampMethod ?? 'default',
-    ...from,
+    ...entryPointProperty,
   });
   onEnd(outcome ?? 'skipped');
 }

@@ -13,9 +13,9 @@ const keysOf = (seasons: readonly PassSeason[]) => seasons.map(({ key }) => key)
 export function useSeasonsInForce(): readonly PassSeason[] {
   const { getSeasonOverrides } = useRemoteConfig();
   const currentSeasons = seasonsInForce(PASS_SEASONS, getSeasonOverrides);
-  const [stableSeasons, setHeld] = useState(currentSeasons);
+  const [stableSeasons, setStableSeasons] = useState(currentSeasons);
   if (keysOf(stableSeasons) === keysOf(currentSeasons)) return stableSeasons;
-  setHeld(currentSeasons);
+  setStableSeasons(currentSeasons);
   return currentSeasons;
 }
 

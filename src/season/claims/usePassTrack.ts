@@ -10,7 +10,7 @@ import { passShopView } from '../rules/passShop';
 import { passRowState } from '../rules/passTrack';
 import { claimedLog, claimResult, passRewardClaimedParams, type PassClaimResult } from './claimResult';
 import { passInput, planDay, planOwedCoins, planStarterPack, trackOf } from './passPlans';
-import { currentGrantSources, claimFromSeason } from './takeFromSeason';
+import { currentGrantSources, claimFromSeason } from './claimFromSeason';
 
 const CLAIMED_EVENT = 'pass_reward_claimed';
 

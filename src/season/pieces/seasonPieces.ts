@@ -10,7 +10,7 @@ import { PASS_SEASONS, passSeasonPolicy, type PassSeason } from '../calendar/sea
 
 export type PieceKind = 'furniture' | 'garment' | 'wall' | 'floor' | 'window' | 'roof';
 
-const SHELVES: readonly (readonly [PieceKind, readonly Piece[]])[] = [
+const CATALOGS: readonly (readonly [PieceKind, readonly Piece[]])[] = [
   ['furniture', ROOM_CATALOG],
   ['garment', WARDROBE_CATALOG],
   ['wall', WALL_CATALOG],
@@ -41,7 +41,7 @@ export function passSeasonCatalogView(season: PassSeason): readonly SeasonPieceV
 }
 
 const piecesFrom = (day: string, { joinGiftIds = [] }: PassSeason): SeasonPieceView[] =>
-  SHELVES.flatMap(([kind, pieces]) =>
+  CATALOGS.flatMap(([kind, pieces]) =>
     pieces
       .filter(({ id, availableFrom, rewardOnly }) => {
         const isGift = joinGiftIds.includes(id);
@@ -52,7 +52,7 @@ const piecesFrom = (day: string, { joinGiftIds = [] }: PassSeason): SeasonPieceV
 
 const piecesOfRows = (season: PassSeason): SeasonPieceView[] =>
   trackPiecesOf(season).flatMap((itemId) => {
-    for (const [kind, pieces] of SHELVES) {
+    for (const [kind, pieces] of CATALOGS) {
       const piece = pieces.find(({ id }) => id === itemId);
       if (piece) return [viewOf(kind, piece, false)];
     }
@@ -112,9 +112,10 @@ let ranks: ReadonlyMap<string, Ranked> | undefined;
 function rankPieces(): ReadonlyMap<string, Ranked> {
   const ranked = new Map<string, Ranked>();
   for (const season of PASS_SEASONS.toSorted((one, other) => (one.startDay < other.startDay ? 1 : -1))) {
-    const own = passSeasonCatalogView(season).flatMap(({ id, seasonal }) => (seasonal ? id : []));
-    const first = (SEASON_LIST_RANK[season.key] ?? []).filter((id) => own.includes(id));
-    for (const id of [...first, ...own]) if (!ranked.has(id)) ranked.set(id, { rank: ranked.size, season });
+    const seasonalIds = passSeasonCatalogView(season).flatMap(({ id, seasonal }) => (seasonal ? id : []));
+    const first = (SEASON_LIST_RANK[season.key] ?? []).filter((id) => seasonalIds.includes(id));
+    for (const id of [...first, ...seasonalIds])
+      if (!ranked.has(id)) ranked.set(id, { rank: ranked.size, season });
   }
   return ranked;
 }

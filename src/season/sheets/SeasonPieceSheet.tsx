@@ -27,7 +27,9 @@ type Props = {
   visible: boolean;
   season: PassSeason;
   tile: RoomTile;
+  /** Whether the user has the piece, can buy it, or has too few coins. */
   face: 'owned' | 'buy' | 'short';
+  /** How many coins are missing. */
   shortBy: number;
   tomorrow: ReturnType<typeof rewardTomorrow>;
   isBusy: boolean;

@@ -21,14 +21,14 @@ export function boxPoolPreview(pools: { plus: readonly string[] }, owned: Readon
     collectionOf,
   );
   const orderOf = (collection: string) => {
-    const place = COLLECTION_ORDER.indexOf(collection);
-    return place < 0 ? COLLECTION_ORDER.length : place;
+    const rank = COLLECTION_ORDER.indexOf(collection);
+    return rank < 0 ? COLLECTION_ORDER.length : rank;
   };
   const inOrder = Array.from(groups)
     .toSorted(([one], [other]) => orderOf(one) - orderOf(other))
     .map(([, ids]) => ids);
-  const longest = Math.max(0, ...inOrder.map(({ length }) => length));
-  return Array.from({ length: longest }, (_, round) => inOrder.flatMap((ids) => ids[round] ?? []))
+  const maxGroupSize = Math.max(0, ...inOrder.map(({ length }) => length));
+  return Array.from({ length: maxGroupSize }, (_, round) => inOrder.flatMap((ids) => ids[round] ?? []))
     .flat()
     .slice(0, POOL_PREVIEW_COUNT);
 }

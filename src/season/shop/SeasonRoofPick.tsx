@@ -22,7 +22,7 @@ import { dealBack, dealFace, dealLanding, dealStartOf } from '../box/boxFan';
 import { TurningSide } from '../box/SeasonBoxFan';
 import { useDealClock, type Dealing } from '../box/useDealClock';
 import type { PassSeason } from '../calendar/seasons';
-import { claimFromSeason } from '../claims/takeFromSeason';
+import { claimFromSeason } from '../claims/claimFromSeason';
 import { seasonCopy } from '../looks/seasonCopy';
 import { seasonLookOf } from '../looks/seasonLooks';
 import { seasonShopColors } from '../looks/seasonShopColors';
@@ -188,7 +188,7 @@ function RoofCard({ id, owned, index, dealing, isPicked, width, onPress }: CardP
   const { colorTheme } = useTheme();
   const { clock } = dealing;
   const start = dealStartOf(index);
-  const landing = useAnimatedStyle(() => {
+  const landingStyle = useAnimatedStyle(() => {
     const landed = dealLanding(clock.get(), start);
     return {
       opacity: landed,
@@ -198,7 +198,7 @@ function RoofCard({ id, owned, index, dealing, isPicked, width, onPress }: CardP
   const tile = catalogTileOf(id);
   const name = t(roofNameKey(id));
   return (
-    <Animated.View style={[{ width }, landing]}>
+    <Animated.View style={[{ width }, landingStyle]}>
       <TurningSide clock={clock} start={start} side={dealFace}>
         <Pressable
           role="radio"

@@ -10,7 +10,7 @@ import { seasonLookOf } from '../looks/seasonLooks';
 import { seasonShopColors } from '../looks/seasonShopColors';
 import { catalogTileOf } from '../pieces/pieceTiles';
 
-const ART = 40;
+const ART_SIZE = 40;
 
 type Props = {
   season: PassSeason;
@@ -50,7 +50,9 @@ export function SeasonShopBanner({
         end={{ x: 1, y: 0 }}
         style={[styles.banner, { borderColor: look.shopBanner.edge }]}
       >
-        {thumbnailTile && <RoomTileArt item={thumbnailTile} {...fitTileArt(thumbnailTile, ART, ART)} />}
+        {thumbnailTile && (
+          <RoomTileArt item={thumbnailTile} {...fitTileArt(thumbnailTile, ART_SIZE, ART_SIZE)} />
+        )}
         <FitText
           fontFam="bold"
           numberOfLines={2}

@@ -30,6 +30,7 @@ const PADDING_BELOW = 10;
 
 export const useTopBarHeight = (): number => headerTop(useSafeAreaInsets().top) + BAR_HEIGHT + PADDING_BELOW;
 
+/** `gone` is the fraction of the sky that has been scrolled away. */
 type Sky = { colors: SeasonShopPalette['sky']; gone: SharedValue<number> };
 
 type Props = Pick<RewardFlight, 'clock' | 'shown'> & {
@@ -57,14 +58,14 @@ export function SeasonTopBar(props: Props) {
     const next = hasBackground ? 1 : 0;
     background.set(reduceMotion ? next : to(next, 160));
   }, [background, hasBackground, reduceMotion]);
-  const fading = useAnimatedStyle(() => ({ opacity: background.get() }));
+  const fadeStyle = useAnimatedStyle(() => ({ opacity: background.get() }));
   const numberStyle = [styles.number, { color: colors.ink }];
   return (
     <View style={[styles.bar, { paddingTop: headerTop(top) }]} pointerEvents="box-none">
       {sky && <SkyBackground {...sky} />}
-      <Animated.View style={[styles.background, { backgroundColor: colors.sheet }, fading]} />
+      <Animated.View style={[styles.background, { backgroundColor: colors.sheet }, fadeStyle]} />
       <View style={styles.row} pointerEvents="box-none">
-        <Animated.View style={[styles.title, fading]} aria-hidden={!hasBackground}>
+        <Animated.View style={[styles.title, fadeStyle]} aria-hidden={!hasBackground}>
           <FitText
             fontFam="bold"
             minimumFontScale={0.8}

@@ -148,17 +148,17 @@ type CellProps = {
 
 function Cell({ index, ink, fill, label, testID, children }: CellProps) {
   const reduceMotion = usePrefersReducedMotion();
-  const shown = useSharedValue(reduceMotion ? 1 : 0);
+  const progress = useSharedValue(reduceMotion ? 1 : 0);
   useEffect(() => {
-    shown.set(reduceMotion ? 1 : after(FIRST_DELAY_MS + STEP_MS * index, to(1, ENTER_MS, SETTLE_EASING)));
-    return () => cancelAnimation(shown);
-  }, [shown, reduceMotion, index]);
-  const rising = useAnimatedStyle(() => ({
-    opacity: shown.get(),
-    transform: [{ translateY: (1 - shown.get()) * 6 }],
+    progress.set(reduceMotion ? 1 : after(FIRST_DELAY_MS + STEP_MS * index, to(1, ENTER_MS, SETTLE_EASING)));
+    return () => cancelAnimation(progress);
+  }, [progress, reduceMotion, index]);
+  const riseStyle = useAnimatedStyle(() => ({
+    opacity: progress.get(),
+    transform: [{ translateY: (1 - progress.get()) * 6 }],
   }));
   return (
-    <Animated.View style={[styles.cell, rising]} testID={testID}>
+    <Animated.View style={[styles.cell, riseStyle]} testID={testID}>
       <View style={[styles.plate, { backgroundColor: fill }]}>{children}</View>
       <FitText
         fontFam="bold"

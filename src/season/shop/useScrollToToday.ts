@@ -19,7 +19,7 @@ export function useScrollToToday(topCover: number) {
   const scrolledShare = useSharedValue(0);
   const [isPastHeader, setPastHeader] = useState(false);
 
-  const settle = () => {
+  const scrollOnceMeasured = () => {
     const { viewport, content, panelTop, row } = metrics.current;
     if (isPlaced.current || !viewport || !content || panelTop < 0 || !row) return;
     isPlaced.current = true;
@@ -45,21 +45,21 @@ export function useScrollToToday(topCover: number) {
     isPastHeader,
     setPanelTop: (top: number) => {
       metrics.current.panelTop = top;
-      settle();
+      scrollOnceMeasured();
     },
     setTodayRow: (top: number, height: number) => {
       metrics.current.row = [top, height];
-      settle();
+      scrollOnceMeasured();
     },
     props: {
       ref: view,
       onLayout: ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
         metrics.current.viewport = layout.height;
-        settle();
+        scrollOnceMeasured();
       },
       onContentSizeChange: (_: number, height: number) => {
         metrics.current.content = height;
-        settle();
+        scrollOnceMeasured();
       },
       onScroll: ({ nativeEvent: { contentOffset } }: NativeSyntheticEvent<NativeScrollEvent>) => {
         const { panelTop } = metrics.current;

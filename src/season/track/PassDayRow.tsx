@@ -81,12 +81,15 @@ export function PassDayRow(props: Props) {
 
 function TodayBand({ color }: { color: string }) {
   const reduceMotion = usePrefersReducedMotion();
-  const shown = useSharedValue(reduceMotion ? 1 : 0.6);
-  useEffect(() => shown.set(reduceMotion ? 1 : to(1, 420, Easing.out(Easing.quad))), [reduceMotion, shown]);
-  const rising = useAnimatedStyle(() => ({ opacity: shown.get() }));
+  const opacity = useSharedValue(reduceMotion ? 1 : 0.6);
+  useEffect(
+    () => opacity.set(reduceMotion ? 1 : to(1, 420, Easing.out(Easing.quad))),
+    [reduceMotion, opacity],
+  );
+  const fadeStyle = useAnimatedStyle(() => ({ opacity: opacity.get() }));
   const transparent = color.replace(/[\d.]+\)$/, '0)');
   return (
-    <Animated.View style={[styles.band, rising]} testID="pass-today-band">
+    <Animated.View style={[styles.band, fadeStyle]} testID="pass-today-band">
       <LinearGradient
         colors={[transparent, color, color, transparent]}
         locations={[0, 0.25, 0.75, 1]}

@@ -37,12 +37,12 @@ export function StarterPackFace({ art, i18n: { t }, isClaimed }: Props) {
   const isInSight = useInSight();
   const reduceMotion = usePrefersReducedMotion();
   const clock = useMotionLoop(LOOP_MS, isInSight && !reduceMotion, LOOP_MS);
-  const floating = useAnimatedStyle(() => {
+  const floatStyle = useAnimatedStyle(() => {
     const time = clock.get();
     const lift = time < FLOAT_MS ? Math.sin((Math.PI * time) / FLOAT_MS) ** 2 : 0;
     return { transform: [{ translateY: -FLOAT_PT * lift }] };
   });
-  const twinkling = useAnimatedStyle(() => ({
+  const sparkleStyle = useAnimatedStyle(() => ({
     opacity: reduceMotion ? 1 : keyframeAt(clock.get(), OPACITY_KEYFRAMES),
     transform: [{ scale: keyframeAt(clock.get(), SCALE_KEYFRAMES) }],
   }));
@@ -50,13 +50,13 @@ export function StarterPackFace({ art, i18n: { t }, isClaimed }: Props) {
   const height = isClaimed ? 58 : 40;
   return (
     <View style={styles.face} testID="season-starter-pack">
-      <Animated.View style={[styles.art, floating]}>
+      <Animated.View style={[styles.art, floatStyle]}>
         <Image
           source={art.source}
           resizeMode="contain"
           style={{ height, width: (height * art.width) / art.height }}
         />
-        <Animated.View style={[styles.sparkle, twinkling]}>
+        <Animated.View style={[styles.sparkle, sparkleStyle]}>
           <FourPointSparkle size={7} />
         </Animated.View>
       </Animated.View>

@@ -9,7 +9,7 @@ import { SettingsGroup } from '@/ui/settings/SettingsGroup';
 import { useTextScale } from '@/ui/text/useTextScale';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
-import { HomeHeader } from './HomeHeader';
+import { SettingsHomeHeader } from './SettingsHomeHeader';
 import { SettingsHeaderNollo } from './SettingsHeaderNollo';
 import { SETTINGS_SECTIONS } from './settingsRows';
 
@@ -34,8 +34,8 @@ export function Settings() {
     if (shown.length === 0) return [];
     return (
       <SettingsGroup key={title} title={t(title)}>
-        {shown.map(({ Row }, at) => (
-          <Row key={at} />
+        {shown.map(({ Row }, rowIndex) => (
+          <Row key={rowIndex} />
         ))}
       </SettingsGroup>
     );
@@ -44,7 +44,7 @@ export function Settings() {
     <View style={[styles.page, { backgroundColor: AppColors.settingsCanvas[colorTheme], paddingTop: top }]}>
       <SettingsPageScroll
         inset
-        header={<HomeHeader />}
+        header={<SettingsHomeHeader />}
         style={styles.list}
         contentStyle={styles.belowHeader}
         testID="settings-home"

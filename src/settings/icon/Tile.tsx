@@ -11,13 +11,14 @@ import { appIconName } from './appIconName';
 const CORNER_SHARE = 0.2237;
 const RING_WIDTH = 3;
 
+/** An app icon that the user can choose. */
 export function Tile(props: { icon: AppIcon; size: number; selected: boolean; onPress: () => void }) {
   const { icon, size, selected } = props;
   const { colorTheme } = useTheme();
   const { i18n } = useSettings();
   const ringColor = AppColors.settingsLinkText[colorTheme];
   const cardColor = AppColors.settingsCard[colorTheme];
-  const inner = size - 10;
+  const iconSize = size - 10;
   return (
     <Pressable
       testID={`app-icon-${icon.id}`}
@@ -33,7 +34,7 @@ export function Tile(props: { icon: AppIcon; size: number; selected: boolean; on
     >
       <Image
         source={icon.thumb.source}
-        style={[styles.icon, { width: inner, height: inner, borderRadius: inner * CORNER_SHARE }]}
+        style={[styles.icon, { width: iconSize, height: iconSize, borderRadius: iconSize * CORNER_SHARE }]}
       />
       {selected && (
         <View style={[styles.badge, { backgroundColor: ringColor, borderColor: cardColor }]}>

@@ -74,18 +74,18 @@ function failToStore(failingKey: string) {
   const failIf = (isFailing: boolean) => {
     if (isFailing) throw new Error('storage is full');
   };
-  const one = vi.spyOn(keyValue, 'set').mockImplementation(async (key, value) => {
+  const setSpy = vi.spyOn(keyValue, 'set').mockImplementation(async (key, value) => {
     failIf(key === failingKey);
     await set(key, value);
   });
-  const many = vi.spyOn(keyValue, 'setMany').mockImplementation(async (texts) => {
+  const setManySpy = vi.spyOn(keyValue, 'setMany').mockImplementation(async (texts) => {
     failIf(failingKey in texts);
     await setMany(texts);
   });
   return {
     mockRestore() {
-      one.mockRestore();
-      many.mockRestore();
+      setSpy.mockRestore();
+      setManySpy.mockRestore();
     },
   };
 }
@@ -211,10 +211,10 @@ it('unlocks with a face or fingerprint if that is turned on, and asks again only
   vi.spyOn(biometrics, 'isAvailable').mockResolvedValue(true);
   const prompt = vi.spyOn(biometrics, 'prompt').mockResolvedValue({ success: false, error: 'user_cancel' });
   show(PasswordScreen, true);
-  const again = await screen.findByTestId('biometric-login');
+  const retryButton = await screen.findByTestId('biometric-login');
   expect([prompt.mock.calls.length, vi.mocked(unlockJournal).mock.calls.length]).toEqual([1, 0]);
   prompt.mockResolvedValue({ success: true });
-  await act(async () => void fireEvent.click(again));
+  await act(async () => void fireEvent.click(retryButton));
   expect(unlockJournal).toHaveBeenCalledOnce();
 });
 

@@ -6,5 +6,5 @@ export { Password } from './pages/Password';
 export { PasswordReset } from './pages/PasswordReset';
 export { SecurityQuestionSetup } from './pages/SecurityQuestionSetup';
 export { SecurityQuestionVerification } from './pages/SecurityQuestionVerification';
-export { pinPictures } from './pin/pinArt';
+export { pinPictures } from './pin/pinPictures';
 export { PasswordScreen } from './PasswordScreen';

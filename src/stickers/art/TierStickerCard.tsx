@@ -11,9 +11,9 @@ import { TIER_STYLES, tierOf, type TierStyle } from './tierStyles';
 export const CARD_RADIUS_RATIO = 1 / 6;
 
 const RIM_WIDTH = 2;
-const ART_SHARE = 0.68;
-const WHITE_SHARE = 0.5;
-const LOCK =
+const ART_SIZE_RATIO = 0.68;
+const SILHOUETTE_WHITE_RATIO = 0.5;
+const LOCK_ICON_PATH =
   'M7 11V8a5 5 0 0 1 10 0v3M6 11h12a1 1 0 0 1 1 1v7a1 1 0 0 1-1 1H6a1 1 0 0 1-1-1v-7a1 1 0 0 1 1-1z';
 
 export type TierStickerCardProps = {
@@ -32,13 +32,13 @@ export type TierStickerCardProps = {
 export function TierStickerCard(props: TierStickerCardProps) {
   const { sticker, size = 96, silhouette = false, lockBadge = false, blurred = false } = props;
   const tierStyle = TIER_STYLES[tierOf(sticker)];
-  const side = size * ART_SHARE;
-  const art = { width: side, height: side, opacity: props.artHidden ? 0 : 1 };
+  const artSize = size * ART_SIZE_RATIO;
+  const art = { width: artSize, height: artSize, opacity: props.artHidden ? 0 : 1 };
   return (
     <View style={{ width: size, height: size }}>
       <CardFace look={silhouette ? fadeStyle(tierStyle) : tierStyle} size={size}>
         {silhouette ? (
-          <DieCutSticker sticker={sticker} size={side} empty />
+          <DieCutSticker sticker={sticker} size={artSize} empty />
         ) : (
           <StickerImage stickerObj={sticker} style={art} />
         )}
@@ -86,12 +86,12 @@ function LockBadge({ size }: { size: number }) {
   const place = { width: side, height: side, borderRadius: side / 2, bottom: inset, end: inset };
   return (
     <View pointerEvents="none" style={[styles.lock, place]}>
-      <StrokeIcon d={LOCK} color="#8F7FBF" size={side * 0.62} strokeWidth={2.4} />
+      <StrokeIcon d={LOCK_ICON_PATH} color="#8F7FBF" size={side * 0.62} strokeWidth={2.4} />
     </View>
   );
 }
 
-const fadeToWhite = (color: string) => mixHex(color, '#FFFFFF', WHITE_SHARE);
+const fadeToWhite = (color: string) => mixHex(color, '#FFFFFF', SILHOUETTE_WHITE_RATIO);
 
 const fadeColors = ([first, second, ...more]: TierStyle['fill']): TierStyle['fill'] => [
   fadeToWhite(first),

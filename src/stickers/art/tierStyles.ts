@@ -7,6 +7,7 @@ export type GlitterRecipe = {
   colors: readonly string[];
   /** Radii of small and large dots, in points. */
   radii: readonly [number, number];
+  /** The fraction of the dots that are small. */
   smallShare: number;
   /** Number of dots per square point. */
   density: number;

@@ -52,6 +52,7 @@ export type ScrapbookView = {
   previews: PackPreview[];
 };
 
+/** Returns what the drawer shows while a pack is selected. By default, that is the first one. */
 export function scrapbookView(packs: readonly DrawerPack[], selectedId: number | null): ScrapbookView {
   const selectedPack = packs.find(({ id }) => id === selectedId) ?? packs[0];
   if (!selectedPack) return { selectedPackId: null, stickers: [], papers: [], previews: [] };

@@ -55,7 +55,7 @@ export function CollectionView(props: {
   useHideTabBar(isPackOpen, navigation);
 
   const arrivedSticker = useArrivedSticker();
-  const { shown } = sheet;
+  const { shown: shownSticker } = sheet;
   const owns = (sticker: StickerRecord) => isStickerOwned(sticker, new Set(unlockedStickers));
   return (
     <View style={[styles.book, { backgroundColor: AppColors.background[colorTheme] }]}>
@@ -85,12 +85,12 @@ export function CollectionView(props: {
           </StickerLiftContext>
         </ArrivedStickerContext>
       )}
-      {shown && (
+      {shownSticker && (
         <StickerBookSheet
           visible={sheet.visible}
-          sticker={shown}
-          owned={owns(shown)}
-          slot={findStickerSlot(collection.tabs, collection.summaries, shown.id, shownPack)}
+          sticker={shownSticker}
+          owned={owns(shownSticker)}
+          slot={findStickerSlot(collection.tabs, collection.summaries, shownSticker.id, shownPack)}
           onGoToPack={
             isPackOpen
               ? undefined

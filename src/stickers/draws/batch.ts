@@ -88,6 +88,7 @@ type Guarantee = {
   rand?: Random;
 };
 
+/** Draws one of the season's rare or epic stickers. */
 export function drawSeasonGuarantee(input: Guarantee): { id: number; tier: PoolTier } | undefined {
   const { pools, seasonIds, exclude = new Set(), rand } = input;
   const drawn = drawTieredSticker(

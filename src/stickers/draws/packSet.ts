@@ -61,7 +61,7 @@ export function drawPackSet(input: PackSetInput): PackSet {
   );
   const members: PackSetMember[] = stickers.map((sticker) => ({ ...sticker, season: false }));
   const taken = new Set([...exclude, ...stickers.map(({ id }) => id)]);
-  const slot =
+  const seasonSlot =
     size > 0
       ? drawSeasonSlot({
           pools,
@@ -73,15 +73,15 @@ export function drawPackSet(input: PackSetInput): PackSet {
           rand,
         })
       : undefined;
-  if (slot)
+  if (seasonSlot)
     members.push({
-      id: slot.id,
-      tier: slot.tier,
+      id: seasonSlot.id,
+      tier: seasonSlot.tier,
       season: true,
       poolPhase: getPoolPhase(withoutIds(pools, taken)),
       pityTriggered: false,
       dailyRareForced: false,
-      ...(season.guaranteed && slot.source === 'season' && { seasonGuarantee: true }),
+      ...(season.guaranteed && seasonSlot.source === 'season' && { seasonGuarantee: true }),
     });
   return { members, drawsSinceRareNext };
 }

@@ -2,8 +2,8 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { whenSyncPulled } from '@/coins/spending/whenSyncPulled';
 
 /**
- * Draws stickers once when a screen opens, after sync has downloaded the latest state. The draw takes place even if the user leaves
- * before that, but then it isn't shown. If there is already a `knownResult`, nothing is drawn.
+ * Draws stickers once when a screen opens, after sync has downloaded the latest state. If the user leaves before that,
+ * the stickers are still drawn, but not shown. If there is already a `knownResult`, nothing is drawn.
  */
 export function useDrawOnce<Drawn>(
   draw: () => Drawn | undefined,
@@ -11,14 +11,14 @@ export function useDrawOnce<Drawn>(
   knownResult?: Drawn,
 ): [drawn: Drawn | undefined, change: (drawn: Drawn) => void] {
   const [drawn, setDrawn] = useState(knownResult);
-  const run = useEffectEvent(() => drawn ?? draw());
+  const getOrDraw = useEffectEvent(() => drawn ?? draw());
   const reportNothing = useEffectEvent(onNothingDrawn);
   const isKnown = knownResult !== undefined;
   useEffect(() => {
     if (isKnown) return undefined;
     let isMounted = true;
     whenSyncPulled(() => {
-      const result = run();
+      const result = getOrDraw();
       if (!isMounted) return;
       if (result === undefined) reportNothing();
       else setDrawn(() => result);

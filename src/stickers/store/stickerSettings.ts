@@ -140,9 +140,9 @@ async function getStickerJarStyleAsync(): Promise<string | null> {
   }
 }
 
-const getOrWarn = <T>({ read, get }: StoredValue<T, unknown>, what: string): Promise<T> =>
+const getOrWarn = <T>({ read, get }: StoredValue<T, unknown>, label: string): Promise<T> =>
   read().catch((error: unknown) => {
-    console.warn(`Failed to get ${what} from storage:`, error);
+    console.warn(`Failed to get ${label} from storage:`, error);
     return get();
   });
 

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { HELLO_CLIP } from '@/streaks/art/clips';
 import { SheetText, SheetTitle } from '@/streaks/sheet/SheetTexts';
 import { StreakSheet } from '@/streaks/sheet/StreakSheet';
-import { useSheetPlaying } from '@/streaks/sheet/useSheetPlaying';
+import { useIsSheetAnimated } from '@/streaks/sheet/useSheetPlaying';
 import { PillButton } from '@/ui/buttons/PillButton';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
@@ -24,7 +24,7 @@ type Props = {
 export function StreakInfoSheet({ visible, best, repairEnabled, firewoodEnabled, onClose }: Props) {
   const { colorTheme } = useTheme();
   const { t } = useSettings().i18n;
-  const playing = useSheetPlaying(visible);
+  const playing = useIsSheetAnimated(visible);
   const title = t('streak.cover.sheet.title');
   const logText = t('streakIntro.logBody');
   // Chinese and Japanese have no space between sentences.

@@ -69,6 +69,7 @@ export type StreakAsOf = {
   firewood: StreakFirewoodReading;
 };
 
+/** Returns the state of the streak on the day `today`. */
 export function streakAsOf(
   days: Days,
   today: string,
@@ -149,6 +150,7 @@ export function streakGrantDays(grant: Grant): string[] {
   return filled.length > GRANT_MAX_DAYS ? [] : filled;
 }
 
+/** A day of the week. It is "kept" if a log covers it, and "saved" if coins, a grant or an ember have restored it. */
 export type WeekCell = {
   day: string;
   state: 'today' | 'todayWritten' | 'future' | 'written' | 'kept' | 'saved' | 'missed';

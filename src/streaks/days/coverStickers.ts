@@ -1,5 +1,5 @@
 import { noteTimeKey } from '@/data/body/noteTime';
-import { DEFAULT_COVER_STICKER_ID } from './coverSticker';
+import { DEFAULT_COVER_STICKER_ID } from './resolveCoverSticker';
 import { countedDay, type StreakEntry } from './entryDay';
 import type { StreakHome } from './zoneOffset';
 

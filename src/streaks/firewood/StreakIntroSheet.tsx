@@ -3,7 +3,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { CampfireScene } from '@/streaks/sheet/CampfireScene';
 import { SheetText, SheetTitle } from '@/streaks/sheet/SheetTexts';
 import { StreakSheet } from '@/streaks/sheet/StreakSheet';
-import { useSheetPlaying } from '@/streaks/sheet/useSheetPlaying';
+import { useIsSheetAnimated } from '@/streaks/sheet/useSheetPlaying';
 import { tokensArt } from '@/ui/art/tokens.generated';
 import { GradientPillButton } from '@/ui/buttons/GradientPillButton';
 import { useSettings } from '@/ui/locale/SettingsContext';
@@ -22,9 +22,10 @@ export type StreakIntroSheetProps = {
   onHidden: () => void;
 };
 
+/** Explains logs and embers, which help to save a streak after missed days. */
 export function StreakIntroSheet({ visible, logs, onShown, onClose, onHidden }: StreakIntroSheetProps) {
   const { t } = useSettings().i18n;
-  const playing = useSheetPlaying(visible);
+  const playing = useIsSheetAnimated(visible);
   const title = t('streakIntro.title', { count: logs });
   return (
     <StreakSheet

@@ -48,8 +48,9 @@ export function useStreakIntro() {
     },
     onHidden: () => setOpenPhase(null),
   };
-  const isKnown = !hasPage || (loaded && numbers.loaded && (!enabled || introSeen.loaded));
-  const phase: PopUpPhase | undefined = openPhase ?? (isDue ? 'waiting' : isKnown ? null : undefined);
+  const isEverythingLoaded = !hasPage || (loaded && numbers.loaded && (!enabled || introSeen.loaded));
+  const phase: PopUpPhase | undefined =
+    openPhase ?? (isDue ? 'waiting' : isEverythingLoaded ? null : undefined);
   return {
     sheet,
     popUp: {

@@ -31,13 +31,13 @@ export function useStreakLogPurchase(): {
     isBuying.current = true;
     setBusy(true);
     const before = latestLogs.current;
-    const bought = await buyStreakLog(() => latestLogs.current < cap);
-    if (bought.outcome === 'bought') {
-      capture('streak_log_bought', { balance: bought.balance });
-      setSheet({ visible: true, done: { logs: Math.min(cap, before + 1), balance: bought.balance } });
+    const purchase = await buyStreakLog(() => latestLogs.current < cap);
+    if (purchase.outcome === 'bought') {
+      capture('streak_log_bought', { balance: purchase.balance });
+      setSheet({ visible: true, done: { logs: Math.min(cap, before + 1), balance: purchase.balance } });
     }
-    if (bought.outcome === 'full') close();
-    if (bought.outcome === 'unavailable') showTextToast(t('sync.tryAgain'), { position: 'top' });
+    if (purchase.outcome === 'full') close();
+    if (purchase.outcome === 'unavailable') showTextToast(t('sync.tryAgain'), { position: 'top' });
     isBuying.current = false;
     setBusy(false);
   };

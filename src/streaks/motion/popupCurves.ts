@@ -53,6 +53,7 @@ const LOG: Keyframes = [
   [1950, 1],
 ];
 
+/** How far the old and the new number of days move, as a fraction of their height. */
 export const COUNT_ROLL = 0.5;
 export const glowOpacity = (t: number) => keyframeAt(t, GLOW);
 export const countScale = (t: number) => keyframeAt(t, COUNT_SCALE);

@@ -88,7 +88,7 @@ function Card({ presentation, shown, onClose, onShare }: CardProps) {
   const reduceMotion = usePrefersReducedMotion();
   const { clock, nolloPlaying } = usePopupEntrance(presentation, reduceMotion);
   const isLandscape = useLandscapeLayout();
-  const log = streakPopupLogEarned(presentation);
+  const earnedLog = streakPopupLogEarned(presentation);
   const milestone = variant === 'B' ? streakMilestoneCopy(count) : null;
 
   const cardColor = AppColors.streakCard[colorTheme];
@@ -191,7 +191,7 @@ function Card({ presentation, shown, onClose, onShare }: CardProps) {
             <EmberProgress progress={ember.progress} writtenToday dotSize={DAY_SIZE} />
           </LogIn>
         )}
-        {log && (
+        {earnedLog && (
           <LogIn clock={clock}>
             <View style={[styles.log, { backgroundColor: AppColors.streakChip[colorTheme] }]}>
               <LogIcon size={28} />
@@ -199,7 +199,7 @@ function Card({ presentation, shown, onClose, onShare }: CardProps) {
                 {t('streakPopup.logEarned')}
               </CustomFontText>
               <CustomFontText type="body" style={textStyle}>
-                {ltrIsolate(`${log.logs} / ${log.cap}`)}
+                {ltrIsolate(`${earnedLog.logs} / ${earnedLog.cap}`)}
               </CustomFontText>
             </View>
           </LogIn>

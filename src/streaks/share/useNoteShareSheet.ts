@@ -11,7 +11,7 @@ export function useNoteShareSheet() {
   const enabled = useStreakPopupEnabled();
   const notes = useEntries((diary) => diary.allNotes);
   const { loaded, days, pauses, savedDays, firewood } = useStreak();
-  const pageOf = useSharePage();
+  const createSharePage = useSharePage();
   const sheet = useShareSheet({ source: 'note_menu' });
 
   return {
@@ -22,7 +22,7 @@ export function useNoteShareSheet() {
       const streak = loaded
         ? streakShareData({ days, notes, now: new Date(), pauses, savedDays, firewood })
         : null;
-      sheet.open({ streak, page: pageOf(entry) });
+      sheet.open({ streak, page: createSharePage(entry) });
     },
   };
 }

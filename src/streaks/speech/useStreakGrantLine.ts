@@ -14,7 +14,7 @@ export function useStreakGrantLine(room: HomeLineOptions) {
   const canMention = loaded && numbers.loaded && numbers.visible && current > 0;
   return useHomeLine({
     ...room,
-    find: (telling) => (canMention ? (telling ?? streakGrantToSay(grants)) : null),
+    find: (currentGrant) => (canMention ? (currentGrant ?? streakGrantToSay(grants)) : null),
     markMentioned: markStreakGrantSaid,
     title: t('streakGrant.home.title'),
     body: t('streakGrant.home.line', { count: current, days: current }),

@@ -23,7 +23,7 @@ export function useStreakLogLine(room: HomeLineOptions) {
   const day = isNews ? lastLogUse.gap.start : null;
   return useHomeLine({
     ...room,
-    find: (telling) => (day && (day === telling || day > (notices.homeLine ?? '')) ? day : null),
+    find: (currentDay) => (day && (day === currentDay || day > (notices.homeLine ?? '')) ? day : null),
     markMentioned: (event) => markStreakLogNotice('homeLine', event),
     title: t('streakLogs.home.title'),
     body: t('streakLogs.home.line', { count: lastLogUse?.used ?? 0, days: current }),

@@ -24,6 +24,6 @@ export const streakLogNotices = createHeldJsonKey<Partial<Record<LogNoticeKind, 
 export function markStreakLogNotice(kind: LogNoticeKind, day: string): boolean {
   const { loaded, value } = streakLogNotices.snapshot();
   if (!loaded || day <= (value[kind] ?? '')) return false;
-  void streakLogNotices.update((told) => ({ ...told, [kind]: day })).catch(() => undefined);
+  void streakLogNotices.update((notices) => ({ ...notices, [kind]: day })).catch(() => undefined);
   return true;
 }

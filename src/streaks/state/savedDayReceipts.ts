@@ -33,10 +33,10 @@ export const mergeStreakSavedDays = (current: unknown, incoming: unknown): Strea
 
 const RANK = { support: 0, coins: 1, plus_free: 2 };
 
-function isPreferredTo(receipt: StreakSavedDay, held: StreakSavedDay): boolean {
-  if (receipt.method === 'support' && held.method === 'support') return receipt.grant < held.grant;
-  if (receipt.method === 'plus_free' && held.method === 'plus_free') return receipt.month < held.month;
-  return RANK[receipt.method] > RANK[held.method];
+function isPreferredTo(receipt: StreakSavedDay, other: StreakSavedDay): boolean {
+  if (receipt.method === 'support' && other.method === 'support') return receipt.grant < other.grant;
+  if (receipt.method === 'plus_free' && other.method === 'plus_free') return receipt.month < other.month;
+  return RANK[receipt.method] > RANK[other.method];
 }
 
 function receiptOf(value: unknown): StreakSavedDay | null {

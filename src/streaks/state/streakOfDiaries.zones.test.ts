@@ -58,12 +58,12 @@ it.each<[life: string, current: number, best: number, Diary]>([
     },
   ],
   [
-    'an entry moved to a missed day fills nothing',
+    'an entry that was moved to a missed day doesn’t save it',
     1,
     1,
     { wrote: [at(12), `${at(13)} 2026-10-14`, at(14)], today: '2026-10-14' },
   ],
-  ['a thanks note keeps a day', 3, 3, { wrote: [at(12), at(14)], side: ['2026-10-13'], today: '2026-10-14' }],
+  ['a thanks note counts, too', 3, 3, { wrote: [at(12), at(14)], side: ['2026-10-13'], today: '2026-10-14' }],
   ['today isn’t over', 2, 2, { wrote: [at(12), at(13)], today: '2026-10-14' }],
   [
     'a holiday',

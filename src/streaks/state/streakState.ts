@@ -32,6 +32,7 @@ type DaysInput = [
   sideDays: Days,
   zone: string | null,
   today: string,
+  /** Used only by the cache: entries belong to other days once the device has moved to another time zone. */
   offset: number,
 ];
 type CountInput = [

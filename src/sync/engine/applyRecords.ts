@@ -25,6 +25,7 @@ export function createRecordApplier({ device, adapters, onApplied }: Options) {
     return summary;
   }
 
+  /** Resolves conflicts with local changes. Unless the adapter merges the two, the server's version replaces them. */
   async function settle(adapter: SyncAdapter, records: readonly SyncRecord[]): Promise<SyncSummary> {
     if (!adapter.mergeConflicts) return apply(adapter, records, { overLocalChanges: true });
     let summary = emptySummary();
@@ -61,6 +62,7 @@ export function createRecordApplier({ device, adapters, onApplied }: Options) {
   return { applyPage, settle };
 }
 
+/** Separates records that conflict with local changes, and leaves out those that this device already has. */
 async function splitByConflict(adapter: SyncAdapter, records: SyncRecord[]) {
   const states = await adapter.readLocalStates(records.map(({ unique_id }) => unique_id));
   const toApply: SyncRecord[] = [];

@@ -42,6 +42,7 @@ type Seen = Map<string, Set<string>>;
 
 const MAX_PAGES = 1000;
 
+/** Creates the function that receives all new records from the server, page by page. */
 export function createPuller(options: Options) {
   const { cursor: store, adapters, applyPage, afterPageWithMore, onLocalChanges } = options;
   const adaptersWithFullPull = adapters.filter(({ afterFullPull }) => afterFullPull);

@@ -24,6 +24,7 @@ export const entryRecordBody = ({ folder_unique_id, ...row }: NoteSyncRow): Json
   folder_unique_id,
 });
 
+/** Returns the fields with a body whose file paths are the same on all devices. */
 export const neutralEntryBody = (fields: EntryFields): EntryFields =>
   typeof fields.body === 'string' ? { ...fields, body: neutralizeNoteBody(fields.body) } : fields;
 

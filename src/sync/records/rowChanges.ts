@@ -1,6 +1,6 @@
 import { storeBaseRecords, rereadRows } from '@/data/dbsync/arrivingRows';
 import type { RowConverter } from '@/data/dbsync/createRowConverter';
-import type { SyncedTableAccess } from '@/data/dbsync/syncedTable';
+import type { SyncedTableAccess } from '@/data/dbsync/syncedTableAccess';
 import type { SyncedTable } from '@/data/db/schema';
 import type { ColumnValues } from '@/data/db/sql';
 import type { SyncColumns } from '@/data/db/types';

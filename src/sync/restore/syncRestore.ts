@@ -26,8 +26,9 @@ const requireApi = async (): Promise<SyncRestoreApi> => {
 
 export const restoreDays = async () => (await requireApi()).days();
 
-/** Restores a day. Syncs first: entries that are only on other devices would otherwise be treated
- * as deleted. */
+/**
+ * Restores a day. Syncs first, since entries that are only on other devices would otherwise be treated as deleted.
+ */
 export async function restoreDay(day: string): Promise<RestoreFromDayResult> {
   const { restore } = await requireApi();
   try {

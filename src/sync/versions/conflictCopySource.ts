@@ -25,6 +25,7 @@ function conflictCopySource(copy: Origin): Source {
   return name === null ? { kind: 'otherDevice' } : { kind: 'device', name };
 }
 
+/** Returns when a version was written, as a text; null if that is unknown. */
 export function conflictCopyTime(copy: Origin, language: string, now = new Date()): string | null {
   const edited = editedAt(copy);
   return edited && formatMonthDayTime(edited, language, now);

@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ScreenProps } from '@/app/navigation/routes';
 import { useHideTabBar } from '@/app/screen/tabBar/useHideTabBar';
 import { RoomCta } from '@/ui/buttons/RoomCta';
-import { asHeading } from '@/ui/locale/asHeading';
+import { capitalizeDate } from '@/ui/locale/capitalizeDate';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
@@ -96,7 +96,7 @@ export function ThanksBookScreen({ navigation, route }: ScreenProps<'ThanksBook'
   return (
     <ThanksCanvas>
       <ThanksHeader
-        title={asHeading(formatBookMonth(monthKey, locale), locale)}
+        title={capitalizeDate(formatBookMonth(monthKey, locale), locale)}
         onBack={() => navigation.goBack()}
       />
       <StageAndTools

@@ -31,11 +31,11 @@ import { ThanksSparkles } from '../ui/ThanksSparkles';
 import { ThanksToast } from '../ui/ThanksToast';
 import { pickRandomNote } from './pickRandomNote';
 import { readingFromJar } from './readingFromJar';
-import { useEntryRule } from './useEntryRule';
+import { useOpenFirstThanksScreen } from './useOpenFirstThanksScreen';
 import { useRocking } from './useRocking';
 import { useTabVisit } from './useTabVisit';
 import { useThanksInvitation } from './useThanksInvitation';
-import { useWelcome } from './useWelcome';
+import { useSavedNoteToast } from './useSavedNoteToast';
 
 const STYLE_IDS = THANKS_JAR_STYLES.map(({ id }) => id);
 
@@ -65,13 +65,13 @@ function Jar({ navigation, route }: ScreenProps<'ThanksJar'>) {
   const isTight = stage.isLandscape && hasLargeText;
   const isVisiting = useTabVisit(navigation);
   const invitation = useThanksInvitation({ isVisiting, savedToday, unsavedCloseNonce });
-  const welcome = useWelcome(savedNonce);
+  const welcome = useSavedNoteToast(savedNonce);
   const isNoteOpen = useStore(readingFromJar);
   const surroundingsStyle = useSurroundingsFade(!isNoteOpen, savedNonce);
   const [lookCount, setLookCount] = useState(0);
   const lookUp = () => setLookCount((count) => count + 1);
   const rockingStyle = useRocking(lookUp);
-  useEntryRule(navigation, isVisiting, skipsComposer);
+  useOpenFirstThanksScreen(navigation, isVisiting, skipsComposer);
 
   const hasNotes = notes.length > 0;
   const write = () => navigation.navigate('ThanksComposer');

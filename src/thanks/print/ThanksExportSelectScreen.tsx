@@ -6,7 +6,7 @@ import Svg, { Circle, Path } from 'react-native-svg';
 import type { ScreenProps } from '@/app/navigation/routes';
 import { useHideTabBar } from '@/app/screen/tabBar/useHideTabBar';
 import { RoomCta } from '@/ui/buttons/RoomCta';
-import { asHeading } from '@/ui/locale/asHeading';
+import { capitalizeDate } from '@/ui/locale/capitalizeDate';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { OneLineText } from '@/ui/text/OneLineText';
@@ -82,7 +82,7 @@ type RowProps = { book: ThanksMonthBook; isSelected: boolean; onPress: (monthKey
 
 function MonthRow({ book, isSelected, onPress }: RowProps) {
   const { t, locale } = useSettings().i18n;
-  const month = asHeading(formatBookMonth(book.monthKey, locale), locale);
+  const month = capitalizeDate(formatBookMonth(book.monthKey, locale), locale);
   return (
     <Pressable
       accessibilityRole="checkbox"

@@ -6,7 +6,7 @@ import { useHideTabBar } from '@/app/screen/tabBar/useHideTabBar';
 import { shareNotePdf } from '@/data/print/shareNotePdf';
 import { roomState } from '@/room/state/roomState';
 import { RoomCta } from '@/ui/buttons/RoomCta';
-import { asHeading } from '@/ui/locale/asHeading';
+import { capitalizeDate } from '@/ui/locale/capitalizeDate';
 import { isRTL } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
@@ -104,7 +104,7 @@ export function ThanksExportSummaryScreen({ navigation, route }: ScreenProps<'Th
             {books.map(({ monthKey, pages }) => (
               <View key={monthKey} style={styles.month}>
                 <CustomFontText fontFam="bold" style={styles.name}>
-                  {asHeading(formatBookMonth(monthKey, locale), locale)}
+                  {capitalizeDate(formatBookMonth(monthKey, locale), locale)}
                 </CustomFontText>
                 <CustomFontText style={styles.count}>
                   {t('thanks.coverCount', {

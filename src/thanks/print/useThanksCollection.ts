@@ -1,4 +1,4 @@
-import { asHeading } from '@/ui/locale/asHeading';
+import { capitalizeDate } from '@/ui/locale/capitalizeDate';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { bookSlips, buildThanksLibrary, formatBookRangeStart, formatBookTitle } from '../books/thanksBooks';
 import { useThanks } from '../store/useThanks';
@@ -21,7 +21,7 @@ export function useThanksCollection(monthKeys: readonly string[]) {
     const to = formatBookTitle(last, locale);
     const months =
       first === last ? to : t('thanks.exportRange', { from: formatBookRangeStart(first, locale), to });
-    return asHeading(months, locale);
+    return capitalizeDate(months, locale);
   }
 
   const collection: ThanksCollection = {

@@ -25,7 +25,7 @@ import { NoteActions } from './NoteActions';
 import { NotePages, type NotePagesHandle } from './NotePages';
 import { ReadingPaper } from './ReadingPaper';
 import { readingStage } from './readingStage';
-import { useReading } from './useReading';
+import { useReadingAnimation } from './useReadingAnimation';
 import { useShownNote } from './useShownNote';
 
 const PAPER_MIN_HEIGHT = 336;
@@ -58,7 +58,7 @@ function Reading({ navigation, route }: ScreenProps<'ThanksReading'>) {
   const [shownEditNonce, setShownEditNonce] = useState<number>();
 
   const leave = () => navigation.goBack();
-  const reading = useReading(fromJar, leave);
+  const reading = useReadingAnimation(fromJar, leave);
   const show = (note: ThanksNote) => {
     if (note.uniqueId !== uniqueId) navigation.setParams({ uniqueId: note.uniqueId });
   };
@@ -76,7 +76,7 @@ function Reading({ navigation, route }: ScreenProps<'ThanksReading'>) {
   const theme = jarStyle.paperTheme;
   const minHeight = Math.min(PAPER_MIN_HEIGHT, pageHeight - 48);
   const isOpen = reading.stage === 'open';
-  const toast = { top: top + 24 + THANKS_CIRCLE_SIZE + 16 };
+  const toastPosition = { top: top + 24 + THANKS_CIRCLE_SIZE + 16 };
   return (
     <>
       {fromJar && (
@@ -144,7 +144,7 @@ function Reading({ navigation, route }: ScreenProps<'ThanksReading'>) {
           key={editedNonce}
           message={t('thanks.noteUpdated')}
           onDismiss={() => setShownEditNonce(editedNonce)}
-          {...toast}
+          {...toastPosition}
         />
       )}
       {failureCount > 0 && (
@@ -152,7 +152,7 @@ function Reading({ navigation, route }: ScreenProps<'ThanksReading'>) {
           key={`failure ${failureCount}`}
           message={t('thanks.deleteFailed')}
           onDismiss={() => setFailureCount(0)}
-          {...toast}
+          {...toastPosition}
         />
       )}
       <NoteActions

@@ -37,7 +37,7 @@ export type ThanksJarStyle = {
 
 type Look = Pick<ThanksJarStyle, 'tabs' | 'motion'> & { ground: readonly [string, string, string] };
 
-const style = (id: PaperTheme, { ground, ...look }: Look): ThanksJarStyle => ({
+const defineJarStyle = (id: PaperTheme, { ground, ...look }: Look): ThanksJarStyle => ({
   ...look,
   id,
   nameKey: `thanks.styles.${id}.name`,
@@ -48,7 +48,7 @@ const style = (id: PaperTheme, { ground, ...look }: Look): ThanksJarStyle => ({
 
 const LILAC_TABS = { track: '#EDE3F1', label: '#6C6180' };
 
-export const STARTER_JAR_STYLE = style('classic', {
+export const STARTER_JAR_STYLE = defineJarStyle('classic', {
   ground: ['#FFF4E6', '#FBEDF0', '#F0EAFA'],
   tabs: LILAC_TABS,
   motion: {
@@ -62,7 +62,7 @@ export const STARTER_JAR_STYLE = style('classic', {
 
 export const THANKS_JAR_STYLES: readonly ThanksJarStyle[] = [
   STARTER_JAR_STYLE,
-  style('strawberry', {
+  defineJarStyle('strawberry', {
     ground: ['#FFF1DF', '#FFE9EC', '#FFDCE9'],
     tabs: { track: '#F9DCE6', label: '#755E68' },
     motion: {
@@ -73,7 +73,7 @@ export const THANKS_JAR_STYLES: readonly ThanksJarStyle[] = [
       lidDelta: { x: -132, y: -82 },
     },
   }),
-  style('moonlit', {
+  defineJarStyle('moonlit', {
     ground: ['#F5EAFF', '#EAE8FC', '#DCE8F8'],
     tabs: LILAC_TABS,
     motion: {
@@ -84,7 +84,7 @@ export const THANKS_JAR_STYLES: readonly ThanksJarStyle[] = [
       lidDelta: { x: -78, y: -48 },
     },
   }),
-  style('ornament', {
+  defineJarStyle('ornament', {
     ground: ['#FFF3E4', '#FCEBE8', '#F6E0E2'],
     tabs: { track: '#F5DFE1', label: '#805A5F' },
     motion: {
@@ -96,7 +96,7 @@ export const THANKS_JAR_STYLES: readonly ThanksJarStyle[] = [
       foldLift: 44,
     },
   }),
-  style('snow', {
+  defineJarStyle('snow', {
     ground: ['#FFF4E8', '#F1F1F6', '#E3ECF7'],
     tabs: { track: '#E1E9F4', label: '#5A697B' },
     motion: {

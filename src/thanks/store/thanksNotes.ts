@@ -57,8 +57,8 @@ export async function keepNote({ uniqueId, ...draft }: ThanksDraft): Promise<Tha
 export async function editNote(uniqueId: string, words: string): Promise<boolean> {
   const text = trimmedText(words);
   return writeLocally('editThanksNote', async (db, now) => {
-    const isChanged = 'unique_id = ? AND deleted_at IS NULL AND text <> ?';
-    const { sql, params } = updateOf('thanks_note', { text, updated_at: now, dirty: 1 }, isChanged, [
+    const changedCondition = 'unique_id = ? AND deleted_at IS NULL AND text <> ?';
+    const { sql, params } = updateOf('thanks_note', { text, updated_at: now, dirty: 1 }, changedCondition, [
       uniqueId,
       text,
     ]);

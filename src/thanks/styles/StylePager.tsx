@@ -47,9 +47,9 @@ export function StylePager({
     })
     .onEnd(({ translationX, velocityX }) => {
       const next = currentIndex + pageSwipeStep(-translationX, -velocityX, stride);
-      const arrived = Math.max(0, Math.min(last, next));
-      position.set(withSpring(arrived, THANKS_PAGE_SWIPE.spring));
-      if (arrived !== currentIndex) scheduleOnRN(onIndexChange, arrived);
+      const targetIndex = Math.max(0, Math.min(last, next));
+      position.set(withSpring(targetIndex, THANKS_PAGE_SWIPE.spring));
+      if (targetIndex !== currentIndex) scheduleOnRN(onIndexChange, targetIndex);
     });
   return (
     <GestureDetector gesture={swipe}>
@@ -81,7 +81,7 @@ type PageProps = Pick<Props, 'position' | 'jarWidth' | 'stride' | 'children'> & 
 
 function Page({ style, index, isCurrent, position, jarWidth, stride, onPress, children }: PageProps) {
   const { t } = useSettings().i18n;
-  const placed = useAnimatedStyle(() => {
+  const pageStyle = useAnimatedStyle(() => {
     const offset = index - position.get();
     const distance = Math.min(1, Math.abs(offset));
     return {
@@ -90,7 +90,7 @@ function Page({ style, index, isCurrent, position, jarWidth, stride, onPress, ch
     };
   });
   return (
-    <Animated.View style={[styles.page, { width: jarWidth, marginLeft: -jarWidth / 2 }, placed]}>
+    <Animated.View style={[styles.page, { width: jarWidth, marginLeft: -jarWidth / 2 }, pageStyle]}>
       <Pressable
         testID={`thanks-style-page-${style.id}`}
         accessibilityRole="button"

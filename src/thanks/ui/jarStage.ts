@@ -59,10 +59,10 @@ export function jarStage(frame: Frame): JarStage {
     width: jarWidth,
   };
   const catSize = Math.max(56, Math.round(0.34 * jarWidth));
-  const foot = jar.top + jarHeight(jarWidth) * GLASS_FOOT;
+  const glassBottom = jar.top + jarHeight(jarWidth) * GLASS_FOOT;
   const cat = {
     start: jar.start + jarWidth * GLASS_END - 0.2 * catSize,
-    top: foot + 12 * (jarWidth / 260) - catSize,
+    top: glassBottom + 12 * (jarWidth / 260) - catSize,
     width: catSize,
   };
   const fullWidth = { start: 24, width: width - 48 };

@@ -27,7 +27,7 @@ export function ConfettiParticle(props: { ref?: Ref<ConfettiParticleHandle>; con
     play({ x0, y0, dx, dy, spinDeg, delay, duration, fadeIn, fadeOut, easing = EASE }) {
       startX.set(x0);
       startY.set(y0);
-      const later = (animation: number) => after(delay, animation);
+      const afterDelay = (animation: number) => after(delay, animation);
       const move = { duration, easing, reduceMotion: ReduceMotion.Never };
       for (const [value, to] of [
         [x, dx],
@@ -35,13 +35,13 @@ export function ConfettiParticle(props: { ref?: Ref<ConfettiParticleHandle>; con
         [turn, spinDeg],
       ] as const) {
         value.set(0);
-        value.set(later(withTiming(to, move)));
+        value.set(afterDelay(withTiming(to, move)));
       }
       const fade = (to: number, ms: number) =>
         withTiming(to, { duration: ms, easing: EASE, reduceMotion: ReduceMotion.Never });
-      const hold = Math.max(0, duration - fadeIn - fadeOut);
+      const visibleMs = Math.max(0, duration - fadeIn - fadeOut);
       opacity.set(0);
-      opacity.set(later(withSequence(fade(1, fadeIn), after(hold, fade(0, fadeOut)))));
+      opacity.set(afterDelay(withSequence(fade(1, fadeIn), after(visibleMs, fade(0, fadeOut)))));
     },
   }));
 

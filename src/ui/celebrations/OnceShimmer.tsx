@@ -14,6 +14,7 @@ type Props = {
   durationMs: number;
   /** The band's width, as a fraction of the card's. */
   band?: number;
+  /** The opacity in the middle of the band. */
   peak?: number;
   skewDeg?: number;
   testID?: string;

@@ -8,7 +8,7 @@ export function pageStepForKey(key: string): -1 | 0 | 1 {
   return 0;
 }
 
-/** Lets the arrow keys turn pages while the focus is within a view. */
+/** Returns props for a view in which the arrow keys turn pages while it contains the focus. */
 export const pageTurningKeys = (turn: (step: -1 | 1) => void) => ({
   onKeyDown({ nativeEvent: { key } }: KeyDownEvent) {
     const step = pageStepForKey(key);

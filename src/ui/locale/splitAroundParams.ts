@@ -19,6 +19,7 @@ export function splitAroundParams(
     .split(new RegExp(`([${marks}])`))
     .map((text) => marked.find(({ mark }) => mark === text)?.piece ?? { part: 'text', text })
     .map(({ part, text }, at, pieces) => {
+      // A parameter that ends with a period, such as a name, can be followed by the period of the sentence.
       const hasSecondPeriod = part === 'text' && text.startsWith('.') && pieces[at - 1]?.text.endsWith('.');
       return { part, text: hasSecondPeriod ? text.slice(1) : text };
     })

@@ -29,6 +29,7 @@ const STROKES = {
 
 export type JournalMarkName = keyof typeof STROKES;
 
+/** One of the icons that the journal's screens use. */
 export const JournalMark = ({
   name,
   ...props

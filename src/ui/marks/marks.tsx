@@ -115,6 +115,7 @@ export function FourPointSparkle({ size, color = '#FFFFFF' }: SparkleProps) {
   );
 }
 
+/** Draws a four-pointed star. Its outer corners are `tip` away from the center, its inner ones `waist`. */
 const starPath = (centre: number, tip: number, waist: number) => {
   const [near, far] = [centre - tip, centre + tip];
   const [low, high] = [centre - waist, centre + waist];

@@ -15,6 +15,7 @@ export type ExpoOutStep = {
   fromScale?: number;
 };
 
+/** Creates the step of a part that fades and moves in. */
 export const entranceStep = (startMs: number, durationMs: number, risePt: number): EntranceStep => ({
   startMs,
   durationMs,
@@ -49,7 +50,7 @@ export const fading = (startMs: number, fadeMs: number): ExpoOutStep => ({
   travelMs: fadeMs,
 });
 
-/** Returns the style of any part with an `EntranceStep` at this point of its entrance, not only of offers. */
+/** Returns the style of a part with an `EntranceStep`. Despite the name, all screens can use it, not only offers. */
 export function offerEntranceStyle(
   step: Pick<EntranceStep, 'risePt'>,
   progress: number,

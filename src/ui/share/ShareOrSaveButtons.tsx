@@ -29,7 +29,7 @@ export function ShareOrSaveButtons({
   const { colorTheme } = useTheme();
   const { t } = useSettings().i18n;
   const isBlocked = disabled || running !== undefined;
-  const link = AppColors.accentText[colorTheme];
+  const linkColor = AppColors.accentText[colorTheme];
   return (
     <View style={styles.actions}>
       <PillButton
@@ -49,9 +49,9 @@ export function ShareOrSaveButtons({
         testID={`${testID}-save`}
       >
         {running === 'save' ? (
-          <ActivityIndicator color={link} />
+          <ActivityIndicator color={linkColor} />
         ) : (
-          <CustomFontText fontFam="bold" style={[styles.label, { color: link }]}>
+          <CustomFontText fontFam="bold" style={[styles.label, { color: linkColor }]}>
             {t(SAVE_IMAGE_LABEL_KEY)}
           </CustomFontText>
         )}

@@ -33,7 +33,7 @@ export async function shareImageFiles(uris: readonly string[]): Promise<boolean>
 export const saveCaptureToPhotos = (renderImage: () => Promise<string>): Promise<ImageSaveOutcome> =>
   saveCapturesToPhotos(async () => [await renderImage()]);
 
-/** Asks for access first, so that images aren't rendered for nothing. */
+/** Renders images and saves them to the photos. Asks for access first, so that none are rendered in vain. */
 export async function saveCapturesToPhotos(
   renderImages: () => Promise<readonly string[]>,
 ): Promise<ImageSaveOutcome> {

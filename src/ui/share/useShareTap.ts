@@ -2,7 +2,7 @@
 export type ShareTapGate = {
   label: (text: string) => string;
   press: <Handler>(handler: Handler) => Handler;
-  // The rest is about taps that are held back. At present, none are, so all of it is false.
+  // A restriction could also delay taps; the rest is for those. `OPEN_GATE` delays none, so all of it is false.
   waiting: boolean;
   drop: () => boolean;
   optionChanged: () => boolean;

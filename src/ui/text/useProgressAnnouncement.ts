@@ -7,8 +7,8 @@ import { useAnnouncement } from './useAnnouncement';
  */
 export function useProgressAnnouncement(text: string | null, done: number, total: number, step = '') {
   const quarter = total > 0 ? Math.floor((4 * done) / total) : 0;
-  const part = text === null ? null : `${step} ${quarter}`;
-  const [announced, setAnnounced] = useState({ part, text });
-  if (part !== announced.part) setAnnounced({ part, text });
+  const quarterKey = text === null ? null : `${step} ${quarter}`;
+  const [announced, setAnnounced] = useState({ part: quarterKey, text });
+  if (quarterKey !== announced.part) setAnnounced({ part: quarterKey, text });
   useAnnouncement(announced.text || null);
 }

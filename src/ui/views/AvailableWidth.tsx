@@ -9,6 +9,6 @@ export function AvailableWidthProvider(props: { width: number | null; children: 
 }
 
 export function useAvailableWidth(): number {
-  const window = useWindowDimensions().width;
-  return useContext(WidthContext) ?? window;
+  const windowWidth = useWindowDimensions().width;
+  return useContext(WidthContext) ?? windowWidth;
 }

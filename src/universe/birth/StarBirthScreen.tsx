@@ -68,11 +68,11 @@ export function StarBirthScreen() {
     if (navigation.canGoBack()) navigation.goBack();
     else leaveUniverse(navigation);
   };
-  const begin = useEffectEvent(() => {
+  const takeStarBirth = useEffectEvent(() => {
     lastStarBirth.set(null);
     if (!poster) close();
   });
-  useEffect(() => begin(), []);
+  useEffect(() => takeStarBirth(), []);
   return (
     <View style={styles.screen}>
       <LinearGradient colors={COLORS.sky} locations={[0, 0.45, 1]} style={StyleSheet.absoluteFill} />
@@ -135,8 +135,8 @@ const countsLine = ({ t }: I18n, { newCount, familiarCount }: StarBirthPoster) =
 
 function Poster({ poster: { stars, lines }, scale }: { poster: StarBirthPoster; scale: number }) {
   const reduceMotion = usePrefersReducedMotion();
-  const newStars = stars.filter(({ isNew }) => isNew).length;
-  const end = posterEndMs(newStars);
+  const newStarCount = stars.filter(({ isNew }) => isNew).length;
+  const end = posterEndMs(newStarCount);
   const clock = useSharedValue(reduceMotion ? end : 0);
   useEffect(() => {
     clock.set(reduceMotion ? end : 0);
@@ -158,7 +158,7 @@ function Poster({ poster: { stars, lines }, scale }: { poster: StarBirthPoster; 
           { width: HALO_SIZE * scale, height: HALO_SIZE * scale, borderRadius: HALO_SIZE },
         ]}
       />
-      <AnimatedByClock clock={clock} motion={linesMotion(newStars)} style={StyleSheet.absoluteFill}>
+      <AnimatedByClock clock={clock} motion={linesMotion(newStarCount)} style={StyleSheet.absoluteFill}>
         <Svg width={width} height={height} style={styles.lines} aria-hidden>
           {lines.map(([a, b]) => (
             <Path key={a.entityId + b.entityId} d={arc(a, b, scale)} fill="none" stroke={COLORS.line} />

@@ -1,5 +1,5 @@
 import { isFilledText, isRecord, isText } from '@/data/store/json';
-import { type AiQuota, askAi, quotaIn } from '@/universe/ai/askAi';
+import { type AiQuota, askAi, parseAiQuota } from '@/universe/ai/askAi';
 import type { Language } from '@/ui/locale/language/languages';
 
 const NOLLO_CHARACTER_ID = 'nollo';
@@ -31,7 +31,7 @@ export const requestComment = (entry: {
 
 function readComment(answer: unknown): CommentAnswer | null {
   if (!isRecord(answer)) return null;
-  const quota = quotaIn(answer);
+  const quota = parseAiQuota(answer);
   if (answer.abstain === true) return { kind: 'abstain', quota };
   const comment = isRecord(answer.comment) ? answer.comment : {};
   const body = isText(comment.body) ? comment.body.trim() : '';

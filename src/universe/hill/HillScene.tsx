@@ -5,7 +5,7 @@ import Animated, { cancelAnimation, useAnimatedStyle, useSharedValue } from 'rea
 import Svg, { Defs, LinearGradient as SvgGradient, Path, Stop } from 'react-native-svg';
 import { NolloCharacter } from '@/room/cat/NolloCharacter';
 import { useRoom } from '@/room/state/roomState';
-import { forever, sequence, to } from '@/ui/motion/steps';
+import { repeatForever, sequence, to } from '@/ui/motion/steps';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { useHasLargeText } from '@/ui/text/useHasLargeText';
 import {
@@ -125,7 +125,7 @@ function Telescope(props: { scale: number; left: number; top: number; isSearchin
   const isMoving = isSearching && !reduceMotion;
   useEffect(() => {
     if (!isMoving) return undefined;
-    turn.set(forever(sequence(to(SEARCH.degrees, SEARCH.ms / 2), to(0, SEARCH.ms / 2))));
+    turn.set(repeatForever(sequence(to(SEARCH.degrees, SEARCH.ms / 2), to(0, SEARCH.ms / 2))));
     return () => {
       cancelAnimation(turn);
       turn.set(to(0, SEARCH.ms / 4));

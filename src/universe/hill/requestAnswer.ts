@@ -1,5 +1,5 @@
 import { isFiniteNumber, isRecord, isText, listOf, textOr } from '@/data/store/json';
-import { type AiQuota, askAi, quotaIn } from '@/universe/ai/askAi';
+import { type AiQuota, askAi, parseAiQuota } from '@/universe/ai/askAi';
 import type { Language } from '@/ui/locale/language/languages';
 import type { AskContextItem } from './askContext';
 
@@ -41,6 +41,6 @@ export const requestAnswer = (asked: {
             ]
           : [],
       ),
-      quota: quotaIn(answer),
+      quota: parseAiQuota(answer),
     };
   });

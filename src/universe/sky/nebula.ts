@@ -20,6 +20,7 @@ export function nebula(cluster: UniverseCluster, count: number): Nebula {
   const random = mulberry32(UNIVERSE_CLUSTERS.indexOf(cluster) + 7);
   const chosen: Point[] = [];
   const amount = Math.max(12, Math.min(40, Math.round(count)));
+  // Adds the candidate that is farthest from all others, so that the points are spread evenly.
   while (chosen.length < amount) {
     const candidates = Array.from({ length: CANDIDATES }, () => {
       const [u, v] = [random(), random()];

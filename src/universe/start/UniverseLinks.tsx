@@ -38,9 +38,9 @@ function useUniverseLink({ navigation }: LinkProps) {
 }
 
 /** A small button that opens the universe, for users who have hidden the card. */
-export function UniverseSkyButton(journals: LinkProps) {
+export function UniverseSkyButton(props: LinkProps) {
   const { t } = useSettings().i18n;
-  const { link, enter } = useUniverseLink(journals);
+  const { link, enter } = useUniverseLink(props);
   if (link !== 'icon') return null;
   return (
     <Pressable
@@ -57,9 +57,9 @@ export function UniverseSkyButton(journals: LinkProps) {
 }
 
 /** A card that opens the universe. The user can hide it. */
-export function UniverseDoorCard(journals: LinkProps) {
+export function UniverseDoorCard(props: LinkProps) {
   const { t } = useSettings().i18n;
-  const { link, enter } = useUniverseLink(journals);
+  const { link, enter } = useUniverseLink(props);
   if (link !== 'card') return null;
   const [title, cta] = [t('universe.door.title'), t('universe.door.cta')];
   return (

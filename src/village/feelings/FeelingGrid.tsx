@@ -4,7 +4,7 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { FitText } from '@/ui/text/fit/FitText';
 import { SameSize } from '@/ui/text/fit/SameSize';
 import { FEELING_TINTS, FeelingIcon } from '../kit/feelingArt';
-import { ON_TINT, useVillageSheetTheme } from '../kit/villageTheme';
+import { TINTED_TILE_TEXT_COLOR, useVillageSheetTheme } from '../kit/villageTheme';
 import { VILLAGE_FEELINGS, type VillageFeeling } from '../rules/feelings';
 
 const ROWS = [VILLAGE_FEELINGS.slice(0, 4), VILLAGE_FEELINGS.slice(4)];
@@ -41,7 +41,7 @@ export function FeelingGrid({ chosen, onChoose, disabled = false }: Props) {
                     fontFam={isChosen ? 'bold' : 'medium'}
                     numberOfLines={2}
                     maxFontSizeMultiplier={1.3}
-                    style={[styles.name, { color: isChosen ? ON_TINT : theme.text }]}
+                    style={[styles.name, { color: isChosen ? TINTED_TILE_TEXT_COLOR : theme.text }]}
                   >
                     {t(`village.feelings.names.${feeling}`)}
                   </FitText>

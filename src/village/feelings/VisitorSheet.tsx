@@ -60,20 +60,20 @@ export function VisitorSheet({
   const { t } = i18n;
   const theme = useVillageSheetTheme();
   const isLandscape = useLandscapeLayout();
-  const first: Step = startHome ? 'home' : 'received';
-  const [step, setStep] = useState<Step>(first);
+  const firstStep: Step = startHome ? 'home' : 'received';
+  const [step, setStep] = useState<Step>(firstStep);
   const [reply, setReply] = useState<VillageFeeling>(VILLAGE_FEELINGS[0]);
   const [isBusy, setBusy] = useState(false);
   const closingToast = useToastAfterClosing(visible);
   useOnOpen(visible, () => {
-    setStep(first);
+    setStep(firstStep);
     setReply(VILLAGE_FEELINGS[0]);
   });
   const names = nameParams(i18n, friend);
   const nollo = neighbourNollo(i18n, friend);
   const { feeling, isReply } = visitor;
-  const isWaiting = visitor.replied === null;
-  const goBack = () => (step === first ? callbacks.onClose() : setStep('received'));
+  const isUnanswered = visitor.replied === null;
+  const goBack = () => (step === firstStep ? callbacks.onClose() : setStep('received'));
 
   async function answer(kind: VillageFeeling, mode: 'ack' | 'quick' | 'feeling') {
     if (isBusy) return;
@@ -143,7 +143,7 @@ export function VisitorSheet({
               </CustomFontText>
             </View>
             <View style={isLandscape ? [styles.half, styles.belowCross] : styles.parts}>
-              {isWaiting && (
+              {isUnanswered && (
                 <PillButton
                   label={t(isReply ? 'village.feelings.ack' : 'village.feelings.reply')}
                   height={52}
@@ -152,7 +152,7 @@ export function VisitorSheet({
                   testID="village-visitor-reply"
                 />
               )}
-              {isWaiting && !isReply && (
+              {isUnanswered && !isReply && (
                 <QuietButton
                   label={t('village.feelings.quickThanks')}
                   onPress={() => void answer('thanks', 'quick')}

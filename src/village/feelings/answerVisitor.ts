@@ -4,15 +4,15 @@ import { queueVillageSend, type VillageSends } from '../outbox/outbox';
 import type { VillageFeeling } from '../rules/feelings';
 import type { VillageVisitor } from '../rules/visitors';
 import { wasNotProcessed, isVillageFailure } from '../server/askVillage';
-import { replyVillageFeeling } from '../server/sendings';
+import { replyVillageFeeling } from '../server/feelingsAndGifts';
 import { noteVillageFailure } from '../store/refreshVillage';
 import { updateVillageNeighbour } from '../store/villageState';
 import { whileAnswering } from './answersUnderWay';
 import { addStay, dropStay, villageFeelings, villageToday } from './feelingsRecord';
 
 type Visitor = Pick<VillageVisitor, 'feelingId' | 'from' | 'feeling'> & { at?: number };
-type Answer = Awaited<ReturnType<typeof replyVillageFeeling>>;
-export type AnswerResult = Answer['status'] | 'queued' | 'none';
+type ServerReply = Awaited<ReturnType<typeof replyVillageFeeling>>;
+export type AnswerResult = ServerReply['status'] | 'queued' | 'none';
 
 /** Answers the feeling that a friend's cat has brought; the cat then stays until midnight. */
 export async function answerVillageVisitor(
@@ -47,7 +47,7 @@ export async function resendAnswer({
   return isVillageFailure(reply) && !reply.rejected ? 'retry' : 'done';
 }
 
-async function processReply(visitor: Visitor, answer: VillageFeeling, reply: Answer): Promise<void> {
+async function processReply(visitor: Visitor, answer: VillageFeeling, reply: ServerReply): Promise<void> {
   if (isVillageFailure(reply)) return noteVillageFailure(reply);
   const { feelingId, from } = visitor;
   if (reply.status === 'not_found' || reply.status === 'not_friends') {

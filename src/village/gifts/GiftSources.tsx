@@ -14,7 +14,7 @@ const SOURCES = [
   { source: 'bag', label: 'village.gifts.fromBag', sub: 'village.gifts.fromBagSub', tint: '#EFEAFF' },
 ] as const;
 
-const BAG_ICON =
+const SHOPPING_BAG_ICON =
   'M6 9H18L19 20H5ZM9 9V7A3 3 0 0 1 15 7V9M12 17.2C9.6 15.6 8.9 14.5 9.4 13.5C10 12.6 11.4 12.7 12 13.8C12.6 12.7 14 12.6 14.6 13.5C15.1 14.5 14.4 15.6 12 17.2Z';
 
 type Props = { friend: VillageNeighbour; onChoose: (source: GiftPiece['source']) => void };
@@ -41,7 +41,7 @@ export function GiftSources({ friend, onChoose }: Props) {
             {source === 'bag' ? (
               <Image source={villageArt['village/from-storage'].source} style={styles.chest} aria-hidden />
             ) : (
-              <StrokeIcon d={BAG_ICON} color="#C9607A" size={26} strokeWidth={1.8} />
+              <StrokeIcon d={SHOPPING_BAG_ICON} color="#C9607A" size={26} strokeWidth={1.8} />
             )}
           </View>
           <View style={styles.words}>

@@ -13,7 +13,7 @@ import { useAppActive } from '@/ui/motion/visible/useAppActive';
 import { followVillageGuests } from '../feelings/villageGuests';
 import { settleVillageGiftSends } from '../gifts/sendGift';
 import { pollVillageInbox, VILLAGE_POLL_MIN_MS } from '../inbox/pollVillageInbox';
-import { villageHouseOf } from '../page/myVillageHouse';
+import { villageHouseOf } from '../page/useMyVillageHouse';
 import { flushVillageOutbox } from '../outbox/flushVillageOutbox';
 import { isVillageSetUp } from '../records/VillageProfile';
 import { isWithinLast } from '@/app/runtime/isWithinLast';

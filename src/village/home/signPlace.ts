@@ -1,7 +1,7 @@
 import { FLOATING_BAR_SIZE } from '@/app/screen/tabBar/floatingBar';
 import { MAILBOX_WIDTH } from '@/room/mailbox/marks';
 import { MAILBOX_INSET, yardScale } from '@/room/mailbox/yardPlacement';
-import { mailboxFoot } from '@/room/screen/house/yardHeights';
+import { mailboxFootDistance } from '@/room/screen/house/yardHeights';
 
 /**
  * The position of the sign's center, as a fraction of the yard's width. It is between the mailbox and the sign to the
@@ -24,7 +24,7 @@ type Yard = {
  */
 export function signPlace({ width, seen, belowBar, sign }: Yard): { centre: number; foot: number } {
   const scale = yardScale(width);
-  const foot = mailboxFoot(seen / scale) * scale;
+  const foot = mailboxFootDistance(seen / scale) * scale;
   const centre = width * SIGN_POSITION;
   const aboveBar = seen - belowBar;
   if (foot <= aboveBar) return { centre, foot };

@@ -6,7 +6,7 @@ import { useMotionLoop } from '@/ui/motion/clocks/useMotionLoop';
 import { keyframeAt, type KeyframePoint } from '@/ui/motion/keyframes/keyframes';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { LikeHeart } from '../kit/hearts';
-import { useMyVillageHouse } from '../page/myVillageHouse';
+import { useMyVillageHouse } from '../page/useMyVillageHouse';
 import type { VillageNeighbour } from '../records/VillageNeighbour';
 
 const CAT_SIZE = 84;

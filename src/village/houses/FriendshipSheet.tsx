@@ -3,7 +3,7 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { neighbourName } from '../kit/villageNames';
 import { VillageSheet, VillageSheetHeader } from '../kit/VillageSheet';
-import { HEART, useVillageSheetTheme } from '../kit/villageTheme';
+import { HEART_COLOR, useVillageSheetTheme } from '../kit/villageTheme';
 import type { VillageNeighbour } from '../records/VillageNeighbour';
 import { friendshipProgress } from '../rules/friendship';
 import { friendshipDay } from '../rules/villageDay';
@@ -48,6 +48,6 @@ export function FriendshipSheet({ visible, friend, onClose }: Props) {
 
 const styles = StyleSheet.create({
   track: { height: 10, borderRadius: 5, overflow: 'hidden' },
-  fill: { height: 10, borderRadius: 5, backgroundColor: HEART },
+  fill: { height: 10, borderRadius: 5, backgroundColor: HEART_COLOR },
   centred: { textAlign: 'center' },
 });

@@ -10,7 +10,7 @@ import { HeaderCircleButton } from '@/ui/settings/HeaderCircleButton';
 import { coverPressedPlace } from '@/app/screen/pressedPlace';
 import { showTextToast } from '@/ui/toast/showTextToast';
 import { HEART_MARKUP, LikeHeart } from '../kit/hearts';
-import { HEART, useVillageTheme } from '../kit/villageTheme';
+import { HEART_COLOR, useVillageTheme } from '../kit/villageTheme';
 import type { PublicVillageRoom } from '../records/PublicVillageRoom';
 import { privacyLetsLook } from '../rules/privacy';
 import { useVillageSocial } from '../sheets/useVillageSocial';
@@ -118,7 +118,7 @@ export function StrangerScreen({ navigation, route }: ScreenProps<'VillageStrang
             onPress={() => void ask('like', () => void toggleLike(room))}
             testID="village-stranger-heart"
           >
-            <LikeHeart filled={isLiked} color={isLiked ? '#FFFFFF' : HEART} size={26} />
+            <LikeHeart filled={isLiked} color={isLiked ? '#FFFFFF' : HEART_COLOR} size={26} />
           </RoundButton>
           <PillButton
             label={t('village.stranger.next')}

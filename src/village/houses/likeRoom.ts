@@ -31,6 +31,7 @@ onVillageAccountChange(() => {
   likesSinceStart.set(new Map());
 });
 
+/** Whether the user has liked or unliked a house since the app started, by the house's id. */
 export const villageLikeMarks = likesSinceStart;
 
 export const isVillageRoomLiked = (room: Pick<PublicVillageRoom, 'roomId' | 'liked'>): boolean =>

@@ -63,6 +63,7 @@ export function withSeen(record: unknown, at: number, id: string, day?: string):
 const storedRecord = storedJson(StorageKeys.VILLAGE_SEEN, (value): unknown => value);
 const queue = createQuietQueue();
 
+/** Records that a house was shown. `isCounted` is false if it doesn't count toward the daily limit. */
 export const markSeen = (id: string, isCounted: boolean): Promise<void> =>
   queue(async () => {
     const now = Date.now();

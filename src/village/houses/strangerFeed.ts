@@ -8,6 +8,7 @@ import { DAILY_ROOMS, markSeen, readSeen, SEEN_CAP, seenLately, seenSince, shown
 type Failure = Exclude<Awaited<ReturnType<typeof getVillageRooms>>['status'], 'ok'>;
 
 type StrangerFeedState = {
+  /** "done" means that the daily limit is reached, "exhausted" that there are no other houses. */
   phase: 'loading' | 'showing' | 'done' | 'exhausted' | Failure;
   room: PublicVillageRoom | null;
 };

@@ -2,7 +2,7 @@ import type { CatalogGate } from '@/room/catalogue/catalogGate';
 import { getRoomItem, roomTile } from '@/room/catalogue/furniture';
 import { getRoof, isStarterRoof, roofDesignNameKey } from '@/room/catalogue/roofs';
 import type { RoomShopTab } from '@/room/homeRoutes';
-import { housePartOf, housePartTile, surfaceOf } from '@/room/shop/rules/houseParts';
+import { housePartOf, housePartTile, findShopSurface } from '@/room/shop/rules/houseParts';
 import { isSoldNow } from '@/room/shop/rules/isSoldNow';
 import type { RoomTile } from '@/room/tiles/RoomTile';
 import type { PlainTextKey } from '@/ui/locale/texts/Texts';
@@ -22,7 +22,7 @@ export function villagePieceOf(id: string, gate: CatalogGate): VillagePiece | nu
   const tile = item ? roomTile(item, gate) : part && housePartTile(part, id, gate, false);
   if (!tile) return null;
   const roof = getRoof(id);
-  const isStarter = isStarterRoof(id) || (part && surfaceOf(part)?.line.isStarter(id));
+  const isStarter = isStarterRoof(id) || (part && findShopSurface(part)?.line.isStarter(id));
   const tab = roof ? 'house' : 'furniture';
   return {
     tile,

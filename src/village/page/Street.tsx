@@ -20,7 +20,7 @@ import { useVillageTheme } from '../kit/villageTheme';
 import { villageHomeName } from '../store/homeName';
 import { useVillage } from '../store/villageState';
 import { Ledge } from './Ledge';
-import { useMyVillageHouse } from './myVillageHouse';
+import { useMyVillageHouse } from './useMyVillageHouse';
 import { HOUSE_HEIGHT, HOUSE_WIDTH, GRASS_OVERLAP, ROW_HEIGHT, StreetPlace } from './StreetPlace';
 import { useRoomInFront } from './useRoomInFront';
 import { newsBadgeOf, orderNeighbours, villageLayout } from './villageLayout';

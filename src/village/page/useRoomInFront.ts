@@ -8,8 +8,8 @@ import { useInHiddenScope } from '@/ui/motion/visible/HiddenScope';
  */
 export function useRoomInFront(): RoomState {
   const isBehind = useInHiddenScope();
-  const [lastRoom, setHeld] = useState(roomState.get);
+  const [lastRoom, setLastRoom] = useState(roomState.get);
   const room = useSyncExternalStore(roomState.subscribe, () => (isBehind ? lastRoom : roomState.get()));
-  if (room !== lastRoom) setHeld(room);
+  if (room !== lastRoom) setLastRoom(room);
   return room;
 }

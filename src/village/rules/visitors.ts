@@ -42,7 +42,7 @@ export const isStay = (value: unknown): value is VillageStay =>
   isVillageFeeling(value.feeling) &&
   isVillageFeeling(value.repliedWith);
 
-type Choice = {
+type PickOptions = {
   feelings: readonly InboxFeeling[];
   stays: readonly VillageStay[];
   today: VillageToday;
@@ -61,7 +61,7 @@ export function pickVisitors({
   sentHome = new Set(),
   mayVisit = () => true,
   max = MAX_VISITORS,
-}: Choice): VillageVisitor[] {
+}: PickOptions): VillageVisitor[] {
   const timeOf = ({ at, feelingId }: VillageStay) =>
     isFiniteNumber(at) ? at : (feelings.find(({ id }) => id === feelingId)?.at ?? 0);
   const staying = stays

@@ -22,10 +22,10 @@ export const getVillageFriends = () =>
 export async function addVillageFriend(code: string) {
   const answer = await askVillage('friends', {
     body: { code },
-    read(sent) {
-      if (sent.status !== 'added')
-        return statusReader('invalid', 'own_code', 'already_friends', 'cap_reached')(sent);
-      const friend = sanitizeNeighbour(sent.friend);
+    read(data) {
+      if (data.status !== 'added')
+        return statusReader('invalid', 'own_code', 'already_friends', 'cap_reached')(data);
+      const friend = sanitizeNeighbour(data.friend);
       return friend && { status: 'added' as const, friend };
     },
   });
@@ -35,6 +35,7 @@ export async function addVillageFriend(code: string) {
 export const removeVillageFriend = (id: string) =>
   askVillage(friendPath(id), { method: 'DELETE', read: statusReader('ok') });
 
+/** Gives a friend a heart, which is possible once a day. */
 export const heartVillageFriend = (id: string) =>
   askVillage(friendPath(id, '/heart'), {
     method: 'POST',

@@ -27,9 +27,9 @@ export async function getVillageRooms({ count, exclude }: RoomsRequest) {
 
 export async function getVillageRoom(roomId: string) {
   const answer = await askVillage(roomPath(roomId), {
-    read(sent) {
-      if (sent.status === 'gone') return { status: 'gone' as const };
-      const room = sanitizeRoom(sent.room);
+    read(data) {
+      if (data.status === 'gone') return { status: 'gone' as const };
+      const room = sanitizeRoom(data.room);
       return room && { status: 'ok' as const, room };
     },
   });

@@ -11,7 +11,7 @@ import { MiniHouse } from '../kit/MiniHouse';
 import { neighbourHouse } from '../kit/villageNames';
 import { SheetList } from '../kit/SheetList';
 import { useVillageSheetTheme } from '../kit/villageTheme';
-import { useMyVillageHouse } from '../page/myVillageHouse';
+import { useMyVillageHouse } from '../page/useMyVillageHouse';
 import type { VillagePrivacy } from '../rules/privacy';
 import { cleanVillageName, VILLAGE_NAME_MAX } from '../rules/villageName';
 import { PrivacyChoice } from './PrivacyChoice';
@@ -44,12 +44,12 @@ export function HomeNameForm({ isOpen, isFirst, name, privacy, isBusy, ...handle
   const { height } = useWindowDimensions();
   const field = useRef<TextInputInstance>(null);
   const focus = useFocusUntilKeyboard(field, isOpen);
-  const clean = cleanVillageName(name);
+  const cleanName = cleanVillageName(name);
   const length = Array.from(name).length;
   const submit = () => {
-    if (!clean || isBusy) return;
+    if (!cleanName || isBusy) return;
     focus.stop();
-    handlers.onSubmit(clean);
+    handlers.onSubmit(cleanName);
   };
   const changeName = (text: string) => {
     focus.stop();
@@ -99,13 +99,13 @@ export function HomeNameForm({ isOpen, isFirst, name, privacy, isBusy, ...handle
             {`${length}/${VILLAGE_NAME_MAX}`}
           </CustomFontText>
         </View>
-        <View style={styles.preview}>{clean && <NamePreview name={clean} />}</View>
+        <View style={styles.preview}>{cleanName && <NamePreview name={cleanName} />}</View>
         {isFirst && <PrivacyChoice value={privacy} onChange={choose} compact={isCompact} />}
       </SheetList>
       <PillButton
         label={t(isFirst ? 'village.name.done' : 'village.name.save')}
         height={52}
-        disabled={!clean}
+        disabled={!cleanName}
         loading={isBusy}
         onPress={submit}
         testID="village-name-save"

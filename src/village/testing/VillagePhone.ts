@@ -1,5 +1,5 @@
 import { vi } from 'vitest';
-import { keyValueIn } from '@/platform/keyValue/index.node';
+import { createMemoryKeyValue } from '@/platform/keyValue/index.node';
 
 type AppModules = typeof import('./appModules');
 type Server = { fetch: typeof fetch; tokenFor: (user: string) => string };
@@ -69,7 +69,7 @@ export class VillagePhone {
     device.id = async () => this.bearer;
     Object.assign(
       keyValue,
-      keyValueIn(this.values, () => this.step()),
+      createMemoryKeyValue(this.values, () => this.step()),
     );
     secrets.set(SESSION_KEY, this.bearer);
     await this.act(loadRoom);

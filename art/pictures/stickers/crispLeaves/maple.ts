@@ -13,7 +13,7 @@ const roundedOutline = (points: Point[], round: number) => {
     })
     .join('')}Z`;
 };
-const half: Point[] = [
+const rightHalf: Point[] = [
   [0, -104],
   [10, -86],
   [20, -89],
@@ -30,8 +30,8 @@ const half: Point[] = [
 ];
 const mapleLeaf = roundedOutline(
   [
-    ...half,
-    ...half
+    ...rightHalf,
+    ...rightHalf
       .slice(1)
       .toReversed()
       .map(([x, y]): Point => [-x, y]),

@@ -32,7 +32,7 @@ const picnicBlanket: Scene = {
       fill(dots([x, y]), '#F7CE7B');
     }
     for (let x = 76; x < 123; x += 4) fill(box(x, 49 - Math.round(Math.sin(x / 9) * 1.5), 2, 1), '#7B6A5E');
-    basket(fill);
+    drawBasket(fill);
     const cloth = below([0, 57], [8, 56], [61, 56], [115, 56], [123, 57]);
     fill(cloth, '#8FCDB5');
     fill(
@@ -51,7 +51,7 @@ const picnicBlanket: Scene = {
   },
 };
 
-function basket(fill: Brush) {
+function drawBasket(fill: Brush) {
   const wicker = taper(61, 33, 24, 16, 13);
   fill(wicker, '#C99D74');
   fill(
@@ -133,7 +133,7 @@ const sweetShelf: Scene = {
       [31, 18],
       [57, 17],
     ] as const)
-      for (const x of [40, 82]) jar(fill, x, y, h);
+      for (const x of [40, 82]) drawJar(fill, x, y, h);
     for (const y of [31, 57]) {
       fill(box(0, y, 123, 3), '#D99A8C');
       fill(box(0, y, 123, 1), '#FFE3D4');
@@ -154,7 +154,7 @@ const sweetShelf: Scene = {
   },
 };
 
-function jar(fill: Brush, x: number, bottom: number, h: number) {
+function drawJar(fill: Brush, x: number, bottom: number, h: number) {
   const top = bottom - h;
   const glass = slab(x - 7, top + 3, 15, h - 3, 3);
   fill(glass, '#E3EEF4');

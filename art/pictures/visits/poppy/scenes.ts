@@ -241,7 +241,7 @@ const warmWind: Scene = {
     fill(below([0, 59], [123, 59]), '#E6CDA0');
     fill(box(0, 59, 123, 1), '#FBEBCB');
     fill((x, y) => y > 54 && (x * 7 + y * 13) % 41 === 0, '#DBC093');
-    for (const side of [-1, 1] as const) palm(fill, 61 + side * 35, side);
+    for (const side of [-1, 1] as const) drawPalm(fill, 61 + side * 35, side);
     const hammock = (top: number): Area => {
       const rise = (x: number) => ((x - 61) / 32) ** 2;
       return (x, y) => Math.abs(x - 61) < 31 && y >= top - 10 * rise(x) && y < 35 - 15 * rise(x);
@@ -255,7 +255,7 @@ const warmWind: Scene = {
   },
 };
 
-function palm(fill: Brush, x: number, side: -1 | 1) {
+function drawPalm(fill: Brush, x: number, side: -1 | 1) {
   for (let i = 0; i < 46; i++) {
     const bend = Math.round(side * 5 * (i / 46) ** 2);
     fill(box(x + bend - 1, 55 - i, 3, 1), i % 5 === 0 ? '#A67F66' : '#C29A7C');

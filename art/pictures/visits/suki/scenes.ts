@@ -261,7 +261,7 @@ const strictlySecret: Scene = {
     fill(box(100, 18, 17, 17), '#3F3D72');
     fill(box(98, 35, 21, 2), '#C9C6DE');
     drawPainting(fill);
-    desk(fill);
+    drawDesk(fill);
   },
 };
 
@@ -273,7 +273,7 @@ function drawPainting(fill: Brush) {
   fill((x, y) => x >= 86 && x < 95 && y >= 27 - Math.abs(x - 90) && y < 34 - (x - 84) * 0.25, '#7FA58F');
 }
 
-function desk(fill: Brush) {
+function drawDesk(fill: Brush) {
   fill(box(26, 40, 55, 17), '#5A3F52');
   for (const x of [24, 67]) {
     fill(box(x, 40, 16, 17), '#9A6B62');

@@ -9,6 +9,7 @@ export type DrawnView = {
   /** Functions are left out. */
   props: Record<string, any>;
   box: Box;
+  /** How far its content has been scrolled. */
   scrolled?: Point;
   /**
    * For texts only: their lines and the styles of their letters. `room` is the space inside the view's padding and

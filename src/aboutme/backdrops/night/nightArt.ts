@@ -35,11 +35,11 @@ export function prototypeRandom(seed: number): () => number {
 export function buildAboutMeSpace() {
   const next = prototypeRandom(11);
   const galaxy = Array.from({ length: GALAXY_POINTS }, (_, at): ArtPoint => {
-    const out = next() ** 0.75;
-    const distance = 10 + GALAXY_REACH * out;
-    const angle = (at % 2) * Math.PI + 3.4 * out + (next() - 0.5) * (0.9 - 0.5 * out);
-    const size = (0.5 + next() * (out < 0.2 ? 1.4 : 0.9)) * 0.8;
-    const alpha = 0.08 + next() * 0.3 * (1.15 - out);
+    const radiusShare = next() ** 0.75;
+    const distance = 10 + GALAXY_REACH * radiusShare;
+    const angle = (at % 2) * Math.PI + 3.4 * radiusShare + (next() - 0.5) * (0.9 - 0.5 * radiusShare);
+    const size = (0.5 + next() * (radiusShare < 0.2 ? 1.4 : 0.9)) * 0.8;
+    const alpha = 0.08 + next() * 0.3 * (1.15 - radiusShare);
     const rgb = next() < 0.35 ? SPACE_TINTS[1] : WARM_WHITE;
     return { x: Math.cos(angle) * distance, y: Math.sin(angle) * distance, size, alpha, rgb };
   });

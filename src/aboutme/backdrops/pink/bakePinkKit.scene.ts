@@ -1,7 +1,7 @@
 import { FilterMode, MipmapMode, PointMode, rect, StrokeCap, vec } from '@shopify/react-native-skia';
-import type { Keep } from '@/ui/canvas/Keep';
+import type { RegisterDisposable } from '@/ui/canvas/RegisterDisposable';
 import { type BakedImage, type Brushes, createBrushes } from '@/ui/canvas/painting.scene';
-import { createKits } from '../kit/createKits';
+import { createKitCache } from '../kit/createKitCache';
 import { FRAME_PAD, FRAME_WIDTH, repeatAcross, type SkyFrame } from '../kit/skyFrame';
 import { bakePinkSprites } from './bakePinkSprites.scene';
 import { PINK_GROUND_STOPS, pinkArt, pinkMoons } from './pinkArt';
@@ -15,7 +15,7 @@ const HAZE_BLEED = 72;
 const HAZE_BLUR = 20;
 const AURA_RADIUS = 190;
 
-function* bakePinkKit(frame: SkyFrame, keep: Keep) {
+function* bakePinkKit(frame: SkyFrame, keep: RegisterDisposable) {
   const brushes = createBrushes(keep);
   const art = pinkArt();
   const swirls = bakeSwirls(frame, brushes, art.swirls);
@@ -37,7 +37,7 @@ function* bakePinkKit(frame: SkyFrame, keep: Keep) {
   };
 }
 
-export const pinkKits = createKits(bakePinkKit);
+export const pinkKits = createKitCache(bakePinkKit);
 
 const hazeArea = ({ width, height }: SkyFrame) =>
   rect(-HAZE_BLEED, -HAZE_BLEED, width + 2 * HAZE_BLEED, height + 2 * HAZE_BLEED);

@@ -1,6 +1,6 @@
 import { rect } from '@shopify/react-native-skia';
 import type { Brushes } from '@/ui/canvas/painting.scene';
-import { bakeSheet } from '@/ui/canvas/sprites.scene';
+import { bakeSpriteSheet } from '@/ui/canvas/sprites.scene';
 import type { SkyFrame } from '../kit/skyFrame';
 
 const SPARK = 'M0-1Q0 0 1 0Q0 0 0 1Q0 0-1 0Q0 0 0-1Z';
@@ -10,7 +10,7 @@ const TRAIL = { length: 200, half: 2 };
 
 export function bakePinkSprites({ scale, density }: SkyFrame, brushes: Brushes) {
   const { paint, path, glow, radialGradient: around, bake } = brushes;
-  const lights = bakeSheet(
+  const lights = bakeSpriteSheet(
     [
       {
         name: 'sparkle',

@@ -21,6 +21,7 @@ export function drawPinkLights(canvas: SkCanvas, kit: PinkKit, time: number) {
   });
 }
 
+/** Draws all lights, including the falling stars. */
 export function drawPinkSky(canvas: SkCanvas, kit: PinkKit, time: number) {
   'worklet';
   drawPinkLights(canvas, kit, time);

@@ -1,7 +1,7 @@
 import { BlendMode, rect } from '@shopify/react-native-skia';
-import type { Keep } from '@/ui/canvas/Keep';
+import type { RegisterDisposable } from '@/ui/canvas/RegisterDisposable';
 import { createBrushes } from '@/ui/canvas/painting.scene';
-import { createKits } from '../kit/createKits';
+import { createKitCache } from '../kit/createKitCache';
 import { FRAME_PAD, FRAME_WIDTH, repeatAcross, type SkyFrame } from '../kit/skyFrame';
 import { bakeBed, bakeNet, bakeRays, bakeSandLight, bakeWater } from './bakeSeaLayers.scene';
 import { bakeFish, bakeJellies, bakeSeaLight, bakeSeaSprites } from './bakeSeaSprites.scene';
@@ -10,7 +10,7 @@ import { loopingDrift, seaRiserCycle } from './seaMotion';
 
 export type SeaKit = ReturnType<typeof bakeSeaKit> extends Generator<void, infer Kit> ? Kit : never;
 
-function* bakeSeaKit(frame: SkyFrame, keep: Keep) {
+function* bakeSeaKit(frame: SkyFrame, keep: RegisterDisposable) {
   const brushes = createBrushes(keep);
   const art = seaArt();
   const { width, height } = frame;
@@ -43,6 +43,7 @@ function* bakeSeaKit(frame: SkyFrame, keep: Keep) {
       start: jelly.start + 0.37 * Math.floor(jelly.x / FRAME_WIDTH),
     })),
     paint: brushes.paint(),
+    /** For light, whose color is added to what is already drawn. */
     plus: brushes.paint({ blend: BlendMode.Plus }),
     weeds: repeatAcross(SEA_WEEDS, width),
     risers: repeatAcross(art.risers, width).map((riser) => ({
@@ -59,4 +60,4 @@ function* bakeSeaKit(frame: SkyFrame, keep: Keep) {
   };
 }
 
-export const seaKits = createKits(bakeSeaKit);
+export const seaKits = createKitCache(bakeSeaKit);

@@ -2,7 +2,7 @@ import { FilterMode, MipmapMode, rect, type SkCanvas, type SkPaint } from '@shop
 import type { BakedImage } from '@/ui/canvas/painting.scene';
 import { drawSprites, type SpritePlacement } from '@/ui/canvas/sprites.scene';
 import type { SeaKit } from './bakeSeaKit.scene';
-import { SEA_F, seaJellyAt } from './seaMotion';
+import { SEA_FREQUENCIES, seaJellyAt } from './seaMotion';
 
 const STRANDS = [0, 1, 2, 3, 4, 5, 6];
 const STRAND_LENGTHS = [40, 49, 58];
@@ -71,7 +71,7 @@ export function drawWeeds(canvas: SkCanvas, { bed, weeds, sprites }: SeaKit, tim
   'worklet';
   drawSprites(canvas, sprites, (put) => {
     for (const { x, height, phase } of weeds) {
-      const swing = time * SEA_F.weed + phase;
+      const swing = time * SEA_FREQUENCIES.weed + phase;
       const blade = { name: 'blade', x, y: bed + 10, length: -height, reach: 5.5, lag: 3.5, swing } as const;
       putStrand(put, blade, fullOpacity);
     }
@@ -86,18 +86,18 @@ export function drawJelly(canvas: SkCanvas, kit: SeaKit, jelly: SeaKit['jellies'
   const half = 17 * (1 + 0.07 * beat);
   canvas.save();
   canvas.translate(x, y);
-  canvas.rotate(4 * Math.sin(time * SEA_F.jellyTilt + phase), 0, 0);
+  canvas.rotate(4 * Math.sin(time * SEA_FREQUENCIES.jellyTilt + phase), 0, 0);
   canvas.scale(size, size);
   drawSprites(canvas, kit.sprites, (put) => {
     const fading = (share: number) => 0.75 * alpha * (1 - share);
     for (const strand of STRANDS) {
       const length = STRAND_LENGTHS[strand % STRAND_LENGTHS.length] ?? 0;
-      const swing = time * SEA_F.tentacle + phase + strand;
+      const swing = time * SEA_FREQUENCIES.tentacle + phase + strand;
       const from = half * (strand / 4 - 0.75);
       putStrand(put, { name: 'strand', x: from, y: 0, length, reach: 4.5, lag: 6, swing }, fading, tint);
     }
     for (const side of ARMS) {
-      const swing = time * SEA_F.arm + phase + 2 * side;
+      const swing = time * SEA_FREQUENCIES.arm + phase + 2 * side;
       const from = 0.28 * half * side;
       putStrand(put, { name: 'arm', x: from, y: -1, length: 24, reach: 3, lag: 7, swing }, fading, tint);
     }

@@ -1,16 +1,16 @@
 import { rect, rrect, type SkCanvas } from '@shopify/react-native-skia';
-import type { Brushes, Stops } from '@/ui/canvas/painting.scene';
+import type { Brushes, GradientStops } from '@/ui/canvas/painting.scene';
 import type { SeaFish, SeaJelly } from './seaArt';
 
 const oval = (x: number, y: number, radiusX: number, radiusY: number) =>
   rect(x - radiusX, y - radiusY, 2 * radiusX, 2 * radiusY);
 
-const GOLD: Stops = [
+const GOLD: GradientStops = [
   [0, '#FFF4C4'],
   [0.6, '#F2C14E'],
   [1, '#C08A26'],
 ];
-const PEARL: Stops = [
+const PEARL: GradientStops = [
   [0, '#FFFFFF'],
   [0.6, '#F4E6FF'],
   [1, '#C9B8E8'],

@@ -1,5 +1,5 @@
 import type { Brushes } from '@/ui/canvas/painting.scene';
-import { bakeSheet } from '@/ui/canvas/sprites.scene';
+import { bakeSpriteSheet } from '@/ui/canvas/sprites.scene';
 import type { SkyFrame } from '../kit/skyFrame';
 import { drawWindows } from './winterThings.scene';
 
@@ -23,7 +23,7 @@ const WINDOWS_REACH = 30;
 
 export const bakeWinterSprites = ({ scale, density }: SkyFrame, brushes: Brushes) => {
   const { paint, path, glow } = brushes;
-  return bakeSheet(
+  return bakeSpriteSheet(
     [
       {
         name: 'disc',

@@ -42,6 +42,7 @@ export function drawWinterWithoutSleigh(canvas: SkCanvas, kit: WinterKit, time: 
   });
 }
 
+/** Draws everything that moves behind the ground, including the sleigh while it flies by. */
 export function drawWinterBack(canvas: SkCanvas, kit: WinterKit, time: number) {
   'worklet';
   drawWinterWithoutSleigh(canvas, kit, time);
@@ -61,6 +62,7 @@ export function drawWinterBack(canvas: SkCanvas, kit: WinterKit, time: number) {
   });
 }
 
+/** Draws what moves in front of the ground: smoke, lights and the nearest snow. */
 export function drawWinterFront(canvas: SkCanvas, kit: WinterKit, time: number) {
   'worklet';
   const { ground, frame } = kit;

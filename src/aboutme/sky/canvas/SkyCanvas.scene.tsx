@@ -6,7 +6,7 @@ import { SLOW_STEP_MS, useSlowClock } from '@/ui/motion/clocks/useSlowClock';
 import { intersectLineWithBox } from '@/ui/canvas/intersectLineWithBox';
 import { to } from '@/ui/motion/steps';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
-import { EVERYWHERE, RedrawnLayer } from '../../backdrops/kit/layers.scene';
+import { UNLIMITED_AREA, RedrawnLayer } from '../../backdrops/kit/layers.scene';
 import { ABOUT_ME_BREATH_MS, STILL_BREATH } from '../../look/starLook';
 import type { Rgb } from '../../record/rgb';
 import type { SkyMoment, StarArt } from './starArt';
@@ -66,7 +66,7 @@ type StarsProps<Kit> = {
  */
 function Stars<Kit>({ art, colors, size, moment }: StarsProps<Kit>) {
   const kit = useStarKit(art, colors, size);
-  return kit && <RedrawnLayer kit={kit} time={moment} area={EVERYWHERE} draw={art.draw} />;
+  return kit && <RedrawnLayer kit={kit} time={moment} area={UNLIMITED_AREA} draw={art.draw} />;
 }
 
 function useSkyMoment({

@@ -1,7 +1,7 @@
 import type { SkCanvas } from '@shopify/react-native-skia';
-import type { Keep } from '@/ui/canvas/Keep';
+import type { RegisterDisposable } from '@/ui/canvas/RegisterDisposable';
 import { createBrushes } from '@/ui/canvas/painting.scene';
-import { bakeSheet, drawSprites } from '@/ui/canvas/sprites.scene';
+import { bakeSpriteSheet, drawSprites } from '@/ui/canvas/sprites.scene';
 import type { Rgb } from '../../record/rgb';
 import { fadeLinksAtNames } from './fadeLinksAtNames.scene';
 import type { SkyMoment } from './starArt';
@@ -18,10 +18,10 @@ const THREAD_LOOK = {
   light: { width: 4, blur: 3, color: 'rgba(143,120,255,0.55)' },
 };
 
-function bake(colors: readonly Rgb[], resolution: number, keep: Keep) {
+function bake(colors: readonly Rgb[], resolution: number, keep: RegisterDisposable) {
   const brushes = createBrushes(keep);
   return {
-    sheet: bakeSheet(starDrawings(brushes, colors, PLUMP_STAR), resolution, brushes),
+    sheet: bakeSpriteSheet(starDrawings(brushes, colors, PLUMP_STAR), resolution, brushes),
     threads: bakeThreads(brushes, resolution, THREAD_LOOK),
   };
 }

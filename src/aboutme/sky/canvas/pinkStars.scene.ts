@@ -1,7 +1,7 @@
 import type { SkCanvas } from '@shopify/react-native-skia';
-import type { Keep } from '@/ui/canvas/Keep';
+import type { RegisterDisposable } from '@/ui/canvas/RegisterDisposable';
 import { createBrushes } from '@/ui/canvas/painting.scene';
-import { bakeSheet, drawSprites } from '@/ui/canvas/sprites.scene';
+import { bakeSpriteSheet, drawSprites } from '@/ui/canvas/sprites.scene';
 import { HEART_PATH, neonOf } from '../../look/starShapes';
 import { type Rgb, rgbCss } from '../../record/rgb';
 import { fadeLinksAtNames } from './fadeLinksAtNames.scene';
@@ -36,10 +36,10 @@ const NEON_HEART: StarGlyph = {
   },
 };
 
-function bake(colors: readonly Rgb[], resolution: number, keep: Keep) {
+function bake(colors: readonly Rgb[], resolution: number, keep: RegisterDisposable) {
   const brushes = createBrushes(keep);
   return {
-    sheet: bakeSheet(starDrawings(brushes, colors, NEON_HEART), resolution, brushes),
+    sheet: bakeSpriteSheet(starDrawings(brushes, colors, NEON_HEART), resolution, brushes),
     threads: bakeThreads(brushes, resolution, THREAD_LOOK),
   };
 }

@@ -46,6 +46,7 @@ export const freeBottom = ({ height, bottom, covered = 0 }: AboutMeCameraRange) 
 const clamp = (value: number, min: number, max: number) => Math.max(min, Math.min(max, value));
 const clampScale = (scale: number): number => clamp(scale, MIN_SCALE, MAX_SCALE);
 
+/** Returns the position at which a sky opens. */
 export function fitCamera(range: AboutMeCameraRange): CameraPlace {
   const { width, height, top, bottom, bounds, filled, frame } = range;
   if (!bounds) return { scale: 1, x: 0, y: top };

@@ -3,7 +3,7 @@ import {
   ABOUT_ME_KIND_LABEL,
   aboutMeKindLabelBox,
   aboutMeNameBox,
-  GLYPH_HALF,
+  STAR_HALF_SIZE,
   type LabelAlign,
   type NameSide,
 } from './names';
@@ -38,6 +38,7 @@ export type AboutMeInsideLayout = {
 };
 
 const ABOUT_ME_SLOT = { width: 180, height: 260 } as const;
+/** Links shorten the distance between their stars to this share. */
 const ABOUT_ME_LINK_PULL = 0.55;
 const ABOUT_ME_LINK_MIN_DISTANCE = 70;
 const ABOUT_ME_NAME_GAP = 10;
@@ -142,6 +143,7 @@ function seatPosition(seats: readonly Point[], index: number): Point {
   const fixedSeat = seats[index];
   if (fixedSeat) return fixedSeat;
   const spiralStep = index - seats.length + 1;
+  // The golden angle, in radians, spreads the stars evenly.
   const [angle, radius] = [spiralStep * 2.399963, 40 + 14 * spiralStep];
   const last = seats.at(-1) ?? { x: 0, y: 0 };
   return { x: last.x + Math.cos(angle) * radius, y: last.y + Math.sin(angle) * radius };
@@ -213,7 +215,7 @@ const starBoxes = (
   sides?: ReadonlyMap<string, NameSide>,
 ) =>
   Array.from(stars).flatMap(([id, at]) => [
-    boxAround(at, GLYPH_HALF),
+    boxAround(at, STAR_HALF_SIZE),
     aboutMeNameBox(texts.get(id) ?? '', at, sides?.get(id)),
   ]);
 
@@ -284,7 +286,7 @@ function stepAside(
     if (!at) continue;
     const boxesAt = (point: Point) => [
       aboutMeNameBox(texts.get(id) ?? '', point, sides?.get(id)),
-      boxAround(point, GLYPH_HALF),
+      boxAround(point, STAR_HALF_SIZE),
     ];
     const isClear = (point: Point) => boxesAt(point).every((box) => !grid.crowds(box, ABOUT_ME_NAME_GAP));
     const find = (fits: (point: Point) => boolean) => {

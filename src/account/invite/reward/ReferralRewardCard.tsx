@@ -53,17 +53,17 @@ export function ReferralRewardCard({ reveal, balance, onClose }: Props) {
   const { title, body } = rewardMessage(reveal, i18n);
 
   const cardStyle = useAnimatedStyle(() => {
-    const shown = cardProgressAt(clock.get());
-    return { opacity: Math.min(1, 1.5 * shown), transform: [{ scale: 0.9 + 0.1 * shown }] };
+    const progress = cardProgressAt(clock.get());
+    return { opacity: Math.min(1, 1.5 * progress), transform: [{ scale: 0.9 + 0.1 * progress }] };
   });
   const amountStyle = useAnimatedStyle(() => {
-    const shown = amountProgressAt(clock.get());
-    return { opacity: shown, transform: [{ scale: 0.8 + 0.2 * shown }] };
+    const progress = amountProgressAt(clock.get());
+    return { opacity: progress, transform: [{ scale: 0.8 + 0.2 * progress }] };
   });
   const chipStyle = useAnimatedStyle(() => ({ transform: [{ scale: chipScaleAt(clock.get()) }] }));
   const buttonStyle = useAnimatedStyle(() => {
-    const shown = buttonAt(clock.get(), readyMs);
-    return { opacity: shown, transform: [{ translateY: 12 * (1 - shown) }] };
+    const progress = buttonAt(clock.get(), readyMs);
+    return { opacity: progress, transform: [{ translateY: 12 * (1 - progress) }] };
   });
   return (
     <Animated.View style={[styles.card, cardStyle]} testID="referral-reward">
@@ -212,7 +212,7 @@ type Point = { x: number; y: number };
 
 function FlyingCoin(props: { coin: number; clock: SharedValue<number>; from: Point; to: Point }) {
   const { coin, clock, from, to } = props;
-  const flying = useAnimatedStyle(() => {
+  const coinStyle = useAnimatedStyle(() => {
     const { x, y, scale, isSeen } = coinPositionAt(clock.get(), coin, from, to);
     return {
       opacity: isSeen ? 1 : 0,
@@ -220,7 +220,7 @@ function FlyingCoin(props: { coin: number; clock: SharedValue<number>; from: Poi
     };
   });
   return (
-    <Animated.View style={[styles.flying, flying]}>
+    <Animated.View style={[styles.flying, coinStyle]}>
       <RoomCoin height={COIN_SIZE} />
     </Animated.View>
   );

@@ -13,6 +13,7 @@ export function GiftRow(props: {
   name: string;
   description: string;
   earned: boolean;
+  /** What is still missing for the reward, as a short text. */
   needs: string;
   earnedLabel: string;
   theme: ColorTheme;

@@ -14,14 +14,14 @@ afterEach(async () => {
 
 /** Simulates a phone that provides a token, and a server that returns these responses in order. */
 function simulatePhone(...answers: [status: number, body?: unknown][]) {
-  vi.spyOn(install, 'canGiveAttributionToken').mockReturnValue(true);
-  vi.spyOn(install, 'attributionToken').mockResolvedValue({ ok: true, token: 'token' });
-  const fetching = vi.fn(async () => {
-    const [status, body = ''] = answers[fetching.mock.calls.length - 1] ?? [500];
+  vi.spyOn(install, 'canReadAttributionToken').mockReturnValue(true);
+  vi.spyOn(install, 'readAttributionToken').mockResolvedValue({ ok: true, token: 'token' });
+  const fetchMock = vi.fn(async () => {
+    const [status, body = ''] = answers[fetchMock.mock.calls.length - 1] ?? [500];
     return new Response(typeof body === 'string' ? body : JSON.stringify(body), { status });
   });
-  vi.stubGlobal('fetch', fetching);
-  return fetching;
+  vi.stubGlobal('fetch', fetchMock);
+  return fetchMock;
 }
 
 it.each([

@@ -13,12 +13,12 @@ const APPLE_ADS_RETRY_DELAY_MS = 5000;
 const APPLE_ADS_REQUEST_TIMEOUT_MS = 10_000;
 const UNKNOWN_ERROR_CODE = 'ERR_AD_SERVICES';
 
-export const isAttributionTokenAvailable = () => install.canGiveAttributionToken();
+export const isAttributionTokenAvailable = () => install.canReadAttributionToken();
 
 async function getAttributionToken(): Promise<AttributionToken> {
   if (!isAttributionTokenAvailable()) return { ok: false, error: 'unavailable' };
   try {
-    const result = await install.attributionToken();
+    const result = await install.readAttributionToken();
     return result.ok && !result.token ? { ok: false, error: UNKNOWN_ERROR_CODE } : result;
   } catch (error) {
     const code = isRecord(error) ? error.code : null;

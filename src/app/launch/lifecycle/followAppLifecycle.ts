@@ -17,7 +17,7 @@ export function followAppLifecycle(appVersion: string): () => void {
   let openedAt = Date.now();
   let isFreshLaunch = true;
 
-  function enter() {
+  function reportOpened() {
     void traceForeground();
     openedAt = Date.now();
     capture('session_start', { is_fresh_launch: isFreshLaunch });
@@ -25,7 +25,7 @@ export function followAppLifecycle(appVersion: string): () => void {
     void syncWidgetPlacements();
   }
 
-  function leave() {
+  function reportLeft() {
     void traceBackground();
     capture('session_end', { duration_seconds: secondsBetween(openedAt, Date.now()) });
   }
@@ -39,8 +39,8 @@ export function followAppLifecycle(appVersion: string): () => void {
   return appState.subscribe(() => {
     const previous = state;
     state = appState.current();
-    if (previous !== 'active' && state === 'active') enter();
-    if (previous === 'active' && state !== 'active') leave();
+    if (previous !== 'active' && state === 'active') reportOpened();
+    if (previous === 'active' && state !== 'active') reportLeft();
   });
 }
 

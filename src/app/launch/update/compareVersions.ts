@@ -5,8 +5,8 @@ export function compareVersions(a: unknown, b: unknown): -1 | 0 | 1 {
     console.warn('Invalid version format detected, treating as equal');
     return 0;
   }
-  for (let at = 0; at < Math.max(left.length, right.length); at += 1) {
-    const difference = (left[at] ?? 0) - (right[at] ?? 0);
+  for (let i = 0; i < Math.max(left.length, right.length); i += 1) {
+    const difference = (left[i] ?? 0) - (right[i] ?? 0);
     if (difference) return difference < 0 ? -1 : 1;
   }
   return 0;

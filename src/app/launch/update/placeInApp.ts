@@ -1,6 +1,6 @@
 import type { NavigationRef, RootRoutes, TabRoutes } from '@/app/navigation/routes';
 import type { NewEntryParams } from '@/app/screen/entry/editorRoutes';
-import { entryInFront } from '@/app/screen/entry/openEditors';
+import { getFrontEntryId } from '@/app/screen/entry/openEditors';
 import { openNewNote } from '@/app/screen/entry/openNewNote';
 import { openNote } from '@/app/screen/entry/openNote';
 import { database } from '@/data/db/database';
@@ -25,15 +25,15 @@ type RouteTree = { index?: number; routes: Routes };
 
 export function readPlace(navigation: NavigationRef): string {
   const root: RouteTree | undefined = navigation.isReady() ? navigation.getRootState() : undefined;
-  const front = navigation.isReady() ? navigation.getCurrentRoute() : undefined;
+  const frontRoute = navigation.isReady() ? navigation.getCurrentRoute() : undefined;
   const tabs = root?.routes[0]?.state?.routes.find(({ name }) => name === 'MainTabs')?.state;
-  const top = root?.routes.at(-1);
+  const topRoute = root?.routes.at(-1);
   const place = {
     tab: tabs?.routes[tabs.index ?? 0]?.name,
-    isInUniverse: top?.name === 'UniverseStack',
-    entry: entryInFront(),
-    begun: front?.name === 'CreateNote' ? front.params : undefined,
-    awaited: top?.name === 'Editor' && !top.state ? top.params : undefined,
+    isInUniverse: topRoute?.name === 'UniverseStack',
+    entry: getFrontEntryId(),
+    begun: frontRoute?.name === 'CreateNote' ? frontRoute.params : undefined,
+    awaited: topRoute?.name === 'Editor' && !topRoute.state ? topRoute.params : undefined,
     thanks: thanksDraft.get().text,
   };
   return JSON.stringify(place);

@@ -22,28 +22,28 @@ export type RemoteConfig = {
 type Texts = Record<string, string>;
 
 const storedValues = storedJson(StorageKeys.REMOTE_CONFIG, (stored) =>
-  isRecord(stored) ? textsOf(stored) : {},
+  isRecord(stored) ? convertToTexts(stored) : {},
 );
 
-export function createRemoteConfig(load: () => Promise<JsonRecord>): RemoteConfig {
+export function createRemoteConfig(fetchValues: () => Promise<JsonRecord>): RemoteConfig {
   let defaults: Texts = {};
   let remote: Texts = {};
   let hasFetched = false;
 
   const value = (key: string): RemoteValue => {
-    if (Object.hasOwn(remote, key)) return valueOf(remote[key], 'remote');
-    if (Object.hasOwn(defaults, key)) return valueOf(defaults[key], 'default');
-    return valueOf('', 'static');
+    if (Object.hasOwn(remote, key)) return createRemoteValue(remote[key], 'remote');
+    if (Object.hasOwn(defaults, key)) return createRemoteValue(defaults[key], 'default');
+    return createRemoteValue('', 'static');
   };
 
   return {
     async setDefaults(next) {
-      defaults = textsOf(next);
+      defaults = convertToTexts(next);
       const earlier = await storedValues.get();
       if (!hasFetched) remote = earlier;
     },
     async fetchAndActivate() {
-      remote = textsOf(await load());
+      remote = convertToTexts(await fetchValues());
       hasFetched = true;
       await storedValues.set(remote);
     },
@@ -52,7 +52,7 @@ export function createRemoteConfig(load: () => Promise<JsonRecord>): RemoteConfi
   };
 }
 
-function textsOf(settings: JsonRecord): Texts {
+function convertToTexts(settings: JsonRecord): Texts {
   return Object.fromEntries(
     Object.entries(settings).map(([key, setting]) => [
       key,
@@ -61,7 +61,7 @@ function textsOf(settings: JsonRecord): Texts {
   );
 }
 
-function valueOf(text = '', source: RemoteValue['source']): RemoteValue {
+function createRemoteValue(text = '', source: RemoteValue['source']): RemoteValue {
   return {
     asText: () => text,
     asNumber: () => Number(text) || 0,

@@ -4,7 +4,7 @@ import { createRemoteConfig } from './createRemoteConfig';
 
 export const remoteConfig = createRemoteConfig(async () => {
   const answer = await askServer('/remote-config.json', {
-    asGuest: true,
+    withoutCredentials: true,
     read: (body) => (isRecord(body) ? body : null),
   });
   if (answer.status === 'ok') return answer.value;

@@ -7,16 +7,16 @@ import { isQaBuild } from './isQaBuild';
  * stored until that screen takes it.
  */
 export function createDevRequest<Payload>() {
-  const waiting = createStore<{ payload: Payload } | null>(null);
+  const pendingRequest = createStore<{ payload: Payload } | null>(null);
   return {
     request: (payload: Payload): void => {
-      if (isQaBuild()) waiting.set({ payload });
+      if (isQaBuild()) pendingRequest.set({ payload });
     },
     take: (): Payload | null => {
-      const taken = waiting.get();
-      waiting.set(null);
+      const taken = pendingRequest.get();
+      pendingRequest.set(null);
       return taken && taken.payload;
     },
-    useRequest: (): Payload | null => useStore(waiting)?.payload ?? null,
+    useRequest: (): Payload | null => useStore(pendingRequest)?.payload ?? null,
   };
 }

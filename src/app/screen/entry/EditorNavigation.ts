@@ -1,4 +1,4 @@
 import type { Navigation } from '@/app/navigation/routes';
 
-/** Any screen's navigation object. */
+/** What `showInEditor` needs to open an entry: the navigation object of any screen. */
 export type EditorNavigation = Pick<Navigation, 'navigate'>;

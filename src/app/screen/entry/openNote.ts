@@ -1,9 +1,9 @@
 import type { EditorNavigation } from './EditorNavigation';
 import type { OpenNoteParams } from './editorRoutes';
-import { isInFront, showInEditor } from './openEditors';
+import { isEntryInFront, showInEditor } from './openEditors';
 
 export function openNote(navigation: EditorNavigation, params: OpenNoteParams) {
   const { note, ...options } = params;
-  const isShown = isInFront(note.unique_id) && Object.keys(options).length === 0;
+  const isShown = isEntryInFront(note.unique_id) && Object.keys(options).length === 0;
   if (!isShown) showInEditor(navigation, { screen: 'EditNote', params });
 }

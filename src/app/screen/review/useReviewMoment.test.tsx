@@ -8,8 +8,8 @@ import { useReviewMoment } from './useReviewMoment';
 afterEach(() => setReviewRequestHandler(async () => null));
 
 it('requests a review once the screen is ready, and only while the user stays on it', () => {
-  const asked = vi.fn<RequestReviewAtMoment>(async () => null);
-  setReviewRequestHandler(asked);
+  const requestReview = vi.fn<RequestReviewAtMoment>(async () => null);
+  setReviewRequestHandler(requestReview);
   let arm = () => {};
   const Screen = ({ ready }: { ready: boolean }) => {
     ({ arm } = useReviewMoment('set', ready, 200));
@@ -25,11 +25,13 @@ it('requests a review once the screen is ready, and only while the user stays on
   );
   const { rerender, unmount } = render(app(false));
   act(() => arm());
-  expect(asked).not.toHaveBeenCalled();
+  expect(requestReview).not.toHaveBeenCalled();
   rerender(app(true));
   rerender(app(true));
-  expect(asked.mock.calls.map(([moment, extras]) => [moment, extras?.extraDelayMs])).toEqual([['set', 200]]);
-  const isClear = asked.mock.calls[0]?.[1]?.isClear;
+  expect(requestReview.mock.calls.map(([moment, extras]) => [moment, extras?.extraDelayMs])).toEqual([
+    ['set', 200],
+  ]);
+  const isClear = requestReview.mock.calls[0]?.[1]?.isClear;
   expect(isClear?.()).toBe(true);
   unmount();
   expect(isClear?.()).toBe(false);

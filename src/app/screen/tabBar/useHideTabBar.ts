@@ -10,9 +10,11 @@ export type FocusSource =
     }
   | undefined;
 
+/** Hides the tab bar without an animation while the screen is focused and `hidden` is true. */
 export const useHideTabBar = (hidden: boolean, navigation: FocusSource) =>
   useRequestWhileFocused(tabBarHideRequests, hidden, navigation);
 
+/** Fades out the floating tab bar while the screen is focused and `veiled` is true. */
 export const useVeilTabBar = (veiled: boolean, navigation: FocusSource) =>
   useRequestWhileFocused(tabBarFadeRequests, veiled, navigation);
 

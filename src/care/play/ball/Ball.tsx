@@ -13,25 +13,28 @@ export function Ball({ ctx }: { ctx: PlayToyContext }) {
   const { room, reduceMotion } = ctx;
   const side = ballSide(room);
   const { size, left, top } = ballPlace(room);
-  const shift = useSharedValue(reduceMotion ? 0 : ROLL_IN.from * room.k * side);
+  const offsetX = useSharedValue(reduceMotion ? 0 : ROLL_IN.from * room.k * side);
   const turn = useSharedValue(0);
   useStartGame(() =>
     playBall(ctx, {
       rollIn() {
-        shift.set(to(0, BALL_MS.rollIn, ROLL_IN.curve));
+        offsetX.set(to(0, BALL_MS.rollIn, ROLL_IN.curve));
         turn.set(to(ROLL_IN.turn * side, BALL_MS.rollIn, ROLL_IN.curve));
       },
       rollOut() {
-        shift.set(to(ROLL_OUT.to * room.k * side, BALL_MS.rollOut, ROLL_OUT.curve));
+        offsetX.set(to(ROLL_OUT.to * room.k * side, BALL_MS.rollOut, ROLL_OUT.curve));
         turn.set(to(ROLL_OUT.turn * side, BALL_MS.rollOut, ROLL_OUT.curve));
       },
     }),
   );
-  const rolled = useAnimatedStyle(() => ({
-    transform: [{ translateX: shift.get() }, { rotate: `${turn.get()}deg` }],
+  const ballStyle = useAnimatedStyle(() => ({
+    transform: [{ translateX: offsetX.get() }, { rotate: `${turn.get()}deg` }],
   }));
   return (
-    <Animated.View style={[styles.ball, { left, top, width: size, height: size }, rolled]} testID="care-ball">
+    <Animated.View
+      style={[styles.ball, { left, top, width: size, height: size }, ballStyle]}
+      testID="care-ball"
+    >
       <Image
         source={careArt['nollo-care/play/ball'].source}
         resizeMode="contain"

@@ -112,10 +112,10 @@ export async function playLaser(ctx: PlayToyContext, pen: LaserPen, random = Mat
     }
   };
 
-  const chased = chase();
+  const chaseEnd = chase();
   await watch();
   isChasing = false;
-  await chased;
+  await chaseEnd;
   if (!alive()) return;
   if (!reduceMotion) {
     await actor.stepTo(0, WALK_HOME_MS);

@@ -72,8 +72,8 @@ async function updateNote(update: NoteUpdate, { saveKind }: UpdateOptions = {}):
           stored,
           method: saveKind,
         });
-      const isStale = groupId != null && stored.folder === null;
-      const folder = isStale ? await fallBackToDefaultGroup(groupId, db) : groupId;
+      const isFolderGone = groupId != null && stored.folder === null;
+      const folder = isFolderGone ? await fallBackToDefaultGroup(groupId, db) : groupId;
       const { sql, params } = updateOfExisting(id, {
         ...changedColumns(update),
         ...(await itemsColumn(update, db)),

@@ -43,7 +43,7 @@ it.each([
   ['at the right edge', { x: 712, y: 5 }, 1, { position: { x: 228, y: 5 }, scale: 1 }],
   ['wider than that page', { x: 360, y: 5 }, 10, { position: { x: 110, y: 5 }, scale: 300 / 64 }],
   ['partly beyond the right edge', { x: 760, y: 5 }, 1, { position: { x: 260, y: 5 }, scale: 1 }],
-])('on a narrower page, shows as much as before of an item that is %s', (_, position, scale, shown) => {
+])('keeps the same part of an item visible on a narrower page if it is %s', (_, position, scale, shown) => {
   expect(remapItemForContentWidth({ position, scale, rotation: 0 }, 800, 300)).toEqual(shown);
 });
 

@@ -40,6 +40,7 @@ export type StickyNoteColor = keyof typeof STICKY_NOTE_COLORS;
 
 export const STICKY_NOTE_SIZE = { width: SIDE, height: SIDE };
 
+/** The typography of sticky notes, and the size of their checkboxes. */
 export const STICKY_NOTE_TYPE = {
   titleSize: 16,
   titleLine: 20,

@@ -20,7 +20,7 @@ import {
 } from './media/media';
 import { content, hostStyleElement, post } from './page';
 import { planReport, report, setStepsUntilOther, startReports, undoOrRedoStep } from './reports';
-import { setLock } from './taps';
+import { setReadOnly } from './taps';
 import { endCompositionThen, afterComposition, isComposing } from './typing/composing';
 import { afterLateText, markCaret, typeAtCaret, typeText } from './typing/lateLetters';
 import { enableUndo } from './undo';
@@ -58,8 +58,8 @@ const instructionHandlers: Instructions = {
   setContentStyle(style) {
     hostStyleElement.textContent = hostStyles(style);
   },
-  setDisable: (isDisabled) => setLock({ isDisabled }),
-  setEditProtected: (isProtected) => setLock({ isProtected }),
+  setDisable: (isDisabled) => setReadOnly({ isDisabled }),
+  setEditProtected: (isProtected) => setReadOnly({ isProtected }),
   setStepsUntilOther,
   setPlaceholder: (text) => content.setAttribute('data-placeholder', text),
   setTitleHint: (text) => content.setAttribute('data-title-hint', text),

@@ -1,4 +1,4 @@
-import { matchingClose, readToken, type Token } from './readToken';
+import { findElementEnd, readToken, type Token } from './readToken';
 
 const setOf = (list: string) => new Set(list.split(' '));
 
@@ -41,7 +41,7 @@ function splitAfterBlock(body: string, first: Token): TitledText {
   const untitled = { title: '', body };
   if (first.kind !== 'open' || !TITLE_CONTAINERS.has(first.name)) return untitled;
   if (/\s(?:class|data-[^\s=>]*)\s*=/i.test(first.source)) return untitled;
-  const { innerEnd, end } = matchingClose(body, first.end);
+  const { innerEnd, end } = findElementEnd(body, first.end);
   const line = body.slice(first.end, innerEnd).replace(/<br\s*\/?>$/i, '');
   return isInline(line) ? { title: plainText(line), body: body.slice(end) } : untitled;
 }
@@ -60,7 +60,7 @@ function splitAfterLine(body: string, start: number): TitledText {
       break;
     }
     const isInlineElement = token.kind === 'open' && INLINE_NAMES.has(token.name);
-    at = isInlineElement ? matchingClose(body, token.end).end : token.end;
+    at = isInlineElement ? findElementEnd(body, token.end).end : token.end;
   }
   const line = body.slice(start, lineEnd);
   return isInline(line) ? { title: plainText(line), body: body.slice(rest) } : { title: '', body };

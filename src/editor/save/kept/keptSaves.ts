@@ -71,7 +71,7 @@ export const writeKeptSaves = (notes: Notes): Promise<number> =>
   queue(async () => {
     let written = 0;
     for (const save of Object.values(await keptSaves.load())) {
-      // An open editor shows these words and saves them itself.
+      // If the entry is open, its editor shows this text and saves it.
       if (openEntries.isOpen(save.uniqueId)) continue;
       try {
         if (await writeKept(save, notes)) written += 1;

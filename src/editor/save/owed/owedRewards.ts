@@ -2,7 +2,7 @@ import { createHeldJsonKey } from '@/data/store/createHeldJsonKey';
 import { isRecord, isText } from '@/data/store/json';
 import { StorageKeys } from '@/data/store/StorageKeys';
 
-/** The question about an awaited day, or the star of About Me, from which the user started an entry. */
+/** What the user wrote the entry for: a question about a day that they looked forward to, or a star in About Me. */
 export type EntryPurpose = { lookForwardId?: string; aboutMeStarId?: string };
 
 const purposeOf = (stored: unknown): EntryPurpose => {

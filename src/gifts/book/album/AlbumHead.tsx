@@ -38,7 +38,7 @@ export function AlbumHead({ friend, found, total, done, pressed, width, colors, 
   const { i18n } = useSettings();
   const isNarrow = width < NARROW_WIDTH;
   const gap = isNarrow ? 2 : 4;
-  const stamps = SETS * STAMP_SIZE + (SETS - 1) * gap;
+  const stampsWidth = SETS * STAMP_SIZE + (SETS - 1) * gap;
   const { before, species, after } = coverLineParts(
     i18n,
     i18n.t(`gifts.friends.${friend}.speciesLabel`),
@@ -50,7 +50,7 @@ export function AlbumHead({ friend, found, total, done, pressed, width, colors, 
   const position = isRTL() ? SETS - (pressed ?? 0) : (pressed ?? 0) - 1;
   return (
     <View style={[styles.head, { width }]}>
-      <AlbumPortrait friend={friend} room={width - stamps - GAP} testID="treasure-album-portrait" />
+      <AlbumPortrait friend={friend} room={width - stampsWidth - GAP} testID="treasure-album-portrait" />
       <View style={styles.words}>
         <OneLineText fontFam="bold" minimumFontScale={0.7} style={[styles.name, { color: colors.ink }]}>
           {i18n.t(`gifts.friends.${friend}.name`)}

@@ -22,7 +22,7 @@ import { useAvailableWidth } from '@/ui/views/AvailableWidth';
 import { AlbumHead } from './AlbumHead';
 import { OneMoreCard } from './OneMoreCard';
 import { ScenePage } from './ScenePage';
-import { SetToCelebrate } from './SetToCelebrate';
+import { CompletedSetCelebration } from './CompletedSetCelebration';
 import { useSlotTip } from './useSlotTip';
 
 type Props = { friend: FriendId; navigation: Navigation };
@@ -37,7 +37,7 @@ export function FriendAlbumPage({ friend, navigation }: Props) {
   const album = friendAlbum(gifts, friend, useSeenMarkAtOpening(friend));
   const share = useGiftShareSheet();
   const { tip, showTip } = useSlotTip();
-  const [find, setFind] = useState<OpenedTreasure | null>(null);
+  const [openedTreasure, setOpenedTreasure] = useState<OpenedTreasure | null>(null);
   const { seenKey, peelOn, sets } = album;
   useEffect(() => {
     if (seenKey) markGiftNewSeen(friend, seenKey);
@@ -66,8 +66,12 @@ export function FriendAlbumPage({ friend, navigation }: Props) {
       }
       windows={
         <>
-          <BookTreasureCard find={find} onClose={() => setFind(null)} navigation={navigation} />
-          <SetToCelebrate gifts={gifts} friend={friend} />
+          <BookTreasureCard
+            find={openedTreasure}
+            onClose={() => setOpenedTreasure(null)}
+            navigation={navigation}
+          />
+          <CompletedSetCelebration gifts={gifts} friend={friend} />
           {share.element}
         </>
       }
@@ -97,7 +101,7 @@ export function FriendAlbumPage({ friend, navigation }: Props) {
               onHint={showTip}
               onOpen={({ visit }) => {
                 capture('gift_treasure_tapped', { from: 'book' });
-                if (visit) setFind({ visit, found: set.found });
+                if (visit) setOpenedTreasure({ visit, found: set.found });
               }}
             />
             {set.near && <OneMoreCard friend={friend} set={set} width={width} colors={colors} />}

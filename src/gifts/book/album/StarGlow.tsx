@@ -2,7 +2,7 @@ import { useEffect, useId } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import Svg, { Circle, Defs, RadialGradient, Stop } from 'react-native-svg';
-import { forever, sequence, to } from '@/ui/motion/steps';
+import { repeatForever, sequence, to } from '@/ui/motion/steps';
 
 const RADIUS = 38;
 const BREATH_MS = 1200;
@@ -14,7 +14,7 @@ export function StarGlow({ x, y, reduceMotion }: Props) {
   const id = useId();
   const opacity = useSharedValue(reduceMotion ? 0.7 : 0.5);
   useEffect(() => {
-    opacity.set(reduceMotion ? 0.7 : forever(sequence(to(0.9, BREATH_MS), to(0.5, BREATH_MS))));
+    opacity.set(reduceMotion ? 0.7 : repeatForever(sequence(to(0.9, BREATH_MS), to(0.5, BREATH_MS))));
   }, [opacity, reduceMotion]);
   const glowStyle = useAnimatedStyle(() => ({ opacity: opacity.get() }));
   return (

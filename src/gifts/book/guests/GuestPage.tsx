@@ -40,14 +40,20 @@ export function GuestPage({ friend, navigation }: Props) {
   const card = guestCard(openedGifts(useRoomLedger()), friend, { today: giftToday() });
   const texts = useTreasureTexts();
   const { tip, showTip } = useSlotTip();
-  const [find, setFind] = useState<OpenedTreasure | null>(null);
+  const [openedTreasure, setOpenedTreasure] = useState<OpenedTreasure | null>(null);
   const { tint, deep } = friendTint(friend);
   return (
     <BookPage
       title={t('gifts.album.title', friendParams(i18n, friend))}
       colors={colors}
       onClose={() => closeTreasureBookPage(navigation)}
-      windows={<BookTreasureCard find={find} onClose={() => setFind(null)} navigation={navigation} />}
+      windows={
+        <BookTreasureCard
+          find={openedTreasure}
+          onClose={() => setOpenedTreasure(null)}
+          navigation={navigation}
+        />
+      }
       testID="guest-page"
     >
       <View style={[styles.column, { width }]}>
@@ -78,7 +84,7 @@ export function GuestPage({ friend, navigation }: Props) {
           onHint={showTip}
           onOpen={({ visit }) => {
             capture('gift_treasure_tapped', { from: 'book' });
-            if (visit) setFind({ visit, found: card.found });
+            if (visit) setOpenedTreasure({ visit, found: card.found });
           }}
           scene={
             <View style={{ left: sceneLeft(width) }}>

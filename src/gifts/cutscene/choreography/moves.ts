@@ -69,10 +69,10 @@ export function peekUp(
   const dy = Math.abs(y - target.y);
   if (Math.hypot(x - target.x, dy) < minDistance) {
     const dx = Math.sqrt(Math.max(0, minDistance ** 2 - dy ** 2));
-    const wanted = target.x + outwards * dx;
+    const idealX = target.x + outwards * dx;
     x =
-      clampToPageSides(builder, wanted) === wanted
-        ? wanted
+      clampToPageSides(builder, idealX) === idealX
+        ? idealX
         : clampToPageSides(builder, target.x - outwards * dx);
   }
   const peekPoint = { x, y };

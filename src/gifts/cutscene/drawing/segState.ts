@@ -36,12 +36,12 @@ export function pointOnPath(path: readonly Point[], u: number, s = 0): Point {
     const at = pointBetween(start, end, u);
     return { x: at.x - dy * swing, y: at.y + dx * swing };
   }
-  let whole = 0;
+  let totalLength = 0;
   for (let i = 1; i < path.length; i += 1) {
     const [from = last, to = last] = [path[i - 1], path[i]];
-    whole += Math.hypot(to.x - from.x, to.y - from.y);
+    totalLength += Math.hypot(to.x - from.x, to.y - from.y);
   }
-  let rest = u * whole;
+  let rest = u * totalLength;
   for (let i = 1; i < path.length; i += 1) {
     const [from = last, to = last] = [path[i - 1], path[i]];
     const leg = Math.hypot(to.x - from.x, to.y - from.y);

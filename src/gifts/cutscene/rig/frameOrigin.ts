@@ -18,6 +18,7 @@ function offsetOf({ size, ref }: FrameGeometry, anchor: Point, mirror: boolean):
 export const mirrorShift = ({ size, ref }: FrameGeometry): number =>
   (2 * ref.x + 1 - size[0]) * CUTSCENE_ART_SCALE;
 
+/** Returns the corner of the pose if the friend stands at `place`. */
 export function frameOrigin(rig: FrameGeometry, anchor: Point, place: Point, mirror: boolean): Point {
   const offset = offsetOf(rig, anchor, mirror);
   return { x: place.x + offset.x, y: place.y + offset.y };

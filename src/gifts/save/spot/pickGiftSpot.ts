@@ -48,7 +48,7 @@ export function pickGiftSpot(space: GiftFreeSpace, { seed, rtl, stand }: Options
   const isFree = giftSpaceIsFree(space);
   const size = GIFT_LANDING_SIZE;
   const [right, bottom] = [band.x + band.width - PAGE_MARGIN, band.y + band.height - PAGE_MARGIN];
-  const weightLine = band.y + PAGE_MARGIN + (bottom - band.y - PAGE_MARGIN) / 3;
+  const lowerPartTop = band.y + PAGE_MARGIN + (bottom - band.y - PAGE_MARGIN) / 3;
   const places: (Point & { weight: number; walkMs: number })[] = [];
   for (let y = band.y + PAGE_MARGIN; y + size <= bottom; y += GRID_STEP) {
     for (let x = band.x + PAGE_MARGIN; x + size <= right; x += GRID_STEP) {
@@ -64,16 +64,16 @@ export function pickGiftSpot(space: GiftFreeSpace, { seed, rtl, stand }: Options
         ![expandRect({ x, y, width: size, height: size }, LANDING_PAD), friend, emote].every(isFree)
       )
         continue;
-      const weight = y + size / 2 > weightLine ? 2 : 1;
+      const weight = y + size / 2 > lowerPartTop ? 2 : 1;
       places.push({ x, y, weight, walkMs: giftCutsceneWalkMs(friend, space) });
     }
   }
   const [first] = places;
   if (!first) return { ...endOfEntry(space, rtl), tilt, atEnd: true };
-  const near = places.filter(({ walkMs }) => walkMs <= WALK_MAX_MS);
+  const nearPlaces = places.filter(({ walkMs }) => walkMs <= WALK_MAX_MS);
   const place =
-    near.length > 0
-      ? pickWeighted(near, seededRandom(`${seed}|spot`)())
+    nearPlaces.length > 0
+      ? pickWeighted(nearPlaces, seededRandom(`${seed}|spot`)())
       : places.reduce((nearest, one) => (one.walkMs < nearest.walkMs ? one : nearest), first);
   return { x: place.x, y: place.y, tilt, atEnd: false };
 }

@@ -6,7 +6,7 @@ import type { CalendarView } from '@/journals/calendar/model/calendarView';
 import { describePictures } from '@/journals/describePictures';
 import { JournalMark } from '@/ui/marks/JournalMark';
 import { noonOf } from '@/app/runtime/days/shiftDay';
-import { asHeading } from '@/ui/locale/asHeading';
+import { capitalizeDate } from '@/ui/locale/capitalizeDate';
 import { formatMonthYear } from '@/ui/locale/days/dates';
 import { rtlMirror, uiDirection } from '@/ui/locale/direction';
 import type { I18n } from '@/ui/locale/i18n';
@@ -17,7 +17,7 @@ import { CustomFontText } from '@/ui/text/CustomFontText';
 import { OneLineText } from '@/ui/text/OneLineText';
 import { AppColors } from '@/ui/theme/AppColors';
 import type { ColorTheme } from '@/ui/theme/ThemeContext';
-import type { CellRecord } from './calendarCells';
+import type { CellRecord } from './CellRecord';
 import { DayCell } from './DayCell';
 
 const SIDE_PADDING = 16;
@@ -55,7 +55,7 @@ export function CalendarMonth(props: {
           style={({ pressed }) => [styles.title, pressed && styles.pressed]}
         >
           <OneLineText type="sheetTitle" style={[styles.name, { color: AppColors.text[theme] }]}>
-            {asHeading(formatMonthYear(month, locale), i18n.locale)}
+            {capitalizeDate(formatMonthYear(month, locale), i18n.locale)}
           </OneLineText>
           <View style={styles.down}>
             <JournalMark name="caret" size={16} strokeWidth={2.6} color={AppColors.text[theme]} />

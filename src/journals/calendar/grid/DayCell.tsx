@@ -9,7 +9,7 @@ import { PressDip } from '@/ui/motion/PressDip';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import type { ColorTheme } from '@/ui/theme/ThemeContext';
-import type { CellRecord } from './calendarCells';
+import type { CellRecord } from './CellRecord';
 import { ThanksBadge, WrittenDot } from './calendarMarks';
 import { LookForwardStar } from '@/moods/lookforward/LookForwardStar';
 

@@ -96,7 +96,7 @@ it('includes only those days of a month that have something to show', () => {
   vi.spyOn(console, 'warn').mockReturnValue();
   const diary = {
     today: '2026-10-14',
-    buckets: notesByDay([note(1, '2026-10-02T10:00:00', { mood_id: 5 })]),
+    entriesByDay: notesByDay([note(1, '2026-10-02T10:00:00', { mood_id: 5 })]),
     thanks: new Map([['2026-10-03', 2]]),
     lines: new Map([['2026-10-20', { uniqueId: 'a', localDate: '2026-10-20', text: 'The sea' }]]),
     album: new Map(),

@@ -19,7 +19,7 @@ import { useCalendarMemory, type CalendarView } from '@/journals/calendar/model/
 import { onThisDay } from '@/journals/calendar/model/memoryDays';
 import { monthModel, type CalendarDiary } from '@/journals/calendar/model/monthModel';
 import { indexOfMonth } from '@/journals/calendar/model/months';
-import { answerTo } from '@/moods/lookforward/lookForwardAnswer';
+import { answerEntryParams } from '@/moods/lookforward/lookForwardAnswer';
 import type { LookForwardLine } from '@/moods/lookforward/lookForwardLine';
 import { deleteLine } from '@/moods/lookforward/keptLines';
 import { savedLineMessage } from '@/moods/lookforward/savedLineMessage';
@@ -49,7 +49,7 @@ export function CalendarPage({ navigation }: { navigation: EditorNavigation }) {
   const isHydrated = useEntries((diary) => diary.isHydrated);
   const { monthIndex, setMonthIndex, view, setView } = useCalendarMemory();
   const { diary, album } = useDiary(view);
-  const { today, buckets } = diary;
+  const { today, entriesByDay: buckets } = diary;
   const { lines } = useLookForward();
   const openedDay = useOpenDay({ navigation, diary, hasLine: (shown) => lines.has(shown) });
   const strip = useRef<MonthStripHandle>(null);
@@ -164,7 +164,7 @@ function useDiary(view: CalendarView) {
   const thanks = new Map<string, number>();
   for (const { localDate } of thanksNotes) thanks.set(localDate, (thanks.get(localDate) ?? 0) + 1);
   const album = albumPhotoIndex(items);
-  const diary: CalendarDiary = { today, buckets: notesByDay(allNotes), thanks, lines, album, view };
+  const diary: CalendarDiary = { today, entriesByDay: notesByDay(allNotes), thanks, lines, album, view };
   return { diary, album };
 }
 
@@ -178,7 +178,7 @@ function useOpenDay({
   diary: CalendarDiary;
   hasLine: (day: string) => boolean;
 }) {
-  const { today, buckets, album } = diary;
+  const { today, entriesByDay: buckets, album } = diary;
   const { i18n } = useSettings();
   const [starMotion, setStarMotion] = useState<StarMotion>();
   const [shown, setShown] = useState(today);
@@ -224,7 +224,7 @@ function useOpenDay({
         return void removeLine(action.line);
       case 'writeAbout':
         capture('look_forward_answered', { source: 'calendar_day' });
-        return openNewNote(navigation, answerTo(action.line, today, i18n));
+        return openNewNote(navigation, answerEntryParams(action.line, today, i18n));
     }
   };
   return {

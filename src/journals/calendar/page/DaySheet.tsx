@@ -11,10 +11,10 @@ import type { SheetAction } from '@/journals/calendar/sheet/SheetAction';
 import { WriteCta } from '@/ui/buttons/WriteCta';
 import type { LookForwardLine } from '@/moods/lookforward/lookForwardLine';
 import { findStickerFromId } from '@/stickers/catalog/findStickerFromId';
-import { resolveCoverSticker } from '@/streaks/days/coverSticker';
+import { resolveCoverSticker } from '@/streaks/days/resolveCoverSticker';
 import { noonOf } from '@/app/runtime/days/shiftDay';
 import { DayThanks } from '@/thanks/ui/DayThanks';
-import { asHeading } from '@/ui/locale/asHeading';
+import { capitalizeDate } from '@/ui/locale/capitalizeDate';
 import { formatDayTitle } from '@/ui/locale/days/dates';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
@@ -37,7 +37,7 @@ export function DaySheet(props: {
   const { visible, day, today, entries, line, album, view, onAction, onClose, onHidden } = props;
   const { colorTheme: theme } = useTheme();
   const { i18n } = useSettings();
-  const title = asHeading(formatDayTitle(noonOf(day), i18n.locale), i18n.locale);
+  const title = capitalizeDate(formatDayTitle(noonOf(day), i18n.locale), i18n.locale);
   const photos = view === 'photos' ? dayPhotoItems(entries, album) : [];
   const tense = dayTense(day, today);
   return (

@@ -47,7 +47,7 @@ function MoodsFooter({ month, diary, onYear }: Pick<Props, 'diary' | 'onYear'> &
     <>
       {mix.moodDays >= MONTH_MIX_MIN_DAYS ? (
         <MostFeltRow
-          tally={monthMoodTally(diary.buckets, month.getFullYear(), month.getMonth())}
+          tally={monthMoodTally(diary.entriesByDay, month.getFullYear(), month.getMonth())}
           theme={theme}
           i18n={i18n}
           trailing={yearLink}

@@ -6,7 +6,7 @@ import { indexOfMonth, monthAtIndex, TOTAL_MONTHS } from '@/journals/calendar/mo
 import { YearTurn } from '@/journals/calendar/year/YearHeader';
 import { chosenButton } from '@/platform/accessibility';
 import { ARROW_GROUP } from '@/ui/keyboard/moveByArrows';
-import { asHeading } from '@/ui/locale/asHeading';
+import { capitalizeDate } from '@/ui/locale/capitalizeDate';
 import { formatMonthYear } from '@/ui/locale/days/dates';
 import { useLocalDateString } from '@/ui/locale/days/useLocalDateString';
 import { getDateFnsLocale } from '@/ui/locale/language/loadLanguage';
@@ -112,7 +112,7 @@ function Months({ shown, theme, onPick }: Omit<Props, 'visible' | 'onClose'>) {
               ]}
             >
               <OneLineText fontFam={isShown ? 'bold' : 'medium'} style={[styles.monthLabel, { color }]}>
-                {asHeading(format(date, 'LLL', { locale: getDateFnsLocale(locale) }), locale)}
+                {capitalizeDate(format(date, 'LLL', { locale: getDateFnsLocale(locale) }), locale)}
               </OneLineText>
             </Pressable>
           );

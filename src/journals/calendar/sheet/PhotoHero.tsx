@@ -2,7 +2,7 @@ import { Image } from 'expo-image';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { cacheBustedSource } from '@/data/media/cacheBustedSource';
 import type { AlbumItem } from '@/journals/album/AlbumItem';
-import { pictureName } from '@/journals/album/pictureName';
+import { pictureLabel } from '@/journals/album/pictureLabel';
 import type { I18n } from '@/ui/locale/i18n';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
@@ -24,7 +24,7 @@ export function PhotoHero(props: {
         key={index}
         testID={`calendar-photo-${index}`}
         accessibilityRole="button"
-        accessibilityLabel={pictureName(item, i18n)}
+        accessibilityLabel={pictureLabel(item, i18n)}
         onPress={() => onOpenPhoto(index)}
         style={style}
       >

@@ -55,7 +55,7 @@ export function YearPicture(props: {
         width={YEAR_PICTURE_WIDTH - 2 * PADDING}
         theme={theme}
         i18n={i18n}
-        largestText={1}
+        maxTextScale={1}
       />
     </View>
   );

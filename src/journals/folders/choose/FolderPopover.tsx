@@ -76,8 +76,8 @@ export function FolderPopover(props: {
   const { left, top, width, maxHeight, originX, opens } = frame;
   const originSide = originX === 'right' ? left + width : left;
   const origin = `${originSide}px ${opens === 'above' ? top + maxHeight : top}px`;
-  const thenDismiss = (after: () => void) => () => {
-    after();
+  const thenDismiss = (action: () => void) => () => {
+    action();
     onDismiss();
   };
   return (

@@ -15,6 +15,7 @@ export type FolderPopoverFrame = {
 
 const FOLDER_POPOVER_METRICS = { width: 244, gap: 8, margin: 16, minHeight: 120 };
 
+/** Returns where the popover goes: below its anchor, or above it if there is little room below and more above. */
 export function folderPopoverFrame(options: {
   anchor: FolderAnchor;
   windowWidth: number;
@@ -26,8 +27,8 @@ export function folderPopoverFrame(options: {
   const { anchor, windowWidth, windowHeight, topInset, bottomInset, isRTL } = options;
   const { gap, margin, minHeight } = FOLDER_POPOVER_METRICS;
   const width = Math.min(FOLDER_POPOVER_METRICS.width, windowWidth - 2 * margin);
-  const aligned = isRTL ? anchor.x : anchor.x + anchor.width - width;
-  const left = clamp(aligned, margin, windowWidth - margin - width);
+  const alignedLeft = isRTL ? anchor.x : anchor.x + anchor.width - width;
+  const left = clamp(alignedLeft, margin, windowWidth - margin - width);
   const place = { left, width, originX: isRTL ? 'left' : 'right' } as const;
 
   const topIfBelow = anchor.y + anchor.height + gap;

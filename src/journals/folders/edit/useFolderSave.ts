@@ -61,7 +61,7 @@ export function useFolderSave(notebook: NoteGroupRow, onSaved: (created?: NoteGr
   }
   return {
     draft,
-    change: (more: Partial<NoteGroupRow>) => setChanges((now) => ({ ...now, ...more })),
+    change: (more: Partial<NoteGroupRow>) => setChanges((previous) => ({ ...previous, ...more })),
     reset: () => {
       setChanges({});
       setSubmitted(false);

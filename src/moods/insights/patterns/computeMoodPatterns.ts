@@ -49,7 +49,7 @@ export function computeMoodPatterns(input: MoodInput & { year?: number }): MoodP
     week: days.length >= WEEK_MIN_DAYS && weeks >= WEEK_MIN_WEEKS ? weekPattern(days) : null,
     goodDays: goodDaysPattern(days, parsed, input),
     run: runLength >= RUN_MIN ? run : null,
-    bounce: bounceOf(roughOf(yearDays), parsed).pattern,
+    bounce: bounceOf(roughDaysOf(yearDays), parsed).pattern,
     notYet: {
       week: {
         more: Math.max(1, WEEK_MIN_DAYS - days.length, WEEK_MIN_WEEKS - weeks),
@@ -74,7 +74,7 @@ export function moodDaysOfYear(
   return moodDaysBetween(parsed, dayKey(new Date(year, 0, 1, 12)), lastDay < today ? lastDay : today);
 }
 
-export const roughOf = (days: readonly MoodDay[]): MoodDay[] =>
+export const roughDaysOf = (days: readonly MoodDay[]): MoodDay[] =>
   days.filter(({ family }) => family === 'rough');
 
 const mondayOf = (day: string) => shiftDay(day, -((weekdayOf(day) + 6) % 7));

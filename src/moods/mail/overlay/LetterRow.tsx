@@ -5,7 +5,7 @@ import type { I18n } from '@/ui/locale/i18n';
 import { INNER_FOCUS_RING } from '@/ui/keyboard/focusRing';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { FitText } from '@/ui/text/fit/FitText';
-import { MAIL_ACCENT, MAIL_CREASE, MAIL_INK, MAIL_PAPER, MAIL_SOFT_INK } from './mailInk';
+import { MAIL_ACCENT, MAIL_CREASE, MAIL_INK, MAIL_PAPER, MAIL_SOFT_INK } from './mailColors';
 import { eyebrowOf, type ShownLetter } from './ShownLetter';
 
 type Props = { letter: ShownLetter; isUnread: boolean; i18n: I18n; onPress: () => void };

@@ -55,7 +55,7 @@ export function NeedIdeaBubble(props: {
     opacity.set(after(NEED_IDEA_PRESS_MS, withTiming(0, ease(POP_MS))));
     timer.current = setTimeout(onUse, NEED_IDEA_PRESS_MS);
   };
-  const popping = useAnimatedStyle(() => ({ opacity: opacity.get(), transform: [{ scale: scale.get() }] }));
+  const popStyle = useAnimatedStyle(() => ({ opacity: opacity.get(), transform: [{ scale: scale.get() }] }));
   return (
     <Animated.View
       entering={FadeIn.duration(200).reduceMotion(ReduceMotion.Never)}
@@ -70,7 +70,7 @@ export function NeedIdeaBubble(props: {
         style={styles.target}
         testID="need-idea-bubble"
       >
-        <Animated.View style={[styles.content, popping]}>
+        <Animated.View style={[styles.content, popStyle]}>
           <View style={[styles.bubble, rtlMirror()]}>
             <Svg width={WIDTH} height={HEIGHT} viewBox={`0 0 ${WIDTH} ${HEIGHT}`} style={styles.outline}>
               <Path

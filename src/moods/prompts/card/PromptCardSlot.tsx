@@ -63,14 +63,14 @@ export function PromptCardSlot({ animateIn, leaving, handoffHeight, onHidden, ..
     if (leaving) leave();
   }, [leaving]);
 
-  const slot = useAnimatedStyle(() => (height.get() < 0 ? {} : { height: height.get() }));
-  const moving = useAnimatedStyle(() => ({
+  const slotStyle = useAnimatedStyle(() => (height.get() < 0 ? {} : { height: height.get() }));
+  const cardStyle = useAnimatedStyle(() => ({
     opacity: opacity.get(),
     transform: [{ translateY: offset.get() }],
   }));
   return (
-    <Animated.View style={slot} testID="prompt-card-slot">
-      <Animated.View onLayout={measure} style={[isAnimated && styles.pinned, moving]}>
+    <Animated.View style={slotStyle} testID="prompt-card-slot">
+      <Animated.View onLayout={measure} style={[isAnimated && styles.pinned, cardStyle]}>
         <PromptContextCard {...card} />
       </Animated.View>
     </Animated.View>

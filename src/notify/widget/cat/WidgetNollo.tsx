@@ -37,11 +37,11 @@ export function WidgetNollo() {
   useEffect(() => {
     if (!isActive) return undefined;
     let isCancelled = false;
-    const compare = async () => {
+    const redrawIfChanged = async () => {
       if (!isRoomOn) await discardNolloPicture();
       else if (isHydrated && !(await isNolloPictureStored(key)) && !isCancelled) setKeyToDraw(key);
     };
-    compare().catch(warn);
+    redrawIfChanged().catch(warn);
     return () => {
       isCancelled = true;
     };

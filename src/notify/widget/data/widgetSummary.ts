@@ -10,6 +10,7 @@ import type { WidgetSummary } from './WidgetData';
 const DAY_OFFSETS = [-6, -5, -4, -3, -2, -1, 0];
 const A_SUNDAY = '2023-01-01';
 
+/** Selects from the diary's data what the widget shows. */
 export function widgetSummary(facts: {
   notes: readonly StreakEntry[];
   zone: string | null;

@@ -6,8 +6,8 @@ const MIN_MEDIUM_RATIO = 1.4;
 const MAX_SCALE = 1.5;
 const MIN_STICKER_SIZE = 16;
 
-const TOP_ROW = 30;
-const STICKER = 32;
+const TOP_ROW_HEIGHT = 30;
+const STICKER_SIZE = 32;
 const COLUMN_GAP = 12;
 const SMALL_DAY_GAP = 17;
 
@@ -48,17 +48,18 @@ export function widgetLayout({ width, height }: WidgetSize) {
     bottom: scaled(shape.padding.bottom),
   };
   const extraTop = scaled(shape.extraTop);
-  const topRow = scaled(TOP_ROW);
+  const topRow = scaled(TOP_ROW_HEIGHT);
   const letter = { fontSize: scaled(10), line: scaled(13), gap: scaled(5) };
 
-  let sticker = scaled(STICKER);
+  let sticker = scaled(STICKER_SIZE);
   let dayRow: number | null = null;
   if (hasSize) {
-    const inner = width - padding.start - padding.end;
-    const column = Math.floor((inner - scaled(COLUMN_GAP) * (columns - 1)) / columns);
+    const innerWidth = width - padding.start - padding.end;
+    const columnWidth = Math.floor((innerWidth - scaled(COLUMN_GAP) * (columns - 1)) / columns);
     const heightLeft = height - padding.top - topRow - extraTop - letter.line - letter.gap - padding.bottom;
-    sticker = Math.max(MIN_STICKER_SIZE, Math.min(sticker, column, heightLeft));
-    if (size === 'small') dayRow = Math.min(inner, columns * sticker + (columns - 1) * scaled(SMALL_DAY_GAP));
+    sticker = Math.max(MIN_STICKER_SIZE, Math.min(sticker, columnWidth, heightLeft));
+    if (size === 'small')
+      dayRow = Math.min(innerWidth, columns * sticker + (columns - 1) * scaled(SMALL_DAY_GAP));
   }
   return {
     size,

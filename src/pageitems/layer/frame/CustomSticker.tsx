@@ -9,7 +9,7 @@ import { rtlSign } from '@/ui/locale/direction';
 import { SETTLE_EASING } from '@/ui/motion/curves';
 import { to } from '@/ui/motion/steps';
 import type { ItemFrameProps } from './ItemFrameProps';
-import { ItemLabel } from './ItemLabel';
+import { ItemButton } from './ItemButton';
 import { tapMeaning } from './touch/itemTouch';
 import { looksSame } from './looksSame';
 import { claimTouches } from './ownTouches';
@@ -129,7 +129,7 @@ export const CustomSticker = memo(function CustomSticker(props: ItemFrameProps) 
       </Animated.View>
       <GestureDetector gesture={gesture} touchAction={isSelected ? 'none' : 'pan-y'}>
         <Animated.View ref={claimTouches} collapsable={false} style={[styles.touch, touchArea]}>
-          <ItemLabel {...props} isSelected={isSelected} onTap={handleTap} />
+          <ItemButton {...props} isSelected={isSelected} onTap={handleTap} />
         </Animated.View>
       </GestureDetector>
       {isSelected && (

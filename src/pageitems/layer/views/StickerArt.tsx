@@ -16,6 +16,7 @@ export type StickerArtProps = {
   size: number;
 };
 
+/** The picture of a sticker on a page, whether it is from the catalog or made by the user. */
 export function StickerArt({ stickerObj, isCustom, imageUri = '', size }: StickerArtProps) {
   const square = { width: size, height: size };
   if (isCustom) {

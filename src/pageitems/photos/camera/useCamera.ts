@@ -16,7 +16,7 @@ export function useCamera({ component, quality, onShot }: Options) {
   const [isReady, setIsReady] = useState(false);
   const [capturing, setCapturing] = useState(false);
   const [error, setError] = useState<CameraError | null>(null);
-  const isCapturing = useRef(false);
+  const isCaptureRunning = useRef(false);
 
   useEffect(() => {
     let isMounted = true;
@@ -50,9 +50,9 @@ export function useCamera({ component, quality, onShot }: Options) {
       setError('cameraView.cameraUnavailable');
     },
     async capture() {
-      if (isCapturing.current || !view.current) return;
+      if (isCaptureRunning.current || !view.current) return;
       if (!isReady) return setError('cameraView.cameraNotReady');
-      isCapturing.current = true;
+      isCaptureRunning.current = true;
       setCapturing(true);
       setError(null);
       void impactAsync('light');
@@ -64,7 +64,7 @@ export function useCamera({ component, quality, onShot }: Options) {
         report(problem);
         setError('cameraView.captureError');
       }
-      isCapturing.current = false;
+      isCaptureRunning.current = false;
       setCapturing(false);
     },
   };

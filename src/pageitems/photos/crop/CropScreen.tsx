@@ -44,13 +44,13 @@ export function CropScreen({
 }: CropScreenProps) {
   const { t } = useSettings().i18n;
   const { top, bottom } = useSafeAreaInsets();
-  const sides = useSidePadding();
+  const sidePadding = useSidePadding();
   const palette = PHOTO_PICKER_PALETTE[colorTheme];
   const [mode, setMode] = useState(props.mode);
-  const [picture, setPicture] = useState<Size | null>(null);
-  const [area, setArea] = useState<Size | null>(null);
+  const [pictureSize, setPicture] = useState<Size | null>(null);
+  const [availableSize, setArea] = useState<Size | null>(null);
   const [busy, setBusy] = useState(false);
-  const bounds = picture && area && fitInto(picture, area);
+  const bounds = pictureSize && availableSize && fitInto(pictureSize, availableSize);
   const box = useSharedValue<CropBox>({ x: 0, y: 0, width: 0, height: 0 });
 
   const closeAfterError = useEffectEvent((error: unknown) => {
@@ -72,8 +72,8 @@ export function CropScreen({
   }, []);
 
   async function confirm() {
-    if (!bounds || !picture || busy) return;
-    const crop = cropPixelRect(box.get(), bounds, picture);
+    if (!bounds || !pictureSize || busy) return;
+    const crop = cropPixelRect(box.get(), bounds, pictureSize);
     setBusy(true);
     try {
       const { format } = await savedImageFormatFor(uri);
@@ -95,7 +95,7 @@ export function CropScreen({
     <View
       style={[
         styles.screen,
-        sides,
+        sidePadding,
         { backgroundColor: palette.screen, paddingTop: top, paddingBottom: bottom },
       ]}
     >

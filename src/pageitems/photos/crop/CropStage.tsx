@@ -74,9 +74,11 @@ export function CropStage({ uri, bounds, mode, box, veil }: Props) {
         pan.set(clampCropPan(zoom, to, bounds));
         return;
       }
-      const by = { x: translationX / zoom, y: translationY / zoom };
+      const offset = { x: translationX / zoom, y: translationY / zoom };
       box.set(
-        target === 'move' ? moveCropBox(from, by, bounds) : resizeCropBox(from, target, by, bounds, mode),
+        target === 'move'
+          ? moveCropBox(from, offset, bounds)
+          : resizeCropBox(from, target, offset, bounds, mode),
       );
     });
   const pinch = Gesture.Pinch()
@@ -91,14 +93,14 @@ export function CropStage({ uri, bounds, mode, box, veil }: Props) {
       pan.set(clampCropPan(zoom, { x: from.pan.x * ratio, y: from.pan.y * ratio }, bounds));
     });
 
-  const picture = useAnimatedStyle(() => ({
+  const pictureStyle = useAnimatedStyle(() => ({
     transform: [{ translateX: pan.get().x }, { translateY: pan.get().y }, { scale: scale.get() }],
   }));
-  const frame = useAnimatedStyle(() => {
+  const frameStyle = useAnimatedStyle(() => {
     const { x, y, width, height } = drawnCropBox(box.get(), scale.get(), pan.get(), bounds);
     return { width, height, transform: [{ translateX: x }, { translateY: y }] };
   });
-  const shade = useAnimatedStyle(() => {
+  const shadeStyle = useAnimatedStyle(() => {
     const { x, y, width, height } = drawnCropBox(box.get(), scale.get(), pan.get(), bounds);
     return {
       width: width + 2 * SHADE_WIDTH,
@@ -110,12 +112,16 @@ export function CropStage({ uri, bounds, mode, box, veil }: Props) {
     <GestureDetector gesture={Gesture.Simultaneous(drag, pinch)}>
       <View testID="crop-stage" collapsable={false} style={styles.touch}>
         <View style={bounds}>
-          <Animated.Image source={{ uri }} style={[StyleSheet.absoluteFill, bounds, picture]} />
+          <Animated.Image source={{ uri }} style={[StyleSheet.absoluteFill, bounds, pictureStyle]} />
           <Animated.View
             pointerEvents="none"
-            style={[styles.corner, styles.shade, { borderColor: veil }, shade]}
+            style={[styles.corner, styles.shade, { borderColor: veil }, shadeStyle]}
           />
-          <Animated.View pointerEvents="none" testID="crop-box" style={[styles.corner, styles.frame, frame]}>
+          <Animated.View
+            pointerEvents="none"
+            testID="crop-box"
+            style={[styles.corner, styles.frame, frameStyle]}
+          >
             <ThirdLines />
             {HANDLES.map((handle, i) => (
               <View key={i} style={[styles.handle, handle]} />

@@ -6,7 +6,10 @@ import { useScreenFocused } from '@/ui/motion/visible/useScreenFocused';
 export function usePhotoDrop({ onDrop }: { onDrop: (drop: DroppedFiles) => void }) {
   const [dragging, setDragging] = useState(false);
   const isFocused = useScreenFocused();
-  const take = useEffectEvent(onDrop);
-  useEffect(() => (isFocused ? photos.onDropped((drop) => take(drop), setDragging) : undefined), [isFocused]);
+  const handleDrop = useEffectEvent(onDrop);
+  useEffect(
+    () => (isFocused ? photos.onDropped((drop) => handleDrop(drop), setDragging) : undefined),
+    [isFocused],
+  );
   return { dragging };
 }

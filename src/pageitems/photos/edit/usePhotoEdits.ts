@@ -41,9 +41,9 @@ export function usePhotoEdits({ component, photo, index, busy, onEdited }: Optio
     isWorking.current = false;
     setWorking(false);
   }
-  const replacePhoto = (at: number, old: PickedPhoto, uri: string, { width, height }: Size) => {
-    setSizes((known) => ({ ...known, [old.id]: { width, height } }));
-    onEdited(at, withEditedFile(old, uri));
+  const replacePhoto = (photoIndex: number, old: PickedPhoto, uri: string, { width, height }: Size) => {
+    setSizes((previous) => ({ ...previous, [old.id]: { width, height } }));
+    onEdited(photoIndex, withEditedFile(old, uri));
   };
 
   return {

@@ -13,7 +13,7 @@ import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useSheetDialogBox } from '@/ui/wide/dialogBox';
 import { selectionNumber, visiblePhotoPlacements } from '../flow/photoSelection';
-import { takesOne } from '../flow/pickerState';
+import { isSingleSelection } from '../flow/pickerState';
 import type { PhotoPicker, PhotoPickerOptions } from '../flow/usePhotoPicker';
 import { type PhotoPalette, PICKER_PURPLE } from '../palette';
 import { PhotoIcon } from '../PhotoIcon';
@@ -48,7 +48,7 @@ export function PhotoLibrarySheet({ picker, options, i18n, palette, onClose }: P
   const { paddingStart, paddingEnd } = useSidePadding();
   const width = useSheetDialogBox()?.width ?? window.width - paddingStart - paddingEnd;
   const columns = Math.max(MIN_COLUMNS, Math.floor(width / MAX_CELL_SIZE));
-  const single = takesOne(placement, options);
+  const single = isSingleSelection(placement, options);
 
   const externalPhotos = new Set(state.externalPhotos.map(({ id }) => id));
   const photos = [...state.externalPhotos, ...shown.photos.filter(({ id }) => !externalPhotos.has(id))];
@@ -58,7 +58,7 @@ export function PhotoLibrarySheet({ picker, options, i18n, palette, onClose }: P
   const cells: Cell[] = ['pick', 'camera', ...photos];
   const size = (width - GAP * (columns - 1)) / columns;
 
-  const actionCell = (action: 'pick' | 'camera', cellSize: number, alone = false) => (
+  const renderActionCell = (action: 'pick' | 'camera', cellSize: number, alone = false) => (
     <ActionCell
       key={action}
       size={cellSize}
@@ -105,7 +105,7 @@ export function PhotoLibrarySheet({ picker, options, i18n, palette, onClose }: P
       ) : hasNoPhotos ? (
         <View style={styles.bare}>
           {(['pick', 'camera'] as const).map((action) =>
-            actionCell(action, (width - 2 * EMPTY_PADDING - EMPTY_GAP) / 2, true),
+            renderActionCell(action, (width - 2 * EMPTY_PADDING - EMPTY_GAP) / 2, true),
           )}
         </View>
       ) : (
@@ -127,7 +127,7 @@ export function PhotoLibrarySheet({ picker, options, i18n, palette, onClose }: P
           onEndReached={() => library.loadMore()}
           renderItem={({ item, index }) =>
             typeof item === 'string' ? (
-              actionCell(item, size)
+              renderActionCell(item, size)
             ) : (
               <PhotoCell
                 photo={item}

@@ -97,11 +97,11 @@ export function createPhotoLibrary() {
 }
 
 async function readAlbums(): Promise<AlbumListRow[]> {
-  const own = byFolderName(await device.listAlbums());
+  const userAlbums = byFolderName(await device.listAlbums());
   const sources: AlbumSource[] = [
     RECENTS,
     { kind: 'favorites' },
-    ...own.map(({ id, title }): AlbumSource => ({ kind: 'album', id, title })),
+    ...userAlbums.map(({ id, title }): AlbumSource => ({ kind: 'album', id, title })),
   ];
   return albumList(
     await Promise.all(sources.map(async (source) => ({ source, coverUri: await coverOf(source) }))),

@@ -170,8 +170,8 @@ export function OnPagePhotoScreen({ photos, contents, colorTheme, i18n: { t }, b
       >
         <View
           style={styles.stage}
-          onLayout={({ nativeEvent: { layout: room } }) =>
-            setArea({ width: room.width - 48, height: room.height - 32 })
+          onLayout={({ nativeEvent: { layout: available } }) =>
+            setArea({ width: available.width - 48, height: available.height - 32 })
           }
         >
           {scale > 0 && (

@@ -28,9 +28,14 @@ export function sketchReducer(sketch: Sketch, action: SketchAction): Sketch {
       return { ...newSketch([...strokes, action.stroke]), past: [...past, strokes] };
     case 'erase': {
       const { at, radius } = action;
-      const kept = strokes.filter(({ p, w }) => !hitTestStroke(p, at.x, at.y, radius + w / 2));
-      if (kept.length === strokes.length) return sketch;
-      return { strokes: kept, past: hasErased ? past : [...past, strokes], future: [], hasErased: true };
+      const remainingStrokes = strokes.filter(({ p, w }) => !hitTestStroke(p, at.x, at.y, radius + w / 2));
+      if (remainingStrokes.length === strokes.length) return sketch;
+      return {
+        strokes: remainingStrokes,
+        past: hasErased ? past : [...past, strokes],
+        future: [],
+        hasErased: true,
+      };
     }
     case 'endErasing':
       return { ...sketch, hasErased: false };

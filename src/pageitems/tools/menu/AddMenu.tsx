@@ -41,6 +41,7 @@ export type AddMenuProps = {
   onPick?: (id: AddMenuItemId) => void;
 };
 
+/** One opening of the menu: how it was closed, and which item was picked. */
 type Opening = {
   session: AddMenuSession;
   method: AddMenuCloseMethod | null;
@@ -98,10 +99,10 @@ export function AddMenu(props: AddMenuProps) {
   }
   useBack(isShown, () => close('back'));
 
-  const count = (what: 'touches' | 'pressIns' | 'presses') => () => {
-    if (opening.current) opening.current.session[what] += 1;
+  const count = (counter: 'touches' | 'pressIns' | 'presses') => () => {
+    if (opening.current) opening.current.session[counter] += 1;
   };
-  function measured(gap: Point) {
+  function handlePanelMeasured(gap: Point) {
     const session = opening.current?.session;
     if (!session || session.gap) return;
     Object.assign(session, { gap });
@@ -120,7 +121,12 @@ export function AddMenu(props: AddMenuProps) {
       frame={inline && fitToHost ? frame : null}
       onClose={close}
       onPick={pick}
-      track={{ touch: count('touches'), pressIn: count('pressIns'), press: count('presses'), measured }}
+      track={{
+        touch: count('touches'),
+        pressIn: count('pressIns'),
+        press: count('presses'),
+        measured: handlePanelMeasured,
+      }}
     />
   );
   if (!inline)

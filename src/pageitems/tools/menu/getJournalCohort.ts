@@ -6,6 +6,7 @@ import { install } from '@/platform/install';
 
 const existingUser = storedText(StorageKeys.JOURNAL_V2_EXISTING_USER);
 
+/** Whether the user already wrote entries with the previous editor. */
 export type JournalCohort = 'existing' | 'new';
 
 type User = { cutoffMs: number; notes: readonly Pick<NoteRow, 'created_at'>[] };

@@ -88,12 +88,14 @@ function nearestFirst(slots: readonly AddMenuSlot[], origin: Point): number[] {
   return slots.toSorted((a, b) => distance(a) - distance(b) || a.index - b.index).map(({ index }) => index);
 }
 
+/** Returns the delay of each item's opening animation, in ms. The items nearest to the button come first. */
 export const openDelays = (slots: readonly AddMenuSlot[], origin: Point): number[] =>
   delaysByOrder(nearestFirst(slots, origin), ADD_MENU_MOTION.openStaggerMs);
 
 export const closeDelays = (slots: readonly AddMenuSlot[], origin: Point): number[] =>
   delaysByOrder(nearestFirst(slots, origin).toReversed(), ADD_MENU_MOTION.closeStaggerMs);
 
+/** Returns the delays for a menu that slides up as a sheet: its columns appear one after another. */
 export const sheetDelays = (slots: readonly AddMenuSlot[]): number[] =>
   slots.map(({ column }) => column * ADD_MENU_MOTION.sheetColumnStaggerMs);
 

@@ -41,7 +41,7 @@ export function StickyNoteEditor({ note, onChange }: Props) {
   const { top, start, end } = PAPER_WRITING[resolveStickyNotePaper(note.paper)];
   const fieldStyle = { color, caretColor: ink, outlineWidth: 0 };
   const placeholderColor = `${color}D0`;
-  const belowTitle = useRef<TextInputInstance>(null);
+  const inputBelowTitle = useRef<TextInputInstance>(null);
   return (
     <View style={styles.note}>
       <StickyNotePaperArt paper={note.paper} color={note.color} size={NOTE_SIZE} />
@@ -59,12 +59,12 @@ export function StickyNoteEditor({ note, onChange }: Props) {
           accessibilityLabel={t('notePage.titlePlaceholder')}
           allowFontScaling={false}
           submitBehavior="submit"
-          onSubmitEditing={() => belowTitle.current?.focus()}
+          onSubmitEditing={() => inputBelowTitle.current?.focus()}
           style={[uiFontStyle('bold700'), styles.title, fieldStyle]}
         />
         {note.checklist ? (
           <Rows
-            first={belowTitle}
+            first={inputBelowTitle}
             rows={note.checklist}
             onChange={(checklist) => onChange({ checklist })}
             field={fieldStyle}
@@ -72,7 +72,7 @@ export function StickyNoteEditor({ note, onChange }: Props) {
           />
         ) : (
           <AppTextInput
-            ref={belowTitle}
+            ref={inputBelowTitle}
             testID="sticky-note-text"
             value={note.text}
             onChangeText={(text) => onChange({ text })}
@@ -92,6 +92,7 @@ export function StickyNoteEditor({ note, onChange }: Props) {
 }
 
 type RowsProps = {
+  /** Is set to the first row's input. */
   first: RefObject<TextInputInstance | null>;
   rows: ChecklistRow[];
   onChange: (rows: ChecklistRow[]) => void;
@@ -102,7 +103,7 @@ type RowsProps = {
 function Rows({ first, rows, onChange, field, ink }: RowsProps) {
   const { t } = useSettings().i18n;
   const fields = useRef<(TextInputInstance | null)[]>([]);
-  const [focused, setFocused] = useState(0);
+  const [focusedRow, setFocused] = useState(0);
 
   const change = (at: number, changes: Partial<ChecklistRow>) =>
     onChange(rows.map((row, i) => (i === at ? { ...row, ...changes } : row)));
@@ -149,7 +150,7 @@ function Rows({ first, rows, onChange, field, ink }: RowsProps) {
             submitBehavior="submit"
             accessibilityLabel={t('stickyNote.checklist')}
             allowFontScaling={false}
-            autoFocus={at === focused}
+            autoFocus={at === focusedRow}
             style={[uiFontStyle('medium'), styles.rowText, field]}
           />
         </View>

@@ -35,6 +35,7 @@ type Props = {
   entry: OpenEntry;
   visible: boolean;
   initial: StickyNoteContent;
+  /** Whether the note is on the page already. */
   editing: boolean;
   keepDraft: (content: StickyNoteContent | null) => void;
   onCancel: () => void;

@@ -198,13 +198,13 @@ const isChosen = (choices: readonly { id: string }[], value: string, index: numb
 function useClosing() {
   const reduceMotion = usePrefersReducedMotion();
   const [visible, setVisible] = useState(true);
-  const result = useRef<() => void>(undefined);
+  const onHiddenOnce = useRef<() => void>(undefined);
   return {
     visible,
-    onHidden: () => result.current?.(),
+    onHidden: () => onHiddenOnce.current?.(),
     close: (onClosed: () => void) => {
-      if (result.current) return;
-      result.current = onClosed;
+      if (onHiddenOnce.current) return;
+      onHiddenOnce.current = onClosed;
       if (reduceMotion) {
         onClosed();
         return;
@@ -274,7 +274,9 @@ type SwatchProps = {
   hex: string;
   label: string;
   isSelected: boolean;
+  /** The color of the border. */
   rim: string;
+  /** The color of the ring around the selected color. */
   ring: string;
   onPick: () => void;
   testID: string;

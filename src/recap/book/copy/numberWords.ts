@@ -12,9 +12,9 @@ const KOREAN_MONTHS = '일월|이월|삼월|사월|오월|유월|칠월|팔월|�
 function koreanNative(number: number): string | null {
   if (number < 1 || number > 999) return null;
   const [hundreds, rest] = [Math.floor(number / 100), number % 100];
-  const before = hundreds > 0 ? `${KOREAN_HUNDREDS[hundreds]}백` : '';
-  if (rest === 20) return `${before}스무`;
-  return `${before}${KOREAN_TENS[Math.floor(rest / 10)]}${KOREAN_ONES[rest % 10]}`;
+  const hundredsWord = hundreds > 0 ? `${KOREAN_HUNDREDS[hundreds]}백` : '';
+  if (rest === 20) return `${hundredsWord}스무`;
+  return `${hundredsWord}${KOREAN_TENS[Math.floor(rest / 10)]}${KOREAN_ONES[rest % 10]}`;
 }
 
 function koreanCount(number: number, counter: string): string | null {

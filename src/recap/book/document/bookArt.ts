@@ -9,7 +9,7 @@ import { MOOD_FACES } from '@/moods/faces/moodFaces';
 import type { MoodWord } from '@/moods/words/moodWords';
 import { roomPhotoUri } from '@/recap/sources/recapRooms';
 import { findStickerFromId } from '@/stickers/catalog/findStickerFromId';
-import { DEFAULT_COVER_STICKER_ID } from '@/streaks/days/coverSticker';
+import { DEFAULT_COVER_STICKER_ID } from '@/streaks/days/resolveCoverSticker';
 import { thanksNolloLayers } from '@/thanks/print/document/thanksNolloLayers';
 import type { RecapBook } from '../buildRecapBook';
 import type { BookPage, BookPlan, EntryBlock, PlacedSticker } from '../plan/BookPlan';
@@ -24,7 +24,9 @@ export type BookArt = {
   faces: ReadonlyMap<MoodWord, string>;
   /** By entry ID. */
   photos: ReadonlyMap<string, readonly string[]>;
+  /** The stickers that the user placed on the entries' pages, by entry ID. */
   placed: ReadonlyMap<string, string>;
+  /** Photos of the room, by file name. */
   rooms: ReadonlyMap<string, string>;
 };
 
@@ -71,10 +73,10 @@ export function openBookArt({ copy, outfit, character }: RecapBook): SharedBookA
 }
 
 function memoize<Key>(read: (key: Key) => LoadedPicture): (key: Key) => LoadedPicture {
-  const known = new Map<Key, LoadedPicture>();
+  const cache = new Map<Key, LoadedPicture>();
   return (key) => {
-    const found = known.get(key) ?? read(key);
-    known.set(key, found);
+    const found = cache.get(key) ?? read(key);
+    cache.set(key, found);
     return found;
   };
 }

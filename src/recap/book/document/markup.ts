@@ -22,6 +22,7 @@ export const nollo = (layers: readonly string[], box: Box): string =>
     ? `<div class="nollo" style="${positionCss(box)}">${layers.map((src) => `<img src="${src}" alt="">`).join('')}</div>`
     : '';
 
+/** Returns the HTML of a horizontal line. */
 export const rule = (box: Box): string => `<div class="rule" style="${positionCss(box)}"></div>`;
 
 export const block = (box: Box, content: string, className = ''): string =>

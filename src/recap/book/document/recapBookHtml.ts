@@ -186,13 +186,13 @@ function renderThanks({ layout, monthKey, cards }: SheetOf<'thanks'>, { copy, ar
   });
   const bottom = Math.max(...cards.map(({ top, height }) => top + height));
   const handTop = layout === 'short' ? 450 : Math.max(560, bottom + 24);
-  const hand =
+  const handwrittenLine =
     layout !== 'more' && handTop <= MAX_HAND_TOP ? centred(handTop, copy.t('thanks.hand'), 'hand') : '';
   const cat =
     layout === 'short'
       ? nollo(art.nollo, { x: 200, y: 326, width: 104, height: 104 }) + rule({ x: 152, y: 430, width: 200 })
       : '';
-  return head + slips.join('') + cat + hand;
+  return head + slips.join('') + cat + handwrittenLine;
 }
 
 const SLIP = { width: 234, second: 270 };

@@ -61,9 +61,11 @@ export type BookFact =
   | { kind: 'longest'; day: string }
   | { kind: 'busiest'; monthKey: string };
 
+/** The content of a page. "opener" is the first page of a month in a year's book. */
 export type BookSheet =
   | { kind: 'cover'; look: CoverLook; room: string | null }
   | { kind: 'back' }
+  /** `glance` is the calendar of a month's book; null in a year's book. */
   | { kind: 'words'; facts: readonly BookFact[]; glance: MonthCalendar | null }
   | { kind: 'moodcal'; calendar: MonthCalendar; legend: readonly { mood: MoodWord; days: number }[] }
   | { kind: 'moodyear'; months: readonly YearMonth[] }

@@ -1,6 +1,6 @@
 import { getMoodBucket, type MoodWord } from '@/moods/words/moodWords';
 import type { LetterFact, RecapModel } from '@/recap/model/RecapModel';
-import { DEFAULT_COVER_STICKER_ID } from '@/streaks/days/coverSticker';
+import { DEFAULT_COVER_STICKER_ID } from '@/streaks/days/resolveCoverSticker';
 import type { BookEntry, BookFact, BookSheet, CalendarDay, MonthCalendar } from './BookPlan';
 
 const MAX_FACTS = 3;
@@ -16,9 +16,9 @@ export function wordsFacts(model: RecapModel, thanksDays: readonly string[]): Bo
   const isMonth = period === 'month';
   const mood = leaderOf(moods.top);
   const allDays = new Set([...days.map(({ day }) => day), ...thanksDays]).size;
-  const named = isMonth && writingDays <= MAX_LISTED_DAYS ? days.map(({ day }) => day) : [];
+  const listedDays = isMonth && writingDays <= MAX_LISTED_DAYS ? days.map(({ day }) => day) : [];
   const facts: (BookFact | false | null)[] = [
-    writingDays > 0 && { kind: 'days', count: writingDays, days: named },
+    writingDays > 0 && { kind: 'days', count: writingDays, days: listedDays },
     thanks.count > 0 && { kind: 'thanks', count: thanks.count },
     !isMonth && busiestMonth !== null && { kind: 'busiest', monthKey: busiestMonth },
     isMonth && mood !== null && { kind: 'mood', mood },

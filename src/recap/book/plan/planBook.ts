@@ -145,7 +145,7 @@ function yearVolume(content: BookContent, { months, volume, layout }: Volume): B
     ...(volume === 1 ? [] : planClosingSheets(content)),
     { kind: 'back' },
   ];
-  const inVolume = chapters.map(({ held }) => held);
+  const volumeContents = chapters.map(({ held }) => held);
   return {
     period: 'year',
     key,
@@ -154,18 +154,18 @@ function yearVolume(content: BookContent, { months, volume, layout }: Volume): B
     lastMonth,
     pages: numberPages(sheets, key),
     counts: {
-      entries: inVolume.reduce((sum, held) => sum + held.entries.length, 0),
-      thanks: inVolume.reduce((sum, held) => sum + held.thanks.length, 0),
-      photos: inVolume.reduce((sum, held) => sum + photosOf(held.entries, layout.photosPerEntry), 0),
+      entries: volumeContents.reduce((sum, held) => sum + held.entries.length, 0),
+      thanks: volumeContents.reduce((sum, held) => sum + held.thanks.length, 0),
+      photos: volumeContents.reduce((sum, held) => sum + photosOf(held.entries, layout.photosPerEntry), 0),
     },
     dense: layout.dense,
     madeAt: now,
   };
 }
 
-function chapterSheets(month: string, held: BookContent, layout: Layout): BookSheet[] {
-  const { entries, thanks, type } = held;
-  if (!hasContent(held)) return [];
+function chapterSheets(month: string, monthContent: BookContent, layout: Layout): BookSheet[] {
+  const { entries, thanks, type } = monthContent;
+  if (!hasContent(monthContent)) return [];
   return [
     {
       kind: 'opener',

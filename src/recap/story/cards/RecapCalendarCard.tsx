@@ -9,7 +9,7 @@ import { monthEnd, monthStart } from '../../calendar/recapCalendar';
 import { Entrance, rowIn } from '../pieces/Entrance';
 import { RecapCard } from '../pieces/RecapCard';
 import { RecapSurface } from '../pieces/RecapSurface';
-import { DayCover } from '../pieces/pictures';
+import { DayCover } from '../pieces/recapPictures';
 import { PageHeight, useRecapCards } from '../RecapCardContext';
 
 const REGULAR = { sticker: 32, day: 54 };
@@ -62,8 +62,8 @@ export function RecapCalendarCard() {
 function Day({ date }: { date: number | null }) {
   const { model, copy, colors, openEntry } = useRecapCards();
   const size = useContext(PageHeight) >= TALL_PAGE_HEIGHT ? LARGE : REGULAR;
-  const place = [styles.day, { minHeight: size.day }];
-  if (date === null) return <View style={place} />;
+  const dayStyle = [styles.day, { minHeight: size.day }];
+  if (date === null) return <View style={dayStyle} />;
   const key = `${model.key}-${twoDigits(date)}`;
   const dayWithEntries = model.days.find(({ day }) => day === key);
   const dateLabel = (
@@ -76,7 +76,7 @@ function Day({ date }: { date: number | null }) {
       {copy.number(date)}
     </CustomFontText>
   );
-  if (!dayWithEntries) return <View style={[place, { paddingTop: size.sticker + 1 }]}>{dateLabel}</View>;
+  if (!dayWithEntries) return <View style={[dayStyle, { paddingTop: size.sticker + 1 }]}>{dateLabel}</View>;
   const { noteId } = dayWithEntries;
   return (
     <Pressable
@@ -84,7 +84,7 @@ function Day({ date }: { date: number | null }) {
       accessibilityLabel={copy.dayLong(key)}
       disabled={!noteId}
       onPress={() => noteId && openEntry(noteId)}
-      style={({ pressed }) => [place, pressed && styles.pressed]}
+      style={({ pressed }) => [dayStyle, pressed && styles.pressed]}
       testID={`recap-day-${key}`}
     >
       <DayCover stickerId={dayWithEntries.stickerId} size={size.sticker} />

@@ -8,7 +8,7 @@ import { useLandscapeLayout } from '@/ui/views/useLandscapeLayout';
 import { anniversaryBubble, byPeriod } from '../../copy/recapLines';
 import { Entrance, fadeIn, riseIn } from '../pieces/Entrance';
 import { RecapHalves } from '../pieces/RecapCard';
-import { RecapRoomFill } from '../pieces/pictures';
+import { RecapRoomFill } from '../pieces/recapPictures';
 import { RecapSub } from '../pieces/recapTexts';
 import { useRecapCards } from '../RecapCardContext';
 
@@ -66,7 +66,7 @@ export function RecapCoverCard() {
           <SpeechBubble text={bubbles[period]()} colorTheme="light" fontSize={14} />
         </View>
         <View style={[styles.picture, { minHeight: isLandscape ? 100 : 184 }]}>
-          <RecapRoomFill stickerSize={isLandscape ? 60 : 120} isLandscape={isLandscape} />
+          <RecapRoomFill stickerSize={isLandscape ? 60 : 120} isCropped={isLandscape} />
         </View>
       </Entrance>
     </RecapHalves>

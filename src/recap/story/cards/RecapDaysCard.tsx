@@ -4,7 +4,7 @@ import type { RecapDay } from '../../model/RecapModel';
 import { dealIn, Entrance } from '../pieces/Entrance';
 import { RecapCard } from '../pieces/RecapCard';
 import { RecapSurface } from '../pieces/RecapSurface';
-import { DayCover } from '../pieces/pictures';
+import { DayCover } from '../pieces/recapPictures';
 import { plainTitle, RecapLink } from '../pieces/recapTexts';
 import { useRecapCards } from '../RecapCardContext';
 

@@ -2,7 +2,7 @@ import { useContext } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { recapArt } from '@/ui/art/recap.generated';
 import { useTextScale } from '@/ui/text/useTextScale';
-import { asHeading } from '@/ui/locale/asHeading';
+import { capitalizeDate } from '@/ui/locale/capitalizeDate';
 import { rtlLineHeight } from '@/ui/locale/direction';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { OneLineText } from '@/ui/text/OneLineText';
@@ -66,7 +66,7 @@ function Tile({ art, value, label, isLarge }: NumberTile & { isLarge: boolean })
           minimumFontScale={0.6}
           style={[{ color: colors.ink }, isLarge && { fontSize: 32, lineHeight: rtlLineHeight(32, 40) }]}
         >
-          {asHeading(value, copy.locale)}
+          {capitalizeDate(value, copy.locale)}
         </OneLineText>
         <CustomFontText type={isLarge ? 'body' : 'small'} numberOfLines={2} style={{ color: colors.sub }}>
           {label}

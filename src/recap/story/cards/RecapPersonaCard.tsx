@@ -8,7 +8,7 @@ import { paperColor } from '@/thanks/store/thanksPapers';
 import { recapArt } from '@/ui/art/recap.generated';
 import { isRTL, rtlLineHeight } from '@/ui/locale/direction';
 import { FourPointSparkle } from '@/ui/marks/marks';
-import { forever, to } from '@/ui/motion/steps';
+import { repeatForever, to } from '@/ui/motion/steps';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { FitText } from '@/ui/text/fit/FitText';
@@ -97,7 +97,7 @@ function useBreath(ms: number) {
   const breath = useSharedValue(reduceMotion ? 1 : 0);
   useEffect(() => {
     if (reduceMotion) breath.set(1);
-    else breath.set(forever(to(1, ms), true));
+    else breath.set(repeatForever(to(1, ms), true));
     return () => cancelAnimation(breath);
   }, [breath, reduceMotion, ms]);
   return { breath, reduceMotion };
@@ -106,12 +106,12 @@ function useBreath(ms: number) {
 function Aura() {
   const { colors } = useRecapCards();
   const { breath } = useBreath(BREATH_MS);
-  const breathing = useAnimatedStyle(() => ({
+  const auraStyle = useAnimatedStyle(() => ({
     opacity: 0.7 + 0.3 * breath.get(),
     transform: [{ scale: 0.96 + 0.04 * breath.get() }],
   }));
   return (
-    <Animated.View style={[styles.aura, breathing]} pointerEvents="none">
+    <Animated.View style={[styles.aura, auraStyle]} pointerEvents="none">
       <Svg width={206} height={200}>
         <Defs>
           <RadialGradient id="recap-aura" cx="50%" cy="50%" r="50%">
@@ -133,12 +133,12 @@ function Aura() {
 function FloatingObject({ object, at }: { object: PersonaObject; at: number }) {
   const { left = 0, top = 0, turn = '0deg' } = OBJECT_PLACES[at] ?? {};
   const { breath, reduceMotion } = useBreath(1200 + ((150 * at) % 400));
-  const bobbing = useAnimatedStyle(() => ({
+  const floatingStyle = useAnimatedStyle(() => ({
     transform: [{ translateY: reduceMotion ? 0 : 3 - 6 * breath.get() }],
   }));
   return (
     <Entrance motion={riseIn({ dy: 6, delay: 360 + 80 * at })} style={[styles.place, { left, top }]}>
-      <Animated.View style={[styles.object, bobbing]}>
+      <Animated.View style={[styles.object, floatingStyle]}>
         <View style={{ transform: [{ rotate: turn }] }}>
           <ObjectArt object={object} />
         </View>

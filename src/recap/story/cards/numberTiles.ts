@@ -41,12 +41,12 @@ function tilesOfMonth({ numbers }: RecapModel, copy: RecapCopy): (NumberTile | n
 
 function tilesOfYear(model: RecapModel, copy: RecapCopy): (NumberTile | null)[] {
   const { entries, thanks, room, busiestMonth } = model;
-  const counted = (art: NumberTile['art'], label: RecapText, count: number): NumberTile | null =>
+  const countTile = (art: NumberTile['art'], label: RecapText, count: number): NumberTile | null =>
     count > 0 ? { art, value: copy.number(count), label: copy.t(label, { count }) } : null;
   return [
-    counted('words', 'year.entriesLabel', entries),
-    counted('stickers', 'year.thanksLabel', thanks.count),
-    counted('photos', 'year.photosLabel', room.photos),
+    countTile('words', 'year.entriesLabel', entries),
+    countTile('stickers', 'year.thanksLabel', thanks.count),
+    countTile('photos', 'year.photosLabel', room.photos),
     busiestMonth
       ? { art: 'longest', value: copy.month(busiestMonth), label: copy.t('year.busiestLabel') }
       : null,

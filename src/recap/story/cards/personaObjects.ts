@@ -37,8 +37,8 @@ const objectsFor = (count: number, make: (at: number) => PersonaObject): Persona
   count > MAX_OF_ONE_KIND ? [{ ...make(0), count }] : Array.from({ length: count }, (_, at) => make(at));
 
 function traitsOf({ persona, moods }: Parameters<typeof personaObjects>[0]): PersonaObject[] {
-  const faces = (most: number): PersonaObject[] =>
-    moods.top.slice(0, most).map(({ mood }) => ({ kind: 'face', count: null, mood }));
+  const faces = (max: number): PersonaObject[] =>
+    moods.top.slice(0, max).map(({ mood }) => ({ kind: 'face', count: null, mood }));
   if (persona === 'cozyHomebody' || persona === 'honestHeart') return faces(1);
   if (persona === 'bigHeart') return faces(2);
   if (persona === 'nightWriter') return [{ kind: 'moon', count: null }];

@@ -56,7 +56,7 @@ export function Entrance(props: { motion: Motion; style?: StyleProp<ViewStyle>; 
     else travel.set(delayed(travelMs === undefined ? withSpring(1, SPRING) : to(1, travelMs, EASE)));
   }, [reduceMotion, delay, fadeMs, travelMs, fade, travel]);
 
-  const entering = useAnimatedStyle(() => {
+  const entranceStyle = useAnimatedStyle(() => {
     const remaining = 1 - travel.get();
     return {
       opacity: fade.get(),
@@ -67,5 +67,5 @@ export function Entrance(props: { motion: Motion; style?: StyleProp<ViewStyle>; 
       ],
     };
   });
-  return <Animated.View style={[props.style, entering]}>{props.children}</Animated.View>;
+  return <Animated.View style={[props.style, entranceStyle]}>{props.children}</Animated.View>;
 }

@@ -19,6 +19,7 @@ export function RecapHalves({ first, children }: { first: ReactNode; children: R
 
 type Props = { title: readonly RecapPart[]; sub?: string; children: ReactNode };
 
+/** A card with a title and its content. */
 export function RecapCard({ title, sub, children }: Props) {
   const first = (
     <>

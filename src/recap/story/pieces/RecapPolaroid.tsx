@@ -4,7 +4,7 @@ import { framesArt } from '@/ui/art/frames.generated';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { OneLineText } from '@/ui/text/OneLineText';
 import { useRecapCards } from '../RecapCardContext';
-import { RecapRoomFill } from './pictures';
+import { RecapRoomFill } from './recapPictures';
 
 export const POLAROID_DESIGN_WIDTH = 266;
 const TAPE = framesArt['journal/frames/washi-pink'];

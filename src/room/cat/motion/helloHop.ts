@@ -40,12 +40,13 @@ const HOPS = {
   ),
 };
 
+/** Returns the cat's height above the ground in points (`upPt`) and its stretch, `ms` after it began to wave. */
 export function helloHop(ms: number): { upPt: number; scaleX: number; scaleY: number } {
   'worklet';
-  const at = ms - HELLO_HOPS_START_MS;
+  const hopMs = ms - HELLO_HOPS_START_MS;
   return {
-    upPt: sampleTrack(HOPS.upPt, at),
-    scaleX: sampleTrack(HOPS.scaleX, at),
-    scaleY: sampleTrack(HOPS.scaleY, at),
+    upPt: sampleTrack(HOPS.upPt, hopMs),
+    scaleX: sampleTrack(HOPS.scaleX, hopMs),
+    scaleY: sampleTrack(HOPS.scaleY, hopMs),
   };
 }

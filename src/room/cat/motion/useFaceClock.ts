@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import type { FaceFrame } from '../characterArt';
 import { useIdleBeats } from '../timing/useIdleBeats';
-import { FACE_MOVES, nextFaceMove, tapFace, type FaceMove, type FaceStep } from './faceMoves';
+import { FACE_MOVES, nextFaceMove, tapReaction, type FaceMove, type FaceStep } from './faceMoves';
 import { useTaps } from './useTaps';
 
 const NO_FRAMES: readonly FaceFrame[] = [];
@@ -26,7 +26,7 @@ export function useFaceClock(
   useTaps(tapReactNonce, () => {
     if (!active) return;
     isReacting.current = true;
-    play(tapFace(tapReactSide), () => (isReacting.current = false));
+    play(tapReaction(tapReactSide), () => (isReacting.current = false));
   });
   useIdleBeats<FaceMove>(
     active,

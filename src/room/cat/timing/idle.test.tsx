@@ -17,7 +17,7 @@ function simulateScreen() {
       listeners[event].add(listener);
       return () => void listeners[event].delete(listener);
     },
-    tell(event: 'focus' | 'blur') {
+    emit(event: 'focus' | 'blur') {
       hasFocus = event === 'focus';
       act(() => listeners[event].forEach((listener) => listener()));
     },
@@ -25,7 +25,7 @@ function simulateScreen() {
 }
 const advanceTime = (ms: number) => act(() => void vi.advanceTimersByTime(ms));
 
-it('becomes idle after a second without touches, and stays so until a hold or a change of focus', () => {
+it('becomes idle after a second without touches, until the focus changes or something holds it busy', () => {
   const events: string[] = [];
   const timer = createIdleTimer(1000, (idle) => events.push(idle ? 'idle' : 'awake'));
   timer.setFocused(true);
@@ -76,11 +76,11 @@ it('lets the cat speak less and less often, until the user returns to the screen
     lineCountAfter(1),
     lineCountAfter(80),
   ]).toEqual([1, 2, 2, 3, 4]);
-  navigation.tell('focus');
+  navigation.emit('focus');
   expect([lineCountAfter(160), lineCountAfter(40)]).toEqual([5, 6]);
 });
 
-it('shows the line until it is dismissed, and again when the user returns to the screen', () => {
+it('shows the mailbox’s line until it is dismissed, and again when the user returns to the screen', () => {
   const navigation = simulateScreen();
   const { result, rerender } = renderHook(
     (props) => useMailboxGiftLine({ canSpeak: true, text: () => 'A box!', navigation, ...props }),
@@ -93,9 +93,9 @@ it('shows the line until it is dismissed, and again when the user returns to the
   expect([lineAfter(599), lineAfter(1)]).toEqual([null, 'A box!']);
   act(result.current.dismiss);
   expect(lineAfter(5000)).toBeNull();
-  navigation.tell('blur');
+  navigation.emit('blur');
   expect(lineAfter(5000)).toBeNull();
-  navigation.tell('focus');
+  navigation.emit('focus');
   expect(lineAfter(600)).toBe('A box!');
   rerender({ waiting: false });
   expect(result.current.line).toBeNull();

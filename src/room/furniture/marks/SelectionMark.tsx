@@ -4,7 +4,7 @@ import Animated, { Easing, useAnimatedStyle, useSharedValue } from 'react-native
 import { Path, Svg } from 'react-native-svg';
 import type { PieceBox } from '@/room/model/pieceBoxes';
 import type { RoomMetrics } from '@/room/model/roomDesign';
-import { to, forever } from '@/ui/motion/steps';
+import { to, repeatForever } from '@/ui/motion/steps';
 import { AppColors } from '@/ui/theme/AppColors';
 import type { FurnitureSignals } from '../types';
 
@@ -37,7 +37,7 @@ export function SelectionMark({ box, room, instanceId, signals, bob, testID }: P
   useEffect(() => {
     if (!bob) return undefined;
     const curve = Easing.inOut(Easing.quad);
-    bobProgress.set(forever(to(1, BOB_MS, curve), true));
+    bobProgress.set(repeatForever(to(1, BOB_MS, curve), true));
     return () => bobProgress.set(0);
   }, [bob, bobProgress]);
 

@@ -24,7 +24,7 @@ import { PieceDust } from './PieceDust';
 import { usePieceDrag } from './usePieceDrag';
 import { usePieceGlide, type GlideTo } from './usePieceGlide';
 import { HOLD_MS, usePieceHold } from './usePieceHold';
-import { useDropIn, useMirror, useSelectJelly } from './usePieceMoves';
+import { useFallIntoPlace, useMirror, useSelectJelly } from './usePieceMoves';
 import { usePieceLook, usePiecePlaceStyle } from './usePieceStyle';
 import { usePlace } from './usePlace';
 
@@ -111,7 +111,7 @@ export const PlacedFurniture = memo((props: PlacedFurnitureProps) => {
     jelly,
     glide,
     bounce: squash,
-    dropIn: useDropIn(props.dropIn, bounce),
+    dropIn: useFallIntoPlace(props.dropIn, bounce),
     mirror: useMirror(placement.flipped === true, bounce),
   };
   const alongsideRoomPan = useAlongsideRoomPan();

@@ -56,8 +56,8 @@ export function usePieceGlide(options: Options) {
   });
 
   const nonce = glideTo?.nonce;
-  const begin = useEffectEvent((wanted?: number) => {
-    if (wanted === undefined || !glideTo) return undefined;
+  const begin = useEffectEvent((requestedNonce?: number) => {
+    if (requestedNonce === undefined || !glideTo) return undefined;
     const ms = start(glideTo);
     return setTimeout(() => finish(glideTo, ms > 0), ms);
   });

@@ -57,10 +57,11 @@ export function usePieceLook(
   const held = heldId === undefined ? null : { id: signals.holdId, share: signals.hold };
   return useAnimatedStyle(() => {
     const sweep = reset.sweep.get();
-    const swept = reset.squash.get();
-    const squash = (swept === 1 ? bounce.get() : swept) * dropIn.thud.get() * furnish.squash.get();
+    const resetSquash = reset.squash.get();
+    const squash =
+      (resetSquash === 1 ? bounce.get() : resetSquash) * dropIn.thud.get() * furnish.squash.get();
     const hold = held !== null && held.id.get() === heldId ? held.share.get() : 0;
-    const up = reset.hop.get() + restore.land.get() + dropIn.fall.get() - GLIDE.rise * glide.get();
+    const offsetY = reset.hop.get() + restore.land.get() + dropIn.fall.get() - GLIDE.rise * glide.get();
     const size =
       restore.pop.get() *
       furnish.pop.get() *
@@ -71,7 +72,7 @@ export function usePieceLook(
       opacity: (1 - sweep) * restore.appear.get() * dropIn.appear.get() * furnish.appear.get(),
       transform: [
         { translateX: SWEEP.x * sweep },
-        { translateY: SWEEP.y * sweep + up },
+        { translateY: SWEEP.y * sweep + offsetY },
         { translateY: height / 2 },
         { scale: size },
         { scaleX: jelly.jellyX.get() },

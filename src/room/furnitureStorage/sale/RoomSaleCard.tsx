@@ -47,19 +47,19 @@ type Props = {
 export function RoomSaleCard({ sale, i18n, ...dialog }: Props) {
   const { t } = i18n;
   const gate = useCatalogGate();
-  const shown = useFrozenWhileHidden(sale, sale !== null);
-  const tile = shown ? soldTile(shown, gate) : undefined;
+  const shownSale = useFrozenWhileHidden(sale, sale !== null);
+  const tile = shownSale ? soldTile(shownSale, gate) : undefined;
   return (
     <ConfirmModal
       {...dialog}
       isVisible={sale !== null}
       presentation="fade"
       title={t('room.sell.confirmTitle', { name: tile ? t(tile.nameKey) : '' })}
-      description={shown?.inUse ? t(SALE_CONSEQUENCES[shown.kind]) : undefined}
+      description={shownSale?.inUse ? t(SALE_CONSEQUENCES[shownSale.kind]) : undefined}
       cancelLabel={t('cancel')}
       confirmLabel={t('room.sell.confirm')}
       confirmColor={AppColors.darkPurple}
-      mark={shown && <SaleArt tile={tile} amount={formatNumber(shown.amount, i18n.locale)} />}
+      mark={shownSale && <SaleArt tile={tile} amount={formatNumber(shownSale.amount, i18n.locale)} />}
       testID="room-sale"
     />
   );

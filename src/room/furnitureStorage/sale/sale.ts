@@ -1,6 +1,6 @@
 import type { RoomLedger } from '@/coins/ledger/ledger';
 import type { OwnedInstance } from '@/coins/ledger/ownership';
-import { newestKeptPurchaseOf, salePrice, sellablePurchase } from '@/coins/ledger/takeBack';
+import { newestKeptPurchaseOf, salePrice, sellablePurchase } from '@/coins/ledger/undoAndSell';
 import type { RoomLook } from '@/room/model/roomHomes';
 import type { StoredPiece } from '../storedPieces';
 
@@ -53,14 +53,14 @@ export function saleQuote(
   return null;
 }
 
-type Rooms = { ledger: RoomLedger; here: RoomLook; others: readonly RoomLook[] };
+type Rooms = { ledger: RoomLedger; currentRoom: RoomLook; others: readonly RoomLook[] };
 
 const SURFACES = { wallpaper: 'wall', floor: 'floor', window: 'window' } as const;
 const idsOf = (rooms: readonly RoomLook[]): InstanceIds =>
   new Set(rooms.flatMap(({ placements }) => placements.map(({ instanceId }) => instanceId)));
 
 /** Returns the sale of a stored piece, or null if it can't be sold. */
-export function saleOf(piece: StoredPiece, { ledger, here, others }: Rooms): SaleRequest | null {
+export function saleOf(piece: StoredPiece, { ledger, currentRoom: here, others }: Rooms): SaleRequest | null {
   const itemId = piece.tile.id;
   if (piece.category === 'furniture') {
     const [placed, elsewhere] = [idsOf([here]), idsOf(others)];

@@ -7,7 +7,7 @@ import type { StoredPiece } from '../storedPieces';
 const ICON_SIZE = 36;
 
 /** Returns a category for each kind of piece, with a picture of the first one. */
-export function kindsOf(pieces: readonly StoredPiece[]): CategoryTab[] {
+export function createKindTabs(pieces: readonly StoredPiece[]): CategoryTab[] {
   const first = new Map<string, StoredPiece>();
   for (const piece of pieces) if (!first.has(piece.kind)) first.set(piece.kind, piece);
   const kinds = Array.from(first, ([id, { tile }]): CategoryTab => ({

@@ -16,7 +16,7 @@ import { OneLineText } from '@/ui/text/OneLineText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { roomHomeName } from '../homeNames';
-import { newRoomSub, sortRoomsNewestFirst } from '../homesCopy';
+import { newRoomSub, sortRoomsNewestFirst } from '../homesSheetContent';
 import { SCRIM, SHEET_COLORS, sheetThemeOf } from '../homesPalette';
 import { homesIntroSeen } from '../homesSeen';
 import { RoomHomeThumb } from '../thumbs/RoomHomeThumb';

@@ -66,8 +66,8 @@ export function MilestoneRewardReveal(props: Props) {
   const { reward, coinsLine, balanceBefore, balanceAfter, coinArt } = props;
   const { colorTheme } = useTheme();
   const clock = useElapsed(REVEAL_MS, usePrefersReducedMotion());
-  const [pill, setPill] = useState<LayoutRectangle>();
-  const [gain, setGain] = useState<LayoutRectangle>();
+  const [balanceLayout, setPill] = useState<LayoutRectangle>();
+  const [coinsLayout, setGain] = useState<LayoutRectangle>();
   const window = useWindowDimensions();
   const hasRoom = window.width > 2 * REVEAL_WIDTH;
   const isWide = [useLandscapeLayout(), !useHasLargeText(), hasRoom].every(Boolean);
@@ -180,7 +180,9 @@ export function MilestoneRewardReveal(props: Props) {
           </Pressable>
         )}
       </RevealedPart>
-      {pill && gain && <FlyingCoin clock={clock} art={coinArt} from={gain} to={pill} />}
+      {balanceLayout && coinsLayout && (
+        <FlyingCoin clock={clock} art={coinArt} from={coinsLayout} to={balanceLayout} />
+      )}
       <CornerMarks />
     </RevealedPart>
   );

@@ -20,7 +20,7 @@ export const shelfBadges = (states: States, filter: ShelfFilter): States =>
 /** Returns the status that each badge shows. In a series, all milestones after the next one are locked. */
 export function badgeFaces(states: States): ReadonlyMap<string, BadgeStatus> {
   const startedLadders = new Set<string>();
-  const faceOf = ({ def: { ladder, hidden }, status }: MilestoneState): BadgeStatus => {
+  const statusOf = ({ def: { ladder, hidden }, status }: MilestoneState): BadgeStatus => {
     if (status === 'claimed') return 'earned';
     if (status === 'claimable') return 'claimable';
     if (hidden) return 'hidden';
@@ -28,12 +28,12 @@ export function badgeFaces(states: States): ReadonlyMap<string, BadgeStatus> {
     startedLadders.add(ladder);
     return 'in_progress';
   };
-  return new Map(states.map((state) => [state.def.id, faceOf(state)]));
+  return new Map(states.map((state) => [state.def.id, statusOf(state)]));
 }
 
-export function stampLook(face: BadgeStatus): StampLook {
-  if (face === 'earned' || face === 'claimable') return 'colour';
-  return face === 'in_progress' ? 'gray' : 'silhouette';
+export function stampLook(status: BadgeStatus): StampLook {
+  if (status === 'earned' || status === 'claimable') return 'colour';
+  return status === 'in_progress' ? 'gray' : 'silhouette';
 }
 
 export const shelfCount = (states: States) => ({

@@ -55,7 +55,7 @@ type Props = Partial<GlowsProps> & {
  */
 export function RoomDim({ paint, corner = 0, fade, glows = [], room, testID }: Props) {
   const lamps = room && glows.length > 0 ? { glows, room } : undefined;
-  const isMasked = paint === 'alpha' && lamps;
+  const maskedLamps = paint === 'alpha' && lamps;
   return (
     <Animated.View
       pointerEvents="none"
@@ -63,13 +63,13 @@ export function RoomDim({ paint, corner = 0, fade, glows = [], room, testID }: P
       style={[
         styles.layer,
         { borderBottomStartRadius: corner, borderBottomEndRadius: corner },
-        !isMasked && { backgroundColor: ROOM_DIM_FILL[paint] },
+        !maskedLamps && { backgroundColor: ROOM_DIM_FILL[paint] },
         paint === 'multiply' && styles.multiplied,
         fade,
       ]}
     >
       {lamps && paint === 'multiply' && <RoomDimGlows {...lamps} />}
-      {isMasked && <RoomDimMaskedFill {...isMasked} fill={ROOM_DIM_FILL.alpha} />}
+      {maskedLamps && <RoomDimMaskedFill {...maskedLamps} fill={ROOM_DIM_FILL.alpha} />}
     </Animated.View>
   );
 }

@@ -2,7 +2,7 @@ import { StyleSheet, type ViewStyle } from 'react-native';
 import Animated, { type AnimatedStyle } from 'react-native-reanimated';
 import { Svg } from 'react-native-svg';
 import { ROOM_DESIGN } from '@/room/model/roomDesign';
-import type { HouseStretch } from '../yard/snowShapes';
+import type { HouseFront } from '../yard/snowShapes';
 import type { YardBox } from '../yard/types';
 import { Glows, type GlowStop } from './Glows';
 
@@ -16,7 +16,7 @@ const STOPS: readonly GlowStop[] = [
 
 type Props = {
   yard: YardBox;
-  house: HouseStretch;
+  house: HouseFront;
   scale: number;
   fade?: AnimatedStyle<ViewStyle>;
 };

@@ -9,7 +9,7 @@ const DARK = { phase: 'night', light: 'off', mode: 'room', enabled: true, season
 
 it.each([
   ['in the dark', {}, { dim: true, yardLight: false, roofTint: '#9DA6E5', yardArtTint: '#86A3D2' }],
-  ['on a photo of the dark', { mode: 'snapshot' }, { dim: true }],
+  ['in a photo of the dark room', { mode: 'snapshot' }, { dim: true }],
   ['in the shop, which is always lit', { mode: 'shop' }, { light: 'on', dim: false, yardLight: true }],
   ['with the light on', { light: 'on' }, { dim: false, roofTint: '#D4CEF2', yardArtTint: null }],
   ['on snow', { season: 'winter' }, { yardTint: '#BCCAEC', yardArtTint: '#BCCAEC' }],

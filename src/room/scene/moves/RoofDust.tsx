@@ -3,7 +3,7 @@ import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { DUST_COLOR, RESET_DUST_OPACITY, RESET_DUST_SCALE } from './cascades';
 import type { RoofDropMotion } from './useRoofDrop';
 
-const SCALE = { x: RESET_DUST_SCALE.x * 0.75, y: RESET_DUST_SCALE.y * 0.7 };
+const FINAL_SCALE = { x: RESET_DUST_SCALE.x * 0.75, y: RESET_DUST_SCALE.y * 0.7 };
 const OPACITY = RESET_DUST_OPACITY * 0.7;
 const FIRST_SCALE = 0.3;
 const HEIGHT = 11;
@@ -23,8 +23,8 @@ export function RoofDust({ drop: { dust }, width, testID }: Props) {
     return {
       opacity: t === 0 || t === 1 ? 0 : OPACITY * (1 - t),
       transform: [
-        { scaleX: FIRST_SCALE + (SCALE.x - FIRST_SCALE) * t },
-        { scaleY: FIRST_SCALE + (SCALE.y - FIRST_SCALE) * t },
+        { scaleX: FIRST_SCALE + (FINAL_SCALE.x - FIRST_SCALE) * t },
+        { scaleY: FIRST_SCALE + (FINAL_SCALE.y - FIRST_SCALE) * t },
       ],
     };
   });

@@ -34,6 +34,7 @@ type Props = {
 const roofCanvasHeight = (shape: RoofLook['shape'], scale: number): number =>
   (ROOF_BLOCK.height + ROOF_OVERHANG[shape]) * scale;
 
+/** The drawing of a roof, at any size. */
 export function RoofGlyph({
   width,
   scale,

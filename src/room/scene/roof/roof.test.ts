@@ -16,13 +16,13 @@ const IDENTITY = { a: 1, b: 0, c: 0, d: 1, e: 0, f: 0 };
 
 it.each([
   ['a level line', 'M0 0H10', { a: 2, e: 5 }, 'M5 0L25 0'],
-  ['a level line that is turned', 'M1 1H3V2', { a: 0, b: 1, c: -1, d: 0 }, 'M-1 1L-1 3L-2 3'],
+  ['a rotated level line', 'M1 1H3V2', { a: 0, b: 1, c: -1, d: 0 }, 'M-1 1L-1 3L-2 3'],
   ['points after a move', 'M1 2 3 4', {}, 'M1 2L3 4'],
   ['a line after a closed shape, which begins where the shape began', 'M1 1L5 5ZV9', {}, 'M1 1L5 5ZL1 9'],
-  ['an arc in a mirror', 'M0 0A3 2 0 1 0 6 0', { a: -1 }, 'M0 0A3 2 0 1 1 -6 0'],
-  ['an arc that is turned', 'M0 0A2 2 0 0 1 4 0', { a: 0, b: 2, c: -2, d: 0 }, 'M0 0A4 4 90 0 1 0 8'],
+  ['a mirrored arc', 'M0 0A3 2 0 1 0 6 0', { a: -1 }, 'M0 0A3 2 0 1 1 -6 0'],
+  ['a rotated arc', 'M0 0A2 2 0 0 1 4 0', { a: 0, b: 2, c: -2, d: 0 }, 'M0 0A4 4 90 0 1 0 8'],
   ['curves', 'M0 0C1 1 2 2 3 3S4 4 5 5Q-.5 6 7 7', { f: 1 }, 'M0 1C1 2 2 3 3 4S4 5 5 6Q-0.5 7 7 8'],
-])('maps %s', (_, path, matrix, expected) => {
+])('transforms %s', (_, path, matrix, expected) => {
   expect(transformPath(path, { ...IDENTITY, ...matrix })).toBe(expected);
 });
 

@@ -10,19 +10,24 @@ import { RIDGE_START, ROOF_BLOCK, ROOF_SLOPE, SLOPE_TOP_INSET } from './roofBloc
  */
 export type RoofWalk = { lift: number; start: number; end: number };
 
-const across = (x: number) => x / ROOF_BLOCK.width;
+const toFraction = (x: number) => x / ROOF_BLOCK.width;
 const WHOLE_WIDTH: RoofWalk = { lift: NOLLO_ROOF_LIFT, start: 0, end: 1 };
 
 const WALKABLE_AREAS: Record<RoofShape, RoofWalk> = {
-  chimney: { lift: ROOF_SLOPE.height, start: across(RIDGE_START), end: across(CHIMNEY.x) },
-  scalloped: { lift: ROOF_SLOPE.height, start: across(SLOPE_TOP_INSET), end: 1 - across(SLOPE_TOP_INSET) },
+  chimney: { lift: ROOF_SLOPE.height, start: toFraction(RIDGE_START), end: toFraction(CHIMNEY.x) },
+  scalloped: {
+    lift: ROOF_SLOPE.height,
+    start: toFraction(SLOPE_TOP_INSET),
+    end: 1 - toFraction(SLOPE_TOP_INSET),
+  },
   'heart-cottage': WHOLE_WIDTH,
   'night-gable': {
     lift: ROOF_BLOCK.height - NIGHT_RIDGE.top,
-    start: across(NIGHT_RIDGE.start),
-    end: across(NIGHT_RIDGE.end),
+    start: toFraction(NIGHT_RIDGE.start),
+    end: toFraction(NIGHT_RIDGE.end),
   },
   'fairy-lights-gable': WHOLE_WIDTH,
 };
 
+/** Returns the area of a roof on which characters can stand. */
 export const roofWalk = (shape: RoofShape): RoofWalk => WALKABLE_AREAS[shape] ?? WHOLE_WIDTH;

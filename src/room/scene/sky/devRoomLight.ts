@@ -9,6 +9,7 @@ export function getDevRoomLightOverride(): 'on' | 'off' | null {
   return value ? 'on' : 'off';
 }
 
+/** Calls `listener` whenever a developer forces another light. Returns a function that unsubscribes. */
 export function subscribeDevSky(listener: () => void): () => void {
   void hydrate();
   return subscribe(listener);

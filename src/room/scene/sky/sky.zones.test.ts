@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { enterState } from '@/platform/appState/index.node';
+import { simulateAppState } from '@/platform/appState/index.node';
 import { coordinatesForTimeZone } from './coordinates';
 import { currentSky, subscribeSky } from './currentSky';
 import { groundSeasonAt } from './rules/groundSeason';
@@ -95,8 +95,8 @@ it('returns the same object while the sky doesn’t change, and adopts a new tim
   expect(skies[1]).toBe(skies[0]);
 
   setTimeZone('Pacific/Auckland');
-  enterState('background');
-  enterState('active');
+  simulateAppState('background');
+  simulateAppState('active');
   expect(skies[2]).toMatchObject({ phase: 'night', season: 'winter' });
   stop();
   expect(vi.getTimerCount()).toBe(0);

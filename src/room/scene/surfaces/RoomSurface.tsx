@@ -1,5 +1,5 @@
 import { PixelRatio, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { pictureCount, Tiles } from '@/platform/tiles';
+import { countTileImages, Tiles } from '@/platform/tiles';
 import { surfaceGrid } from '@/room/catalogue/surfaceGrid';
 import type { SurfaceUnit } from '@/room/catalogue/types';
 import { useRoomArtLoads } from '../artGate';
@@ -21,7 +21,7 @@ type Props = {
 export function RoomSurface({ pattern, bandWidth, boxHeight, scale, anchor, fill, style, testID }: Props) {
   const snap = (length: number) => PixelRatio.roundToNearestPixel(length);
   const grid = surfaceGrid(bandWidth, boxHeight, pattern, scale, snap);
-  const onLoad = useRoomArtLoads(pictureCount(grid));
+  const onLoad = useRoomArtLoads(countTileImages(grid));
   return (
     <View style={[styles.surface, { backgroundColor: fill }, style]} pointerEvents="none" testID={testID}>
       <Tiles {...grid} source={pattern.source} anchor={anchor} onLoad={onLoad} />

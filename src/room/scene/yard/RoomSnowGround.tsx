@@ -7,7 +7,7 @@ import {
   snowLumps,
   snowMounds,
   snowScallopPath,
-  type HouseStretch,
+  type HouseFront,
   type SnowEllipse,
 } from './snowShapes';
 import type { LeafPlacement, TuftPlacement, YardBox } from './types';
@@ -17,7 +17,7 @@ type GroundProps = {
   scale: number;
   snow: SnowColors;
   ground: string;
-  house?: HouseStretch;
+  house?: HouseFront;
   lumps?: readonly LeafPlacement[];
 };
 

@@ -21,11 +21,13 @@ function useClaim() {
 
   const collect = () => {
     const views = [layer, mailbox, coin].flatMap(({ current }) => current ?? []);
-    measureInWindowAll(views, ([around, from, to]) => {
-      if (around && from && to) setPath({ from: centerWithin(around, from), to: centerWithin(around, to) });
+    measureInWindowAll(views, ([layerBox, from, to]) => {
+      if (layerBox && from && to)
+        setPath({ from: centerWithin(layerBox, from), to: centerWithin(layerBox, to) });
     });
     start();
   };
+  // `way` is the path on which the coins fly.
   return { clock, shown, collect, way: path, layer, mailbox, coin };
 }
 

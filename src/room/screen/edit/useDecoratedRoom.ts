@@ -1,5 +1,5 @@
 import { wearGarment, undressSlot } from '@/room/catalogue/wardrobe';
-import { freeSpot } from '@/room/edit/freeSpot';
+import { findFreeSpot } from '@/room/edit/findFreeSpot';
 import { activeRoom, existingRooms } from '@/room/model/homes';
 import { useOwnHouse } from '@/room/shop/useOwnHouse';
 import type { Surface } from '@/room/state/look';
@@ -51,7 +51,7 @@ export function useDecoratedRoom() {
   const decoratedRoom: DecoratedRoom = {
     inUse: { placements, house: current, outfit },
     character,
-    onPlace: (piece) => editor.place(piece, freeSpot(currentLook.placements, piece.itemId, obstacles())),
+    onPlace: (piece) => editor.place(piece, findFreeSpot(currentLook.placements, piece.itemId, obstacles())),
     onRemove: editor.store,
     onFull: () => showToast(t('room.roomFull')),
     onApply: (part, id) => void roomLook.commitSurface(SURFACES[part], id),
@@ -60,7 +60,7 @@ export function useDecoratedRoom() {
     onPickCharacter: (id) => void roomLook.commitCharacter(id),
     ...(furnitureStorage.isSelling && {
       sale: {
-        offer: (piece) => saleOf(piece, { ledger, here: currentLook, others: otherRooms }),
+        offer: (piece) => saleOf(piece, { ledger, currentRoom: currentLook, others: otherRooms }),
         onSell: furnitureStorage.askToSell,
       },
     }),
@@ -68,6 +68,6 @@ export function useDecoratedRoom() {
   return {
     decoratedRoom,
     pieces: storedPieces(ownedOf(ledger), gate),
-    canTake: (itemId: string) => canPlace(placements, itemId),
+    canPlaceItem: (itemId: string) => canPlace(placements, itemId),
   };
 }

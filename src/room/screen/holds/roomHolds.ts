@@ -1,9 +1,10 @@
 import { HOLD_ROWS, type PopUpId, type PopUpPhases } from './holdRows';
 import type { PopUpPhase } from './PopUp';
 
-const isHoldId = (id: string): id is PopUpId => id in HOLD_ROWS;
+const isPopUpId = (id: string): id is PopUpId => id in HOLD_ROWS;
 
-export const ROOM_HOLDS: readonly PopUpId[] = Object.keys(HOLD_ROWS).filter(isHoldId);
+/** The ids of the room's pop-ups, the most important one first. */
+export const ROOM_HOLDS: readonly PopUpId[] = Object.keys(HOLD_ROWS).filter(isPopUpId);
 
 const isOnScreen = (phase: PopUpPhase | undefined): boolean => phase === 'showing' || phase === 'leaving';
 

@@ -7,11 +7,11 @@ import type { RoomMetrics } from '@/room/model/roomDesign';
 import { ROOM_CHARACTER_FLOOR_Y } from '@/room/scene/measures';
 
 /** Where the cat stands until the user moves it. */
-const HOME_SPOT: RoomSpot = { x: 0.5, y: ROOM_CHARACTER_FLOOR_Y };
+const DEFAULT_SPOT: RoomSpot = { x: 0.5, y: ROOM_CHARACTER_FLOOR_Y };
 
 /** Returns where the cat stands, or another spot if furniture would hide it there. */
 export const visibleCatSpot = (
   pieces: readonly ResolvedPiece[],
   room: RoomMetrics,
   stored: RoomSpot | null,
-): RoomSpot => findVisibleSpot(stored ?? HOME_SPOT, floorObstacles(pieces, room), catBoxIn(room));
+): RoomSpot => findVisibleSpot(stored ?? DEFAULT_SPOT, floorObstacles(pieces, room), catBoxIn(room));

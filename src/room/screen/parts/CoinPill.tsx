@@ -5,7 +5,7 @@ import { RoomCoin } from '@/ui/marks/RoomCoin';
 import { ClaimCount } from '@/coins/view/RoomRewardFlight';
 import { useRoomBalance } from '@/room/state/roomState';
 import { useSettings } from '@/ui/locale/SettingsContext';
-import { usePillStyles } from '../chrome/usePill';
+import { usePillStyles } from '../chrome/headerSizes';
 import { useRoomClaim } from '../claim/RoomClaim';
 
 export function CoinPill() {

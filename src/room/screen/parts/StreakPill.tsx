@@ -5,7 +5,7 @@ import { formatNumber } from '@/ui/locale/formatNumber';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { FadesUnderMenu } from '../chrome/FadesUnderMenu';
-import { usePillStyles } from '../chrome/usePill';
+import { usePillStyles } from '../chrome/headerSizes';
 import { useRoomScreen } from '../RoomScreenContext';
 
 export function StreakPill() {

@@ -12,7 +12,7 @@ import { usePressDip } from '@/ui/motion/usePressDip';
 import { enterUniverse } from '@/universe/openUniverse';
 import { useUniverseOffer } from '@/universe/useUniverse';
 import { useRoomScreen } from '../RoomScreenContext';
-import { SceneZoom } from '../view/SceneZoom';
+import { SceneZoomContext } from '../view/SceneZoomContext';
 import { useSignpostPosition } from './useSignpostPosition';
 
 const ZOOM_SCALE = 2.4;
@@ -25,7 +25,7 @@ export function Telescope() {
   const { bottom } = useSignpostPosition();
   const { left } = useSafeAreaInsets();
   const { style, onPressIn, onPressOut } = usePressDip();
-  const zoomTo = use(SceneZoom);
+  const zoomTo = use(SceneZoomContext);
   const fades = !usePrefersReducedMotion();
   if (!isOffered) return null;
   const scale = yardScale(layout.width);

@@ -41,7 +41,7 @@ export function RoomItemModal() {
   const { item, balance, owned } = shownCard;
   const isAffordable = item.price <= balance;
   const artHeight = clamp(height - TEXT_HEIGHT - 32, MIN_ART_HEIGHT, ART_HEIGHT);
-  const place = item.attachable ? 'attachable' : item.wallMounted ? 'wallMounted' : null;
+  const badgeKind = item.attachable ? 'attachable' : item.wallMounted ? 'wallMounted' : null;
   const soft = { color: AppColors.settingsRowHelper[colorTheme] };
   return (
     <AppModal
@@ -57,7 +57,7 @@ export function RoomItemModal() {
       <View style={[styles.card, { backgroundColor: AppColors.noteListContainerBackground[colorTheme] }]}>
         <ScrollView>
           <PieceInRoom item={item} width={CARD_WIDTH} height={artHeight} />
-          {place && <PlaceBadge kind={place} i18n={i18n} style={styles.badge} />}
+          {badgeKind && <PlaceBadge kind={badgeKind} i18n={i18n} style={styles.badge} />}
           <View style={styles.close}>
             <HeaderCircleButton
               icon="close"

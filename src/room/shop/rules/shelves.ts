@@ -6,7 +6,7 @@ import { WARDROBE_CATALOG } from '@/room/catalogue/wardrobe';
 import { passesFilter, type OwnershipFilter } from '@/room/tiles/filters';
 import type { RoomTile } from '@/room/tiles/RoomTile';
 import { isSeasonPiece, seasonPieceRank } from '@/season/pieces/seasonPieces';
-import { surfaceOf, type ShopSurface } from './houseParts';
+import { findShopSurface, type ShopSurface } from './houseParts';
 
 export type ShopShelfEntry = {
   tile: RoomTile;
@@ -20,7 +20,7 @@ type Sellable = { id: string; availableFrom?: string };
 
 const RANK_WITHOUT_SEASON = Number.MAX_SAFE_INTEGER;
 const rankOf = (id: string): number => seasonPieceRank(id) ?? RANK_WITHOUT_SEASON;
-const seasonFirst = <Piece extends Sellable>(pieces: readonly Piece[]): Piece[] =>
+const sortSeasonPiecesFirst = <Piece extends Sellable>(pieces: readonly Piece[]): Piece[] =>
   pieces.toSorted((one, other) => rankOf(one.id) - rankOf(other.id));
 
 const isOnShelf = (piece: Sellable, owned: boolean, { gate, filter }: ShelfOptions): boolean =>
@@ -36,12 +36,12 @@ export function furnitureShelf(selected: RoomCollectionId | 'all', shelf: ShelfO
   const { gate, isOwned, filter } = shelf;
   const collections = selected === 'all' ? shopCollectionsOn(gate) : [selected];
   const entries = collections.flatMap((collection): ShopShelfEntry[] => {
-    const surface = surfaceOf(collection);
+    const surface = findShopSurface(collection);
     if (!surface) {
       const pieces = SHOP_ROOM_CATALOG.filter(
         (item) => item.collection === collection && isOnShelf(item, isOwned(item.id), shelf),
       );
-      return seasonFirst(pieces).map((item) => ({
+      return sortSeasonPiecesFirst(pieces).map((item) => ({
         tile: roomTile(item, gate, isOwned(item.id)),
         collection,
       }));
@@ -49,7 +49,7 @@ export function furnitureShelf(selected: RoomCollectionId | 'all', shelf: ShelfO
     const { line } = surface;
     const owns = (id: string) => line.isStarter(id) || isOwned(id);
     const pieces = line.shopCatalog.filter((entry) => isOnShelf(entry, owns(entry.id), shelf));
-    return seasonFirst(pieces).map((entry) => ({
+    return sortSeasonPiecesFirst(pieces).map((entry) => ({
       tile: line.tile(entry, gate, owns(entry.id)),
       collection,
       surface,
@@ -68,7 +68,7 @@ export function garmentShelf(slot: WardrobeSlotId | 'all', shelf: ShelfOptions):
       (slot === 'all' || garment.slot === slot) &&
       isOnShelf(garment, shelf.isOwned(garment.id), shelf),
   );
-  return seasonFirst(garments);
+  return sortSeasonPiecesFirst(garments);
 }
 
 /**

@@ -2,7 +2,7 @@ import { renderHook } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
 import { shelfOffsetOfTile } from './gridRows';
 import { useMirroredScroll } from './scrollMemory';
-import { createStablePresses } from './stablePresses';
+import { createStablePressHandlers } from './createStablePressHandlers';
 
 it('scrolls a shelf to the position of its counterpart, until the user scrolls it', () => {
   const { result, rerender } = renderHook(({ key, isPreview }) => useMirroredScroll(key, isPreview), {
@@ -23,7 +23,7 @@ it('scrolls a shelf to the position of its counterpart, until the user scrolls i
 });
 
 it('calls a tile’s press handler with the latest data', () => {
-  const presses = createStablePresses<{ id: string; price: number }>();
+  const presses = createStablePressHandlers<{ id: string; price: number }>();
   const pressed = vi.fn();
   const press = presses.handlerOf('hat');
   const show = (...entries: { id: string; price: number }[]) =>

@@ -7,7 +7,7 @@ import { AllMark, RoofMark } from '@/room/tiles/marks';
 import type { CategoryTab } from '@/room/tiles/RoomCategoryBar';
 import type { RoomTile } from '@/room/tiles/RoomTile';
 import { RoomTileArt } from '@/room/tiles/RoomTileArt';
-import { surfaceOf } from '../rules/houseParts';
+import { findShopSurface } from '../rules/houseParts';
 
 const ICON_SIZE = 38;
 const ALL = { id: 'all', icon: <AllMark /> } as const;
@@ -24,7 +24,7 @@ export const furnitureCategories = (gate: CatalogGate): CategoryTab<RoomCollecti
 ];
 
 function sampleOf(id: RoomCollectionId, gate: CatalogGate): RoomTile | undefined {
-  const surface = surfaceOf(id);
+  const surface = findShopSurface(id);
   if (!surface) {
     const item = SHOP_ROOM_CATALOG.find(({ collection }) => collection === id);
     return item && roomTile(item, gate);

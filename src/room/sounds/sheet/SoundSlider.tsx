@@ -13,19 +13,24 @@ import { SoundPlayer } from '../SoundPlayer';
 import { PawMark } from './marks';
 import {
   isSendDue,
-  sentNow,
+  createSentVolume,
   sliderPosition,
   thumbPosition,
   TRACK_INSET,
   trackLength,
 } from './sliderPosition';
 
-const GLIDE = { duration: 150, reduceMotion: ReduceMotion.Never };
+const GLIDE_TIMING = { duration: 150, reduceMotion: ReduceMotion.Never };
 const STEP = 0.1;
-const THUMB = 22;
+const THUMB_SIZE = 22;
 const TRACK = { top: 16, height: 6 };
 const ACTIONS = [{ name: 'increment' }, { name: 'decrement' }];
-const KEYS: Record<string, number> = { ArrowUp: STEP, ArrowDown: -STEP, ArrowRight: STEP, ArrowLeft: -STEP };
+const KEY_STEPS: Record<string, number> = {
+  ArrowUp: STEP,
+  ArrowDown: -STEP,
+  ArrowRight: STEP,
+  ArrowLeft: -STEP,
+};
 
 type Props = {
   id: string;
@@ -46,13 +51,13 @@ export function SoundSlider({ id, volume, width, disabled, ...look }: Props) {
   const isHeld = useSharedValue(false);
   const lastSent = useSharedValue({ value: volume, at: 0 });
   useEffect(() => {
-    if (!isHeld.get()) position.set(withTiming(volume, GLIDE));
+    if (!isHeld.get()) position.set(withTiming(volume, GLIDE_TIMING));
   }, [volume, position, isHeld]);
 
   const setVolume = (next: number) => SoundPlayer.setSoundVolume(id, next);
   const send = (value: number) => {
     'worklet';
-    lastSent.set(sentNow(value));
+    lastSent.set(createSentVolume(value));
     scheduleOnRN(setVolume, value);
   };
   const drag = Gesture.Pan()
@@ -79,7 +84,7 @@ export function SoundSlider({ id, volume, width, disabled, ...look }: Props) {
     .enabled(!disabled)
     .onEnd(({ x }) => {
       const next = sliderPosition(x, width, rtl);
-      position.set(withTiming(next, GLIDE));
+      position.set(withTiming(next, GLIDE_TIMING));
       send(next);
     });
 
@@ -88,7 +93,7 @@ export function SoundSlider({ id, volume, width, disabled, ...look }: Props) {
   };
   const fillStyle = useAnimatedStyle(() => ({ width: position.get() * trackLength(width) }));
   const thumbStyle = useAnimatedStyle(() => ({
-    transform: [{ translateX: (rtl ? -1 : 1) * (thumbPosition(position.get(), width) - THUMB / 2) }],
+    transform: [{ translateX: (rtl ? -1 : 1) * (thumbPosition(position.get(), width) - THUMB_SIZE / 2) }],
   }));
   return (
     <GestureDetector gesture={Gesture.Exclusive(drag, tap)} touchAction="pan-y">
@@ -108,7 +113,7 @@ export function SoundSlider({ id, volume, width, disabled, ...look }: Props) {
           step(nativeEvent.actionName === 'increment' ? STEP : -STEP)
         }
         onKeyDown={(event) => {
-          const by = KEYS[event.nativeEvent.key];
+          const by = KEY_STEPS[event.nativeEvent.key];
           if (by === undefined) return;
           event.preventDefault();
           step(by);
@@ -141,11 +146,11 @@ const styles = StyleSheet.create({
   fill: { height: TRACK.height, borderRadius: TRACK.height / 2 },
   thumb: {
     position: 'absolute',
-    top: TRACK.top + TRACK.height / 2 - THUMB / 2,
+    top: TRACK.top + TRACK.height / 2 - THUMB_SIZE / 2,
     start: TRACK_INSET,
-    width: THUMB,
-    height: THUMB,
-    borderRadius: THUMB / 2,
+    width: THUMB_SIZE,
+    height: THUMB_SIZE,
+    borderRadius: THUMB_SIZE / 2,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: '#FFFFFF',

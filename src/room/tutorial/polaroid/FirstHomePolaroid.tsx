@@ -48,9 +48,9 @@ export function FirstHomePolaroid({ photo, scene, caption, body, button, onPress
   );
   const { top, width } = cropTo(side);
   useAnnouncement(`${caption}\n${body}`);
-  const snap = useSnapshotAnimation(usePrefersReducedMotion());
-  const { flash, dialog, eject, veil, haze } = snap;
-  const backdrop = useAnimatedStyle(() => ({ opacity: dialog.get() }));
+  const animation = useSnapshotAnimation(usePrefersReducedMotion());
+  const { flash, dialog, eject, veil, haze } = animation;
+  const backdropStyle = useAnimatedStyle(() => ({ opacity: dialog.get() }));
   const dialogStyle = useAnimatedStyle(() => ({
     opacity: dialog.get(),
     transform: [{ scale: DIALOG_START_SCALE + (1 - DIALOG_START_SCALE) * dialog.get() }],
@@ -70,7 +70,7 @@ export function FirstHomePolaroid({ photo, scene, caption, body, button, onPress
       exiting={FadeOut.duration(CARD_OUT_MS).reduceMotion(ReduceMotion.Never)}
       testID={testID}
     >
-      <Animated.View style={[styles.backdrop, backdrop]} />
+      <Animated.View style={[styles.backdrop, backdropStyle]} />
       <Animated.View style={[styles.dialog, dialogStyle]}>
         <Animated.View style={[styles.print, printStyle]}>
           <View style={[styles.photo, { width, height: side }]}>
@@ -84,20 +84,20 @@ export function FirstHomePolaroid({ photo, scene, caption, body, button, onPress
             <Animated.View style={[styles.cover, styles.veil, veilStyle]} />
             <Animated.View style={[styles.cover, styles.haze, hazeStyle]} />
           </View>
-          <RisingText progress={snap.caption}>
+          <RisingText progress={animation.caption}>
             <CustomFontText fontFam="bold" style={styles.caption}>
               {caption}
             </CustomFontText>
           </RisingText>
         </Animated.View>
-        <RisingText progress={snap.body}>
+        <RisingText progress={animation.body}>
           <CustomFontText style={styles.body}>{body}</CustomFontText>
         </RisingText>
-        <RisingText progress={snap.button}>
+        <RisingText progress={animation.button}>
           <RoomCta
             label={button}
             onPress={onPress}
-            disabled={!snap.isReady}
+            disabled={!animation.isReady}
             block
             testID={testID && `${testID}-button`}
           />

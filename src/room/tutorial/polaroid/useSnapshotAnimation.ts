@@ -6,7 +6,7 @@ import { snapTimeline } from './snapTimeline';
 
 const FLASH_PEAK = 0.85;
 const DIALOG_MS = 220;
-const WORDS_MS = 300;
+const TEXT_FADE_MS = 300;
 
 /** Animates a flash, after which the photo comes out of the camera and develops. */
 export function useSnapshotAnimation(reduceMotion: boolean) {
@@ -33,9 +33,9 @@ export function useSnapshotAnimation(reduceMotion: boolean) {
     );
     veil.set(after(timeline.developDelay, to(0, timeline.develop)));
     haze.set(after(timeline.developDelay, to(0, timeline.haze)));
-    caption.set(after(timeline.caption, to(1, WORDS_MS, easeOutCubic)));
-    body.set(after(timeline.body, to(1, WORDS_MS, easeOutCubic)));
-    button.set(after(timeline.cta, to(1, WORDS_MS, easeOutCubic)));
+    caption.set(after(timeline.caption, to(1, TEXT_FADE_MS, easeOutCubic)));
+    body.set(after(timeline.body, to(1, TEXT_FADE_MS, easeOutCubic)));
+    button.set(after(timeline.cta, to(1, TEXT_FADE_MS, easeOutCubic)));
     return [
       setTimeout(() => void impactAsync('medium'), timeline.flashIn),
       setTimeout(() => setReady(true), timeline.cta),

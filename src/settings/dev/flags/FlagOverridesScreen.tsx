@@ -20,16 +20,16 @@ import { matchingFlags } from './matchingFlags';
 export function FlagOverridesScreen() {
   const { colorTheme } = useTheme();
   const [text, setText] = useState('');
-  const overridden = flags.useOverrideCount();
+  const overrideCount = flags.useOverrideCount();
   const color = AppColors.text[colorTheme];
-  const shown = matchingFlags(FLAG_AREAS, text);
+  const matchingAreas = matchingFlags(FLAG_AREAS, text);
   return (
     <DevFrame title="Flags" testID="flags-screen">
       <SettingsGroup>
         <SettingsRow
           label="Reset all overrides"
-          helper={overridden === 0 ? 'None overridden' : `${overridden} overridden`}
-          disabled={overridden === 0}
+          helper={overrideCount === 0 ? 'None overridden' : `${overrideCount} overridden`}
+          disabled={overrideCount === 0}
           onPress={() => flags.resetOverrides()}
           testID="flags-reset-all"
         />
@@ -46,12 +46,12 @@ export function FlagOverridesScreen() {
         onChangeText={setText}
         style={[styles.search, { color, backgroundColor: AppColors.settingsCard[colorTheme] }]}
       />
-      {shown.length === 0 && (
+      {matchingAreas.length === 0 && (
         <SettingsCard>
           <CustomFontText style={{ color }}>{`No switch matches "${text}".`}</CustomFontText>
         </SettingsCard>
       )}
-      {shown.map(({ area, names }) => (
+      {matchingAreas.map(({ area, names }) => (
         <SettingsGroup key={area} title={area} testID={`flag-area-${area}`}>
           {names.map((name) => (
             <FlagRow key={name} name={name} />

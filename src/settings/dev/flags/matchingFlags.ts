@@ -4,8 +4,8 @@ type FlagAreas = Readonly<Record<string, Readonly<Record<string, unknown>>>>;
 export function matchingFlags(areas: FlagAreas, text: string): { area: string; names: string[] }[] {
   const query = text.trim().toLowerCase();
   return Object.entries(areas).flatMap(([area, flags]) => {
-    const isWhole = area.toLowerCase().includes(query);
-    const names = Object.keys(flags).filter((name) => isWhole || name.includes(query));
+    const matchesArea = area.toLowerCase().includes(query);
+    const names = Object.keys(flags).filter((name) => matchesArea || name.includes(query));
     return names.length > 0 ? [{ area, names: names.toSorted() }] : [];
   });
 }

@@ -27,7 +27,7 @@ export function GiftSprites({ friend, scale, mirror }: { friend: FriendId; scale
   const scenes = friendScenes(friend).map(({ set, cell }) => ({ name: `set ${set}`, cell }));
   return (
     <>
-      <Cells title={`Frames (${frames.length})`} cells={frames} scale={scale} mirror={mirror} isMarked />
+      <Cells title={`Frames (${frames.length})`} cells={frames} scale={scale} mirror={mirror} showsAnchors />
       <Cells title="Loose parts" cells={parts} scale={scale} />
       <Cells title="Treasures" cells={treasures} scale={scale} />
       {scenes.length > 0 && <Cells title="Scenes" cells={scenes} scale={2} />}
@@ -37,9 +37,15 @@ export function GiftSprites({ friend, scale, mirror }: { friend: FriendId; scale
 
 const MARGIN = 4;
 
-type CellsProps = { title: string; cells: NamedCell[]; scale: number; mirror?: boolean; isMarked?: boolean };
+type CellsProps = {
+  title: string;
+  cells: NamedCell[];
+  scale: number;
+  mirror?: boolean;
+  showsAnchors?: boolean;
+};
 
-function Cells({ title, cells, scale, mirror = false, isMarked = false }: CellsProps) {
+function Cells({ title, cells, scale, mirror = false, showsAnchors: isMarked = false }: CellsProps) {
   const { colorTheme } = useTheme();
   return (
     <SettingsGroup title={title}>

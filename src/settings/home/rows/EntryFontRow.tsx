@@ -5,13 +5,13 @@ import { PageRow } from './PageRow';
 
 export function EntryFontRow() {
   const { t } = useSettings().i18n;
-  const label = useEntryFontLabel();
+  const labelOf = useEntryFontLabel();
   return (
     <PageRow
       page="SettingsEntryFont"
       icon="entryFont"
       label={t('settingsPage.entryFont')}
-      value={label(useEntryFont().value)}
+      value={labelOf(useEntryFont().value)}
       testID="row-entry-font"
     />
   );

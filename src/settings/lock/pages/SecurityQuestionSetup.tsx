@@ -9,7 +9,7 @@ import { QuestionPicker } from '@/settings/lock/question/QuestionPicker';
 import { SECURITY_ART } from '@/settings/lock/question/securityArt';
 import { securityQuestionValue } from '@/settings/lock/question/securityQuestions';
 import { useStoredQuestion } from '@/settings/lock/question/useStoredQuestion';
-import { turnOnJournalLock } from '@/settings/lock/secrets/lockJournal';
+import { turnOnJournalLock } from '@/settings/lock/secrets/turnOnJournalLock';
 import { saveSecurityQuestionAnswer } from '@/settings/lock/secrets/securityQuestion';
 import { PillButton } from '@/ui/buttons/PillButton';
 import { useSettings } from '@/ui/locale/SettingsContext';

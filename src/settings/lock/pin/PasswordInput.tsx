@@ -36,7 +36,7 @@ export function PasswordInput(props: {
     setValue(digits);
     if (digits.length === CELLS.length && digits !== value) onPasswordFulfilled(digits);
   };
-  const theme =
+  const cellColors =
     props.theme === StorageKeys.LIGHT_MODE ? PASSWORD_INPUT_LIGHT_THEME : PASSWORD_INPUT_DARK_THEME;
   return (
     <View
@@ -51,7 +51,7 @@ export function PasswordInput(props: {
         <PinCell
           key={index}
           testID={`password-cell-${index}`}
-          theme={theme}
+          theme={cellColors}
           hasValue={index < value.length}
           isFocused={hasFocus && index === value.length}
         />

@@ -26,30 +26,40 @@ export function PinCell(props: {
 }) {
   const { hasValue, isFocused, theme } = props;
   const reduceMotion = usePrefersReducedMotion();
-  const caret = useSharedValue(0);
-  const empty = useSharedValue(1);
+  const focusProgress = useSharedValue(0);
+  const emptyProgress = useSharedValue(1);
   useEffect(() => {
-    const to = isFocused ? 1 : 0;
-    caret.set(reduceMotion ? to : withTiming(to, { duration: CARET_MS, reduceMotion: ReduceMotion.Never }));
-  }, [caret, isFocused, reduceMotion]);
+    const target = isFocused ? 1 : 0;
+    focusProgress.set(
+      reduceMotion ? target : withTiming(target, { duration: CARET_MS, reduceMotion: ReduceMotion.Never }),
+    );
+  }, [focusProgress, isFocused, reduceMotion]);
   useEffect(() => {
-    const to = hasValue ? 0 : 1;
-    empty.set(reduceMotion ? to : withSpring(to, { reduceMotion: ReduceMotion.Never }));
-  }, [empty, hasValue, reduceMotion]);
+    const target = hasValue ? 0 : 1;
+    emptyProgress.set(reduceMotion ? target : withSpring(target, { reduceMotion: ReduceMotion.Never }));
+  }, [emptyProgress, hasValue, reduceMotion]);
 
-  const look = useAnimatedStyle(() => ({
+  const animatedStyle = useAnimatedStyle(() => ({
     backgroundColor: hasValue
-      ? interpolateColor(empty.get(), [0, 1], [theme.NOT_EMPTY_CELL_BG_COLOR, theme.ACTIVE_CELL_BG_COLOR])
-      : interpolateColor(caret.get(), [0, 1], [theme.DEFAULT_CELL_BG_COLOR, theme.CARET_CELL_BG_COLOR]),
+      ? interpolateColor(
+          emptyProgress.get(),
+          [0, 1],
+          [theme.NOT_EMPTY_CELL_BG_COLOR, theme.ACTIVE_CELL_BG_COLOR],
+        )
+      : interpolateColor(
+          focusProgress.get(),
+          [0, 1],
+          [theme.DEFAULT_CELL_BG_COLOR, theme.CARET_CELL_BG_COLOR],
+        ),
     borderColor: interpolateColor(
-      caret.get(),
+      focusProgress.get(),
       [0, 1],
       [theme.DEFAULT_CELL_BORDER_COLOR, theme.CARET_CELL_BORDER_COLOR],
     ),
-    borderRadius: interpolate(empty.get(), [0, 1], [CELL_SIZE, CELL_BORDER_RADIUS]),
-    transform: [{ scale: interpolate(empty.get(), [0, 1], [0.2, 1]) }],
+    borderRadius: interpolate(emptyProgress.get(), [0, 1], [CELL_SIZE, CELL_BORDER_RADIUS]),
+    transform: [{ scale: interpolate(emptyProgress.get(), [0, 1], [0.2, 1]) }],
   }));
-  return <Animated.View testID={props.testID} style={[styles.cell, look]} />;
+  return <Animated.View testID={props.testID} style={[styles.cell, animatedStyle]} />;
 }
 
 const styles = StyleSheet.create({ cell: { width: CELL_SIZE, height: CELL_SIZE, borderWidth: 3 } });

@@ -47,8 +47,8 @@ export function askDieCutImages(
   priority: DieCutPriority | null,
 ): { bake: Bake; release: () => void } {
   const key = dieCutKey(sticker, size, mode);
-  const known = cache.get(key);
-  if (known) return { bake: Promise.resolve(known), release: () => undefined };
+  const cached = cache.get(key);
+  if (cached) return { bake: Promise.resolve(cached), release: () => undefined };
 
   const waiter = { priority };
   const waiting = waitingCallers.get(key) ?? new Set();

@@ -28,16 +28,16 @@ export const pastelBackground = (): Pixels =>
     return blendAt(LEGENDARY_RAINBOW, position, position % 1);
   });
 
-function blendAt(colors: readonly string[], run: number, share: number) {
-  const color = (place: number) => colors[place % colors.length] ?? '';
-  return channelsOf(mixHex(color(Math.floor(run)), color(Math.floor(run) + 1), share));
+function blendAt(colors: readonly string[], position: number, ratio: number) {
+  const color = (index: number) => colors[index % colors.length] ?? '';
+  return channelsOf(mixHex(color(Math.floor(position)), color(Math.floor(position) + 1), ratio));
 }
 
 const backgrounds = new Map<string, Pixels>();
 
 function paintBackground(name: string, colorAt: ColorAt): Pixels {
-  const known = backgrounds.get(name);
-  if (known) return known;
+  const cached = backgrounds.get(name);
+  if (cached) return cached;
   const data = new Uint8ClampedArray(SIZE * SIZE * 4);
   for (let pixel = 0; pixel < SIZE * SIZE; pixel += 1) {
     const [across, down] = [(pixel % SIZE) + 0.5, Math.floor(pixel / SIZE) + 0.5];

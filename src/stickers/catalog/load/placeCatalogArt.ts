@@ -1,4 +1,4 @@
-import { whenLazyScreensLoaded } from '@/app/screen/loading/lazyScreens';
+import { whenLazyScreensLoaded } from '@/app/screen/loading/loadLazyScreens';
 import { mediaStorage } from '@/data/media/mediaStorage';
 import { storedText } from '@/data/store/storedValue';
 import { StorageKeys } from '@/data/store/StorageKeys';

@@ -27,7 +27,7 @@ export function AllStickers(props: {
   const { t } = useSettings().i18n;
   const bottomInset = useBottomChromeInset();
   const [filter, setFilter] = useState(DEFAULT_COLLECTION_FILTER);
-  const [sheet, setSheet] = useState<'hidden' | 'open' | 'closing'>('hidden');
+  const [sheetState, setSheet] = useState<'hidden' | 'open' | 'closing'>('hidden');
   const close = () => setSheet('closing');
   return (
     <View style={styles.all}>
@@ -60,9 +60,9 @@ export function AllStickers(props: {
         showSuggestFooter
         ListEmptyComponent={<EmptyState text={t('collection.noMatch')} style={styles.none} />}
       />
-      {sheet !== 'hidden' && (
+      {sheetState !== 'hidden' && (
         <StickerFilterSheet
-          visible={sheet === 'open'}
+          visible={sheetState === 'open'}
           filter={filter}
           packs={summaries}
           onApply={(next) => {

@@ -40,14 +40,14 @@ export function PackGrid(props: {
   const { t } = useSettings().i18n;
   const { numColumns, cellSize } = getPackGridLayout(useAvailableWidth());
   const list = useRef<FlatListInstance>(null);
-  const offset = useRef(0);
+  const scrollOffset = useRef(0);
   const headingOffset = useRef(0);
 
   const shownKey = useRef(scrollResetKey);
   useLayoutEffect(() => {
     if (shownKey.current === scrollResetKey) return;
     shownKey.current = scrollResetKey;
-    if (offset.current > headingOffset.current)
+    if (scrollOffset.current > headingOffset.current)
       list.current?.scrollToOffset({ offset: headingOffset.current, animated: false });
   }, [scrollResetKey]);
 
@@ -101,7 +101,7 @@ export function PackGrid(props: {
       showsVerticalScrollIndicator={false}
       scrollEventThrottle={SCROLL_EVENT_MS}
       onScroll={(event) => {
-        offset.current = event.nativeEvent.contentOffset.y;
+        scrollOffset.current = event.nativeEvent.contentOffset.y;
         onScroll?.(event);
       }}
     />

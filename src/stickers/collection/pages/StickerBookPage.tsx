@@ -57,8 +57,8 @@ export function StickerBookPage(props: {
   const offsetOf = (row: number) => PAGE_TOP + BOOK_PAGE.border + rowTop(row);
 
   const list = useRef<FlatList<Row>>(null);
-  const arrived = useContext(ArrivedStickerContext);
-  const arrivedRow = rows.findIndex((row) => row.some(({ item }) => item.id === arrived));
+  const arrivedId = useContext(ArrivedStickerContext);
+  const arrivedRow = rows.findIndex((row) => row.some(({ item }) => item.id === arrivedId));
   const scrollToRow = useEffectEvent((index: number) => {
     const offset = offsetOf(index) - 0.4 * (height - BOOK_ROW_HEIGHT);
     list.current?.scrollToOffset({ offset: Math.max(0, offset), animated: motion });
@@ -114,7 +114,7 @@ type BookRowProps = Pick<
 
 function BookRow({ row, pageTop, paperWidth, ...slotProps }: BookRowProps) {
   const rowRef = useRef<ViewInstance>(null);
-  const colors = useColors();
+  const colors = usePaperColors();
   return (
     <View ref={rowRef} collapsable={false}>
       <View style={[styles.paper, styles.sides, styles.row, { width: paperWidth }, colors]}>
@@ -137,7 +137,7 @@ function PageTop({ width }: { width: number }) {
   const tape = framesArt['journal/frames/washi-pink'];
   return (
     <View>
-      <View style={[styles.paper, styles.sides, styles.top, { width }, useColors()]}>
+      <View style={[styles.paper, styles.sides, styles.top, { width }, usePaperColors()]}>
         <Paper pageTop={0} height={BOOK_TOP_HEIGHT} />
       </View>
       <Image source={tape.source} resizeMode="contain" aria-hidden style={styles.tape} />
@@ -146,12 +146,12 @@ function PageTop({ width }: { width: number }) {
 }
 
 const PageBottom = ({ width, pageTop }: { width: number; pageTop: number }) => (
-  <View style={[styles.paper, styles.sides, styles.bottom, { width }, useColors()]}>
+  <View style={[styles.paper, styles.sides, styles.bottom, { width }, usePaperColors()]}>
     <Paper pageTop={pageTop} height={BOOK_BOTTOM_HEIGHT} />
   </View>
 );
 
-function useColors() {
+function usePaperColors() {
   const { paper, outline } = PAPER_COLORS[useTheme().colorTheme];
   return { backgroundColor: paper, borderColor: outline };
 }

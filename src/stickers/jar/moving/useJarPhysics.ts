@@ -5,7 +5,7 @@ import { motionSensors, type MotionSample } from '@/platform/motionSensors';
 import { sameJarBounds } from '../core/jarLook';
 import { findJarBodyAt, pokeJarBody } from '../core/jarTouch';
 import type { JarBounds, JarSeed } from '../core/jarWorld';
-import { feelMotion, jarTilt, stepMovingJar, wakeJar, type MovingJar } from './movingJar';
+import { applyMotionSample, jarTilt, stepMovingJar, wakeJar, type MovingJar } from './movingJar';
 import { seedOf, startMovingJar, withJarBounds, withJarIds } from './startMovingJar';
 
 const MIN_TOUCH_RADIUS = 22;
@@ -72,7 +72,7 @@ export function useJarPhysics(props: JarPhysicsProps): JarHandle & { jar: Shared
     'worklet';
     const current = jar.get();
     const wasAsleep = current.isAsleep;
-    const isShaken = feelMotion(current, sample, Date.now(), wakes);
+    const isShaken = applyMotionSample(current, sample, Date.now(), wakes);
     tilt?.set(jarTilt(sample));
     if (isShaken) shakes?.set(shakes.get() + 1);
     if (isShaken && current.world.count > 0) scheduleOnRN(reportShake);

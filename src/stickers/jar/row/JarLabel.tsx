@@ -1,6 +1,6 @@
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { asHeading } from '@/ui/locale/asHeading';
+import { capitalizeDate } from '@/ui/locale/capitalizeDate';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { formatMonthName } from '@/ui/locale/days/dates';
 import { CustomFontText } from '@/ui/text/CustomFontText';
@@ -29,7 +29,7 @@ export function JarLabel(props: {
         maxFontSizeMultiplier={1.4}
         style={[styles.month, { color: AppColors.text[colorTheme] }]}
       >
-        {asHeading(formatMonthName(now, locale), locale)}
+        {capitalizeDate(formatMonthName(now, locale), locale)}
       </CustomFontText>
       <CustomFontText
         fontFam={isFirstRun ? 'medium' : 'regular'}

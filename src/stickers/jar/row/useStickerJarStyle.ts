@@ -7,7 +7,7 @@ import { restingJarPile } from '../core/jarPiles';
 import type { JarSeed } from '../core/jarWorld';
 import type { JarHandle } from '../moving/useJarPhysics';
 import { resolveStickerJarStyle } from '../styles/jarStyles';
-import { chooseJarStyle, useJarStyleChoice } from './jarStyleChoice';
+import { chooseJarStyle, useJarStyleChoice } from './useJarStyleChoice';
 
 const JAR_APPLY_LANDING_DELAY_MS = 120;
 

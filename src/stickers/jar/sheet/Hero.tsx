@@ -5,7 +5,7 @@ import { AppColors } from '@/ui/theme/AppColors';
 import type { ColorTheme } from '@/ui/theme/ThemeContext';
 import type { JarBody } from '../core/jarWorld';
 import type { JarStyle } from '../styles/types';
-import type { GetPile } from './piles';
+import type { GetPile } from './createPileCache';
 import { jarStyleHeroLabels, jarStylesHeroFit, JAR_STYLES_HERO_TOP, JAR_STYLES_SHEET_PAD } from './sheetFit';
 import { StillJar } from './StillJar';
 

@@ -3,7 +3,7 @@ import type { ColorTheme } from '@/ui/theme/ThemeContext';
 import type { JarBody } from '../core/jarWorld';
 import { JarMotionContext } from '../styles/JarMotionContext';
 import type { JarStyle } from '../styles/types';
-import type { GetPile } from './piles';
+import type { GetPile } from './createPileCache';
 import { jarStyleThumbFit, JAR_STYLE_THUMB_HEIGHT } from './sheetFit';
 import { StillJar } from './StillJar';
 

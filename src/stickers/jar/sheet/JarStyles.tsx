@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View, type ScrollViewInstance } from 'react-native';
 import { useRemoteConfig } from '@/app/remote/useRemoteConfig';
 import { PillButton } from '@/ui/buttons/PillButton';
-import { useEdited } from '@/ui/inputs/useEdited';
+import { useEditableValue } from '@/ui/inputs/useEditableValue';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { SheetHeader } from '@/ui/modal/sheet/SheetHeader';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
@@ -15,7 +15,7 @@ import { getStickerJarStyle, JAR_STYLE_SETS, stickerJarStylesInSet } from '../st
 import type { JarStyle } from '../styles/types';
 import { Hero } from './Hero';
 import { NewChip } from './NewChip';
-import { createPileCache } from './piles';
+import { createPileCache } from './createPileCache';
 import {
   jarStylesCta,
   jarStyleSetNameKey,
@@ -56,7 +56,7 @@ export function JarStyles({ bodies, jarWidth, applied, onApply, onClose }: JarSt
   const [width, setWidth] = useState(0);
   const heroWidth = isLandscape ? Math.round(width * LANDSCAPE_PREVIEW_FRACTION) : width;
   const listWidth = isLandscape ? width - heroWidth : width;
-  const [preview, setPreview] = useEdited(applied);
+  const [preview, setPreview] = useEditableValue(applied);
   const [pileFor] = useState(createPileCache);
   const list = useRef<ScrollViewInstance>(null);
   const [appliedPosition] = useState(() => positionOf(applied));
@@ -71,8 +71,9 @@ export function JarStyles({ bodies, jarWidth, applied, onApply, onClose }: JarSt
     applied: jarStyle.id === applied.id,
     onPress: (id: string) => setPreview(getStickerJarStyle(id) ?? preview),
   });
-  const free = stickerJarStylesInSet('free');
-  const swatches = applied.set === 'free' && !free.includes(applied) ? [...free, applied] : free;
+  const freeStyles = stickerJarStylesInSet('free');
+  const swatches =
+    applied.set === 'free' && !freeStyles.includes(applied) ? [...freeStyles, applied] : freeStyles;
   const tileWidth = Math.floor(
     (listWidth - 2 * JAR_STYLES_SHEET_PAD - (TILES_PER_ROW - 1) * GAP) / TILES_PER_ROW,
   );

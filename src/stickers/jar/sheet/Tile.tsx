@@ -8,7 +8,7 @@ import type { JarBody } from '../core/jarWorld';
 import type { JarStyle } from '../styles/types';
 import { AppliedBadge } from './AppliedBadge';
 import { JarStyleThumb } from './JarStyleThumb';
-import type { GetPile } from './piles';
+import type { GetPile } from './createPileCache';
 import type { JarSheetPalette } from './sheetPalette';
 import { usePressAndRing } from './usePressAndRing';
 

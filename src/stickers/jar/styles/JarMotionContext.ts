@@ -1,5 +1,5 @@
 import { createContext } from 'react';
 import type { JarMotionState } from './types';
 
-/** Provided by a jar to its art. */
+/** Tells a jar's art how the jar moves. Null if the art shouldn't move. */
 export const JarMotionContext = createContext<JarMotionState | null>(null);

@@ -32,7 +32,7 @@ it('draws the classic jar while named styles are turned off', () => {
   expect(resolveStickerJarStyle('night-sky', false).id).toBe('classic');
 });
 
-it('knows before the art of a named style has loaded which effects it has', () => {
+it('knows the effects of a named style before its art has loaded', () => {
   const art = { seasons: SEASONS_ART, kitchen: KITCHEN_ART, withNollo: WITH_NOLLO_ART };
   for (const set of JAR_STYLE_SETS) {
     const styles = stickerJarStylesInSet(set);

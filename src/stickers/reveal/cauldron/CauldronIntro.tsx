@@ -36,11 +36,11 @@ const FEET_Y = 0.7;
 export function CauldronIntro({ leaving }: { leaving: boolean }) {
   const { height } = useWindowDimensions();
   const reduceMotion = usePrefersReducedMotion();
-  const shown = useSharedValue(1);
+  const introOpacity = useSharedValue(1);
   useEffect(() => {
-    if (leaving) shown.set(to(0, INTRO_FADE_MS));
-  }, [leaving, shown]);
-  const introStyle = useAnimatedStyle(() => ({ opacity: shown.get() }));
+    if (leaving) introOpacity.set(to(0, INTRO_FADE_MS));
+  }, [leaving, introOpacity]);
+  const introStyle = useAnimatedStyle(() => ({ opacity: introOpacity.get() }));
   return (
     <Animated.View aria-hidden testID="cauldron-intro" style={[styles.screen, introStyle]}>
       <View style={[styles.middle, { top: height * FEET_Y - (CAULDRON.feet - CAULDRON.mouth) }]}>
@@ -87,7 +87,7 @@ function BoilingCauldron() {
     <>
       <Discs radius={270} />
       <Rays clock={clock} />
-      {BLANKS.map((thrown) => (
+      {BLANK_STICKERS.map((thrown) => (
         <ThrownItem key={thrown.x} thrown={thrown} clock={clock} />
       ))}
       <Animated.View style={[styles.pot, styles.onFeet, potStyle]}>
@@ -138,11 +138,11 @@ function Rays({ clock }: Clocked) {
         viewBox={`${-RAY_LENGTH} ${-RAY_LENGTH} ${2 * RAY_LENGTH} ${2 * RAY_LENGTH}`}
       >
         {Array.from({ length: 9 }, (_, i) => {
-          const half = i % 2 === 0 ? 62 : 44;
+          const halfWidth = i % 2 === 0 ? 62 : 44;
           return (
             <Path
               key={i}
-              d={`M0 0L${-half}${-RAY_LENGTH}H${half}Z`}
+              d={`M0 0L${-halfWidth}${-RAY_LENGTH}H${halfWidth}Z`}
               fill={i % 2 === 0 ? '#C4B8FF' : '#A796FF'}
               opacity={0.8}
               transform={`rotate(${(i - 4) * 21})`}
@@ -155,7 +155,7 @@ function Rays({ clock }: Clocked) {
 }
 
 const BLANK_SIZE = 84;
-const BLANKS = THROWN.filter(({ kind }) => kind === 'blank');
+const BLANK_STICKERS = THROWN.filter(({ kind }) => kind === 'blank');
 /** These fly in front of the pot. */
 const OTHER_ITEMS = THROWN.filter(({ kind }) => kind !== 'blank');
 

@@ -148,7 +148,7 @@ const SPARKLES = [
   { size: 16, x: -104, y: 96, dimMs: 1000 },
   { size: 20, x: 106, y: 104, dimMs: 900 },
 ];
-const DIM = { opacity: 0.35, scale: 0.75 };
+const DIMMED_LOOK = { opacity: 0.35, scale: 0.75 };
 const BACK_MS = 200;
 const TWINKLE_EASING = Easing.inOut(Easing.sin);
 const { Never } = ReduceMotion;
@@ -175,9 +175,15 @@ export function Sparkle(props: LightProps & { index: number; still: boolean }) {
     const ms = motion.clock.get();
     const at = dimmed.get();
     return {
-      opacity: arrivalTracks ? sampleKeyframes(arrivalTracks.opacity, ms) * (1 - (1 - DIM.opacity) * at) : 0,
+      opacity: arrivalTracks
+        ? sampleKeyframes(arrivalTracks.opacity, ms) * (1 - (1 - DIMMED_LOOK.opacity) * at)
+        : 0,
       transform: [
-        { scale: arrivalTracks ? sampleKeyframes(arrivalTracks.scale, ms) * (1 - (1 - DIM.scale) * at) : 0 },
+        {
+          scale: arrivalTracks
+            ? sampleKeyframes(arrivalTracks.scale, ms) * (1 - (1 - DIMMED_LOOK.scale) * at)
+            : 0,
+        },
       ],
     };
   });

@@ -43,6 +43,7 @@ export function useRevealMotion(props: { still: boolean; hasCard: boolean; held?
   const entrance = useSharedValue(0);
   const skippedMs = useSharedValue(still ? REVEAL_ENTRANCE_MS : 0);
   const float = useSharedValue(0);
+  /** Grows from 0 to 1, so that the card starts to sway gently. */
   const floatIn = useSharedValue(0);
   const sheen = useSharedValue(0);
   const clock = useDerivedValue(() => entrance.get() + skippedMs.get());
@@ -63,7 +64,7 @@ export function useRevealMotion(props: { still: boolean; hasCard: boolean; held?
     if (held) return undefined;
     const linear = (duration: number) => ({ duration, easing: Easing.linear, reduceMotion: Never });
     entrance.set(withTiming(REVEAL_ENTRANCE_MS, linear(REVEAL_ENTRANCE_MS - entrance.get())));
-    if (hasCard) runIdle(float, floatIn, sheen);
+    if (hasCard) startIdleMotion(float, floatIn, sheen);
     return () => [entrance, float, floatIn, sheen].forEach(cancelAnimation);
   }, [still, held, hasCard, entrance, float, floatIn, sheen]);
 
@@ -95,16 +96,16 @@ export function useRevealMotion(props: { still: boolean; hasCard: boolean; held?
 
 type Value = SharedValue<number>;
 
-function runIdle(float: Value, floatIn: Value, sheen: Value) {
+function startIdleMotion(float: Value, floatIn: Value, sheen: Value) {
   const { startMs, legMs } = REVEAL_FLOAT;
   const leg = { duration: legMs, easing: FLOAT_EASING, reduceMotion: Never };
   float.set(withDelay(startMs, withRepeat(withTiming(1, leg), -1, true, undefined, Never), Never));
   floatIn.set(withDelay(startMs, withTiming(1, leg), Never));
-  const round = { duration: REVEAL_SHEEN.everyMs, easing: Easing.linear, reduceMotion: Never };
+  const sheenTiming = { duration: REVEAL_SHEEN.everyMs, easing: Easing.linear, reduceMotion: Never };
   sheen.set(
     withDelay(
       REVEAL_TIMELINE.sheen.startMs,
-      withRepeat(withTiming(REVEAL_SHEEN.everyMs, round), -1, false, undefined, Never),
+      withRepeat(withTiming(REVEAL_SHEEN.everyMs, sheenTiming), -1, false, undefined, Never),
       Never,
     ),
   );

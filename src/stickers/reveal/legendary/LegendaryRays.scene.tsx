@@ -30,9 +30,9 @@ export function LegendaryRays({ size, clock }: { size: number; clock: SharedValu
     { scale: sampleTrack(LEGENDARY_TRACKS.raysScale, clock.get()) },
     { rotate: (sampleTrack(LEGENDARY_TRACKS.raysTurn, clock.get()) * Math.PI) / 180 },
   ]);
-  const place = { width, height, top: (size - height) / 2, start: (size - width) / 2 };
+  const windowStyle = { width, height, top: (size - height) / 2, start: (size - width) / 2 };
   return (
-    <View style={[styles.window, place]}>
+    <View style={[styles.window, windowStyle]}>
       <Canvas style={styles.fill}>
         <Mask
           mask={

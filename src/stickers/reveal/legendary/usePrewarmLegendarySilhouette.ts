@@ -10,10 +10,10 @@ export function usePrewarmLegendarySilhouette(
   sizes: readonly number[],
 ) {
   const isNeeded = useStickerSource(sticker) !== null && sticker?.tier === 'legendary';
-  const joined = Array.from(new Set(sizes)).join();
+  const joinedSizes = Array.from(new Set(sizes)).join();
   useEffect(() => {
-    if (!isNeeded || !sticker || !joined) return;
-    for (const size of joined.split(','))
+    if (!isNeeded || !sticker || !joinedSizes) return;
+    for (const size of joinedSizes.split(','))
       void loadDieCutImages(sticker, silhouetteBoxFor(Number(size)), 'plain');
-  }, [isNeeded, sticker, joined]);
+  }, [isNeeded, sticker, joinedSizes]);
 }

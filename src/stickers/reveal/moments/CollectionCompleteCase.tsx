@@ -21,8 +21,8 @@ type Props = { stickers: readonly StickerRecord[]; width: number; perShelf: numb
 /** A cabinet into which the stickers fall one after another. `t` is the time since the start, in seconds. */
 export default function CollectionCompleteCase({ stickers, width, perShelf, t }: Props) {
   const { colorTheme } = useTheme();
-  const inner = width - 2 * FRAME_WIDTH;
-  const { rows, size, spots } = layoutShelves(stickers.length, inner, perShelf);
+  const innerWidth = width - 2 * FRAME_WIDTH;
+  const { rows, size, spots } = layoutShelves(stickers.length, innerWidth, perShelf);
   const shelfDistance = size + HEADROOM + BOARD_HEIGHT;
   const fullAtSeconds = fullAt(stickers.length);
   const caseStyle = useAnimatedStyle(() => ({
@@ -85,12 +85,12 @@ type DroppingProps = {
 
 function DroppingSticker({ sticker, index, size, x, t }: DroppingProps) {
   const { rotate, drift } = stickerTilt(index);
-  const at = dropAt(index);
+  const startSeconds = dropAt(index);
   const dropStyle = useAnimatedStyle(() => {
-    const fallen = progressOf(t.get(), at, DROP_FALL);
+    const fallen = progressOf(t.get(), startSeconds, DROP_FALL);
     const remaining = 1 - EASE.out(fallen);
     return {
-      opacity: progressOf(t.get(), at, 0.08),
+      opacity: progressOf(t.get(), startSeconds, 0.08),
       transform: [
         { translateX: remaining * drift },
         { translateY: fallen < 1 ? -DROP_HEIGHT * (1 - EASE.in(fallen)) : 0 },

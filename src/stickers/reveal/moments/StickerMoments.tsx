@@ -22,7 +22,7 @@ export function StickerMoments({ onOpenBook }: { onOpenBook: () => void }) {
   const isLoaded = data.dataLoadComplete && data.unlockedStickersHydrated;
   useMoment('stickers', useScreenVisible() && isLoaded && due, () => setShown(due));
 
-  const end = () => {
+  const finishMoment = () => {
     if (shown === 'surprise') surprise.acknowledge();
     if (shown === 'complete') data.clearCollectionCompletePending();
     if (shown === 'commons') {
@@ -32,14 +32,15 @@ export function StickerMoments({ onOpenBook }: { onOpenBook: () => void }) {
     setShown(null);
     setClosing(false);
   };
-  if (shown === 'surprise') return <SurpriseStickerModal onClosed={end} />;
-  if (shown === 'complete') return <CollectionCompleteModal onViewCollection={onOpenBook} onClosed={end} />;
+  if (shown === 'surprise') return <SurpriseStickerModal onClosed={finishMoment} />;
+  if (shown === 'complete')
+    return <CollectionCompleteModal onViewCollection={onOpenBook} onClosed={finishMoment} />;
   return (
     shown === 'commons' && (
       <CommonsExhaustedModal
         isVisible={!isClosing}
         onClose={() => setClosing(true)}
-        onHidden={end}
+        onHidden={finishMoment}
         colorTheme={colorTheme}
       />
     )

@@ -47,9 +47,9 @@ export function layoutShelves(count: number, width: number, perShelf: number) {
   );
   const size = Math.min(MAX_STICKER_SIZE, Math.floor((width / Math.max(1, ...counts)) * 1.05));
   const spots = counts.flatMap((onShelf, row) =>
-    Array.from({ length: onShelf }, (_, place): Spot => {
+    Array.from({ length: onShelf }, (_, index): Spot => {
       const cell = width / Math.max(1, onShelf);
-      return { row, x: Math.round((place + 0.5) * cell - size / 2) };
+      return { row, x: Math.round((index + 0.5) * cell - size / 2) };
     }),
   );
   return { rows, size, spots };

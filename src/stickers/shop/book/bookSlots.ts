@@ -51,9 +51,9 @@ export function findStickerSlot(
   stickerId: number,
   preferredPackId?: number | null,
 ): StickerSlot | null {
-  const inPack = (packId: number | null | undefined) =>
+  const findInPack = (packId: number | null | undefined) =>
     summaries.find(({ tab, stickerIds }) => tab.id === packId && stickerIds.includes(stickerId));
-  const summary = inPack(preferredPackId) ?? inPack(findPackIdForSticker(tabs, stickerId));
+  const summary = findInPack(preferredPackId) ?? findInPack(findPackIdForSticker(tabs, stickerId));
   if (!summary) return null;
   const { tab, ownedCount, totalCount } = summary;
   const number = bookNumbers(summary.stickerIds).get(stickerId) ?? UNNUMBERED;

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { cancelAnimation, Easing, useSharedValue } from 'react-native-reanimated';
 import Svg, { Circle, Defs, RadialGradient, Stop } from 'react-native-svg';
 import { surprisesArt } from '@/ui/art/surprises.generated';
-import { to, forever } from '@/ui/motion/steps';
+import { to, repeatForever } from '@/ui/motion/steps';
 import { GIFT_CLOSED_ART } from './giftArt';
 import * as motion from './giftMotion';
 import { Layer } from './Layer';
@@ -96,9 +96,12 @@ export function GiftStage({
 function useGiftClock(phase: Phase, animate: boolean) {
   const clock = useSharedValue(0);
   useEffect(() => {
-    const run = (duration: number) => to(duration, duration, Easing.linear);
+    const runClock = (duration: number) => to(duration, duration, Easing.linear);
     clock.set(phase === 'opening' && !animate ? motion.OPENING_MS : 0);
-    if (animate) clock.set(phase === 'opening' ? run(motion.OPENING_MS) : forever(run(motion.IDLE_CYCLE_MS)));
+    if (animate)
+      clock.set(
+        phase === 'opening' ? runClock(motion.OPENING_MS) : repeatForever(runClock(motion.IDLE_CYCLE_MS)),
+      );
     return () => cancelAnimation(clock);
   }, [clock, phase, animate]);
   return clock;

@@ -10,9 +10,9 @@ export function ShopWall(props: {
   translateY: SharedValue<number>;
 }) {
   const { width, height, scale, translateY } = props;
-  const moved = useAnimatedStyle(() => ({ transform: [{ translateY: translateY.get() }] }));
+  const wallStyle = useAnimatedStyle(() => ({ transform: [{ translateY: translateY.get() }] }));
   return (
-    <Animated.View aria-hidden style={[styles.wall, { width, height }, moved]}>
+    <Animated.View aria-hidden style={[styles.wall, { width, height }, wallStyle]}>
       {wallStripes(width, scale).map((stripe) => (
         <View key={stripe.left} style={[styles.stripe, stripe]} />
       ))}

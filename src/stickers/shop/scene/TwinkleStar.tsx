@@ -13,12 +13,12 @@ type TwinkleStarProps = {
 };
 
 export function TwinkleStar({ progress, phase, size, color, position, elementId }: TwinkleStarProps) {
-  const shining = useAnimatedStyle(() => {
+  const starStyle = useAnimatedStyle(() => {
     const opacity = twinkleOpacity(phaseShift(progress.get(), phase));
     return { opacity, transform: [{ scale: 0.6 + 0.4 * opacity }] };
   });
   return (
-    <Animated.View style={[styles.star, position, shining]} testID={elementId} aria-hidden>
+    <Animated.View style={[styles.star, position, starStyle]} testID={elementId} aria-hidden>
       <FourPointSparkle size={size} color={color} />
     </Animated.View>
   );

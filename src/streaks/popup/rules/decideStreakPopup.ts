@@ -19,6 +19,7 @@ export type StreakPopupShow = {
   count: number;
   previousCount: number;
   best: number;
+  /** The index of the sentence below the number. */
   line: number;
   animation: StreakAnimation;
   tint: PopupTint;

@@ -5,7 +5,7 @@ import { useEntries } from '@/data/entries/entriesState';
 import { loadStickerNames } from '@/stickers/catalog/names/stickerNames';
 import type { StatsPeriod, StreakStats } from '@/streaks/stats/streakStats';
 import { useStreakStats } from '@/streaks/stats/useStreakStats';
-import { asHeading } from '@/ui/locale/asHeading';
+import { capitalizeDate } from '@/ui/locale/capitalizeDate';
 import { formatMonthName } from '@/ui/locale/days/dates';
 import { useLocalDateString } from '@/ui/locale/days/useLocalDateString';
 import { useSettings } from '@/ui/locale/SettingsContext';
@@ -66,7 +66,7 @@ function stickersView({ entries, stickers }: StreakStats): 'empty' | 'noStickers
 function SectionBody({ period, stats }: { period: StatsPeriod; stats: StreakStats }) {
   const { colorTheme } = useTheme();
   const { t, locale } = useSettings().i18n;
-  const month = asHeading(formatMonthName(noonOf(useLocalDateString()), locale), locale);
+  const month = capitalizeDate(formatMonthName(noonOf(useLocalDateString()), locale), locale);
   const { entries, stickers, moods } = stats;
   const view = stickersView(stats);
   const isMonth = period === 'month';

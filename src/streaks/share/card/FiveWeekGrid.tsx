@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import Svg, { Circle } from 'react-native-svg';
 import { StickerImage } from '@/stickers/art/StickerImage';
 import { findStickerFromId } from '@/stickers/catalog/findStickerFromId';
-import { resolveCoverSticker } from '@/streaks/days/coverSticker';
+import { resolveCoverSticker } from '@/streaks/days/resolveCoverSticker';
 import { AppColors } from '@/ui/theme/AppColors';
 import type { FiveWeekCell } from './streakShareData';
 
@@ -33,7 +33,7 @@ export const FiveWeekGrid = ({
 
 function Cell({ metrics, today, ...day }: FiveWeekCell & { metrics: GridMetrics }) {
   const { cell, ring, ringWidth } = metrics;
-  const place = (cell - ring) / 2;
+  const ringOffset = (cell - ring) / 2;
   return (
     <View style={{ width: cell, height: cell }}>
       <Day {...day} metrics={metrics} />
@@ -42,8 +42,8 @@ function Cell({ metrics, today, ...day }: FiveWeekCell & { metrics: GridMetrics 
           style={[
             styles.ring,
             {
-              top: place,
-              start: place,
+              top: ringOffset,
+              start: ringOffset,
               width: ring,
               height: ring,
               borderRadius: ring / 2,

@@ -15,10 +15,10 @@ import type { StreakEntry } from '@/streaks/days/entryDay';
 import { readStreakFirewood, type StreakFirewood } from '@/streaks/days/firewood';
 import { homeZone } from '@/streaks/home/homeZone';
 import { streakHome } from '@/streaks/home/streakHome';
-import { entriesOf } from '@/streaks/stats/streakStats';
+import { entriesInPeriod } from '@/streaks/stats/streakStats';
 
 const FIVE_WEEKS = 5;
-const WEEK = 7;
+const DAYS_PER_WEEK = 7;
 
 export type FiveWeekCell = {
   day: string;
@@ -55,10 +55,10 @@ function lastFiveWeeks(streak: Streak): FiveWeeks {
   const { days, notes, now, pauses = NO_PAUSES, savedDays = NO_DAYS, firewood = null } = streak;
   const today = dayKey(now);
   const [monday] = weekStrip(days, today, savedDays, { pauses, firewood });
-  const first = shiftDay(monday?.day ?? today, -(FIVE_WEEKS - 1) * WEEK);
-  const grid = Array.from({ length: FIVE_WEEKS * WEEK }, (_, at) => shiftDay(first, at));
+  const first = shiftDay(monday?.day ?? today, -(FIVE_WEEKS - 1) * DAYS_PER_WEEK);
+  const gridDays = Array.from({ length: FIVE_WEEKS * DAYS_PER_WEEK }, (_, at) => shiftDay(first, at));
 
-  const stickers = coverStickersByDay(notes, grid, streakHome(notes, now, homeZone.get().zone));
+  const stickers = coverStickersByDay(notes, gridDays, streakHome(notes, now, homeZone.get().zone));
   const pausedRanges = bridgeRanges(pauses, days, today);
   const bridged = firewood
     ? readStreakFirewood(days, today, pauses, savedDays, firewood).bridgedDays
@@ -69,13 +69,15 @@ function lastFiveWeeks(streak: Streak): FiveWeeks {
     if (isBridged(pausedRanges, day)) return 'paused';
     return bridged.has(day) ? 'saved' : 'empty';
   };
-  const cells = grid.map((day): FiveWeekCell => {
+  const cells = gridDays.map((day): FiveWeekCell => {
     const kind = kindOf(day);
     const stickerId = kind === 'sticker' ? (stickers.get(day) ?? null) : null;
     return { day, kind, stickerId, today: day === today };
   });
   return {
-    rows: Array.from({ length: FIVE_WEEKS }, (_, row) => cells.slice(row * WEEK, (row + 1) * WEEK)),
-    entries: entriesOf(notes, 'all', now).filter((note) => (noteDay(note) ?? '') >= first).length,
+    rows: Array.from({ length: FIVE_WEEKS }, (_, row) =>
+      cells.slice(row * DAYS_PER_WEEK, (row + 1) * DAYS_PER_WEEK),
+    ),
+    entries: entriesInPeriod(notes, 'all', now).filter((note) => (noteDay(note) ?? '') >= first).length,
   };
 }

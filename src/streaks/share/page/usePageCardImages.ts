@@ -24,7 +24,7 @@ export function usePageCardImages(
   const [drawn, setDrawn] = useState({ page, images: NONE });
   useEffect(() => {
     if (!page) return undefined;
-    const run = `${Date.now()}-${runCount}`;
+    const fileId = `${Date.now()}-${runCount}`;
     runCount += 1;
     const files: string[] = [];
     let isWanted = true;
@@ -35,7 +35,7 @@ export function usePageCardImages(
       const assets = await resolvePageCardAssets(page);
       for (const kind of ['blurred', 'clear'] as const) {
         if (!isWanted || !exporter.current) return;
-        const fileName = `Nollo-page-${run}-${kind}`;
+        const fileName = `Nollo-page-${fileId}-${kind}`;
         const look = { blurWriting: kind === 'blurred', fileName };
         const file = await renderPageCardImage(exporter.current, page, assets, look);
         if (!isWanted) return deleteQuietly(file);

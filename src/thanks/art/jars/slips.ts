@@ -33,9 +33,9 @@ export const pileAt = (x: number, y: number, scaleX = 1, scaleY = 1): NotesPlace
 });
 
 export const pileTransform = ({ x, y, scaleX, scaleY }: NotesPlace): string =>
-  `translate(${rounded(x)} ${rounded(y)}) scale(${scaleX} ${scaleY})`;
+  `translate(${roundToThousandths(x)} ${roundToThousandths(y)}) scale(${scaleX} ${scaleY})`;
 
-const rounded = (value: number) => Number(value.toFixed(3));
+const roundToThousandths = (value: number) => Number(value.toFixed(3));
 
 /** Returns where a note comes to rest on top of the pile. `notesBelow` is the number of notes in the pile. */
 export function topSlip({ x, y, scaleX, scaleY }: NotesPlace, notesBelow: number): Slip {

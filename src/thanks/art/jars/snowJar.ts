@@ -11,7 +11,7 @@ const SNOW = { fill: '#FFFFFF', stroke: '#BCCCDC', strokeWidth: 3 };
 
 type Flake = readonly [x: number, y: number, r: number];
 
-const BEHIND: readonly Flake[] = [
+const FLAKES_BEHIND_NOTES: readonly Flake[] = [
   [140, 184, 3.5],
   [232, 176, 3],
   [200, 194, 2.5],
@@ -19,7 +19,7 @@ const BEHIND: readonly Flake[] = [
   [246, 210, 3.5],
   [126, 222, 2.5],
 ];
-const IN_FRONT: readonly Flake[] = [
+const FLAKES_IN_FRONT: readonly Flake[] = [
   [178, 182, 2.2],
   [222, 232, 2.6],
   [146, 250, 2],
@@ -37,7 +37,7 @@ export const SNOW_ART: ThanksJarArt = {
       'M112 268C138 258 158 270 187 263C214 256 238 268 262 260V278C262 289 256 294 246 294H128C118 294 112 289 112 278Z',
       { fill: '#FFFFFF' },
     ),
-    ...BEHIND.map(flake),
+    ...FLAKES_BEHIND_NOTES.map(flake),
     path('M110 172C110 160 116 150 128 150H246C258 150 264 160 264 172', line('#8FA9C4', 4)),
   ],
   lid: [
@@ -57,7 +57,7 @@ export const SNOW_ART: ThanksJarArt = {
   glints: [
     path('M264 172V278C264 289 256 296 246 296H128C118 296 110 289 110 278V172', line('#8FA9C4', 4)),
     path('M124 186V250', line('#FFFFFF', 8)),
-    ...IN_FRONT.map(flake),
+    ...FLAKES_IN_FRONT.map(flake),
     path('M248 190L251 197L258 200L251 203L248 210L245 203L238 200L245 197L248 190Z', {
       fill: '#FFFFFF',
       stroke: '#B7C8D6',

@@ -34,6 +34,7 @@ export function tiltFor(
   };
 }
 
+/** Returns the position, the size and the tilt of a card on its page. */
 export function cardFrame(card: CollectionCard, version?: number): CollectionCardFrame {
   const { angle, offsetY } = tiltFor(card.note.uniqueId, version);
   return {

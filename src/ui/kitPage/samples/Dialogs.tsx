@@ -41,11 +41,11 @@ const KINDS = [
 export function Dialogs() {
   const { colorTheme } = useTheme();
   const { t } = useSettings().i18n;
-  const [open, setOpen] = useState<(typeof KINDS)[number]>();
+  const [openKind, setOpen] = useState<(typeof KINDS)[number]>();
   const [isSecondDialogOpen, setIsSecondDialogOpen] = useState(false);
   const snapSheet = useRef<SnapSheetHandle>(null);
   const close = () => setOpen(undefined);
-  const alert = () =>
+  const showAlert = () =>
     alerts.show({
       title: t('languageRestart.title'),
       message: t('languageRestart.description'),
@@ -79,22 +79,28 @@ export function Dialogs() {
           onPress={() => setOpen(kind)}
         />
       ))}
-      <PillButton testID="open alert" label="alert" variant="outline" style={styles.button} onPress={alert} />
+      <PillButton
+        testID="open alert"
+        label="alert"
+        variant="outline"
+        style={styles.button}
+        onPress={showAlert}
+      />
 
-      <ConfirmModal {...question} testID="confirm" isVisible={open === 'confirm'} />
-      <ConfirmModal {...question} layout="stacked" isVisible={open === 'stacked'} />
-      <ConfirmModal {...question} busy isVisible={open === 'busy'} onModalHide={close} />
-      <ConfirmModal {...question} errorText={t('error')} isVisible={open === 'failed'} />
+      <ConfirmModal {...question} testID="confirm" isVisible={openKind === 'confirm'} />
+      <ConfirmModal {...question} layout="stacked" isVisible={openKind === 'stacked'} />
+      <ConfirmModal {...question} busy isVisible={openKind === 'busy'} onModalHide={close} />
+      <ConfirmModal {...question} errorText={t('error')} isVisible={openKind === 'failed'} />
       <DeleteConfirmModal
         {...question}
         title={t('deleteNotebookModal.title')}
         description={t('deleteNotebookModal.description')}
         confirmLabel={t('deleteNotebookModal.delete')}
-        isVisible={open === 'delete'}
+        isVisible={openKind === 'delete'}
       />
       <ConfirmSheet
         testID="confirm-sheet"
-        visible={open === 'confirm sheet'}
+        visible={openKind === 'confirm sheet'}
         title={question.title}
         body={question.description}
         confirmLabel={question.confirmLabel}
@@ -104,7 +110,7 @@ export function Dialogs() {
       />
       <ConfirmSheet
         testID="staying"
-        visible={open === 'sheet that stays'}
+        visible={openKind === 'sheet that stays'}
         title={question.title}
         body={question.description}
         confirmLabel={question.confirmLabel}
@@ -114,14 +120,14 @@ export function Dialogs() {
       />
       <AppSheet
         testID="plain"
-        visible={open === 'sheet'}
+        visible={openKind === 'sheet'}
         accessibilityLabel={t('settingsPage.textSize')}
         backdrop={SCRIM}
         radius={24}
         dragToClose
         sheetStyle={[styles.sheet, { backgroundColor }]}
         onClose={close}
-        overlay={open === 'sheet' && <TextToastHost />}
+        overlay={openKind === 'sheet' && <TextToastHost />}
       >
         <AppSheetHandle style={styles.handle}>
           <SheetGrabber />
@@ -139,8 +145,8 @@ export function Dialogs() {
           onConfirm={() => setIsSecondDialogOpen(false)}
         />
       </AppSheet>
-      <StageSheet visible={open === 'stage sheet'} onClose={close} />
-      {open === 'snap sheet' && (
+      <StageSheet visible={openKind === 'stage sheet'} onClose={close} />
+      {openKind === 'snap sheet' && (
         <SnapSheet
           ref={snapSheet}
           testID="snap"
@@ -170,7 +176,7 @@ export function Dialogs() {
         <DatePickerModal
           key={mode}
           mode={mode}
-          open={open === mode}
+          open={openKind === mode}
           date={new Date()}
           onConfirm={close}
           onCancel={close}

@@ -6,7 +6,7 @@ import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 
-const DUSK: GlassSkin = {
+const DUSK_SKIN: GlassSkin = {
   blurTint: 'dark',
   wash: 'rgba(40,28,80,0.4)',
   solid: '#2C2540',
@@ -23,7 +23,7 @@ const DUSK: GlassSkin = {
 export function Surfaces() {
   const { colorTheme } = useTheme();
   const { t } = useSettings().i18n;
-  const text = (color: string) => (
+  const renderText = (color: string) => (
     <CustomFontText type="label" style={{ color }}>
       {t('settingsPage.startScreenRoom')}
     </CustomFontText>
@@ -32,16 +32,16 @@ export function Surfaces() {
   return (
     <View style={styles.column}>
       <GlassSurface colorTheme={colorTheme} style={styles.panel}>
-        {text(color)}
+        {renderText(color)}
       </GlassSurface>
       <GlassSurface colorTheme={colorTheme} opaque style={styles.panel}>
-        {text(color)}
+        {renderText(color)}
       </GlassSurface>
-      <GlassSurface colorTheme={colorTheme} skin={DUSK} style={styles.panel}>
-        {text(AppColors.white)}
+      <GlassSurface colorTheme={colorTheme} skin={DUSK_SKIN} style={styles.panel}>
+        {renderText(AppColors.white)}
       </GlassSurface>
       <View style={[styles.panel, styles.soft, { backgroundColor: AppColors.card[colorTheme] }]}>
-        {text(color)}
+        {renderText(color)}
       </View>
     </View>
   );

@@ -14,7 +14,7 @@ const MAX_WIDTH = 440;
 const LANDSCAPE_MAX_WIDTH = 760;
 const CLOSE_SIZE = 36;
 const SLIDE_IN_MS = 240;
-const SCRIM_MS = { backdropIn: 180, backdropOut: 160 };
+const BACKDROP_TIMING = { backdropIn: 180, backdropOut: 160 };
 
 type Props = Pick<
   AppSheetProps,
@@ -38,8 +38,8 @@ type Props = Pick<
 };
 
 /**
- * A sheet that presents one thing: a stage, a chip, a description and a button. In landscape, the stage is beside
- * the rest.
+ * A sheet that presents one thing, with a picture (the stage), a label (the chip), a description and a button. In
+ * landscape, the stage is beside the rest.
  */
 export function SheetFrame(props: Props) {
   const { look, onClose, closeButton = true, stage, chips, action, slideInMs = SLIDE_IN_MS, testID } = props;
@@ -59,7 +59,7 @@ export function SheetFrame(props: Props) {
       onClose={onClose}
       accessibilityLabel={props.accessibilityLabel}
       backdrop={SCRIM}
-      timing={{ in: slideInMs, out: SLIDE_IN_MS, ...SCRIM_MS }}
+      timing={{ in: slideInMs, out: SLIDE_IN_MS, ...BACKDROP_TIMING }}
       radius={SHEET_RADIUS}
       maxWidth={isStageBeside ? LANDSCAPE_MAX_WIDTH : MAX_WIDTH}
       dragToClose={props.dragToClose}

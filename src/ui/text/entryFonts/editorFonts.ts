@@ -2,7 +2,7 @@ import { SYSTEM_EDITOR_FONT } from '@/data/print/editorFontFamily';
 import { asLanguage, type Language } from '@/ui/locale/language/languages';
 import { latinFontFamily } from '@/ui/text/fonts/fontFamilies';
 
-/** Offered in every language. */
+/** The families that the editor offers in every language. */
 export const CustomEditorFontsList = [
   'Montserrat',
   'Poppins',

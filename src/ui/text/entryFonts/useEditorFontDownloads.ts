@@ -10,12 +10,12 @@ const downloadingFonts = createStore<readonly string[]>([]);
 export function useEditorFontDownloads(families: readonly string[], isActive: boolean) {
   const list = families.join('\n');
   useEffect(() => {
-    if (isActive) for (const family of list.split('\n')) void request(family);
+    if (isActive) for (const family of list.split('\n')) void requestDownload(family);
   }, [isActive, list]);
-  return { downloading: useStore(downloadingFonts), request };
+  return { downloading: useStore(downloadingFonts), request: requestDownload };
 }
 
-async function request(family: string) {
+async function requestDownload(family: string) {
   if (!isDownloadedEditorFont(family)) return;
   const [onDevice] = await downloadedEditorFontsOnDisk([family]);
   if (onDevice) return;

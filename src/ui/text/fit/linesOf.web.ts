@@ -22,21 +22,21 @@ export function linesOf({ nativeEvent }: TextLayoutEvent): string[] {
   const maxDistance = overflowX === 'visible' ? Infinity : target.clientWidth / 2;
   const range = document.createRange();
   const lines: string[] = [];
-  let line = -Infinity;
+  let lineY = -Infinity;
   for (const node of textNodesIn(target)) {
-    let at = 0;
+    let offset = 0;
     for (const letter of node.data) {
-      range.setStart(node, at);
-      at += letter.length;
-      range.setEnd(node, at);
+      range.setStart(node, offset);
+      offset += letter.length;
+      range.setEnd(node, offset);
       const rect = range.getClientRects()[0];
       const letterCenter = rect && centerOf(rect);
       const [dx, dy] = letterCenter ? [letterCenter.x - center.x, letterCenter.y - center.y] : [0, 0];
       if (Math.abs((d * dx - c * dy) / determinant) > maxDistance) continue;
-      const y = letterCenter ? (a * dy - b * dx) / determinant : line;
-      if (lines.length === 0 || y > line + parseFloat(fontSize) / 2) {
+      const y = letterCenter ? (a * dy - b * dx) / determinant : lineY;
+      if (lines.length === 0 || y > lineY + parseFloat(fontSize) / 2) {
         lines.push('');
-        line = y;
+        lineY = y;
       }
       lines[lines.length - 1] += letter;
     }

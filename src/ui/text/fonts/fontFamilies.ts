@@ -39,6 +39,7 @@ export function uiFontStyle(key: string, appFont: AppFont = currentAppFont()): T
   return fontFallback(isRTL() && arabic ? [arabic, latin] : [latin], systemWeight);
 }
 
+/** Returns the family of one of the app's fonts, even if the user has chosen the phone's font for the interface. */
 export const resolveFontFamily = (key: string): string | undefined => uiFontStyle(key, 'nollo').fontFamily;
 
 /**

@@ -25,7 +25,7 @@ export function DateDialog(
   const [changedDate, setChangedDate] = useState<Date>();
   const picked = changedDate ?? date;
   const title = props.title ?? formatValue(picked, mode, locale);
-  const close = (report: () => void) => () => {
+  const closeThen = (report: () => void) => () => {
     setChangedDate(undefined);
     report();
   };
@@ -37,8 +37,8 @@ export function DateDialog(
       title={title}
       confirmLabel={props.confirmText ?? i18n.t('confirm')}
       cancelLabel={props.cancelText ?? i18n.t('cancel')}
-      onConfirm={close(() => props.onConfirm(picked))}
-      onCancel={close(props.onCancel)}
+      onConfirm={closeThen(() => props.onConfirm(picked))}
+      onCancel={closeThen(props.onCancel)}
     >
       {children({ title, picked, onPick: setChangedDate, colorTheme, locale })}
     </ConfirmModal>

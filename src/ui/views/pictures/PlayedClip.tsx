@@ -15,16 +15,20 @@ export function PlayedClip(props: {
 }) {
   const { clip, playing } = props;
   const [loaded, setLoaded] = useState<Clip | null>(null);
-  const moves = playing && loaded === clip;
+  const isMoving = playing && loaded === clip;
   return (
     <View aria-hidden pointerEvents="none" testID={props.testID} style={props.style}>
-      <Image source={clip.still.source} resizeMode="contain" style={[styles.whole, moves && styles.unseen]} />
+      <Image
+        source={clip.still.source}
+        resizeMode="contain"
+        style={[styles.whole, isMoving && styles.unseen]}
+      />
       {playing && (
         <MovingImage
           source={fileOf(clip.moving)}
           contentFit="contain"
           onLoad={() => setLoaded(clip)}
-          style={[styles.whole, !moves && styles.unseen]}
+          style={[styles.whole, !isMoving && styles.unseen]}
         />
       )}
     </View>

@@ -12,6 +12,7 @@ import {
 import { mulberry32 } from '@/app/runtime/random';
 import type { StarPosition } from '../../wiki/store/WikiStore';
 
+/** How strongly stars are pulled toward the center, so that none drifts away. */
 const GRAPH_AXIS_PULL = 0.06;
 const COLLIDE_RADIUS = 18;
 

@@ -20,7 +20,7 @@ export function makeRoomForNames(
     };
     return [{ id, room, clampTo, x: clampTo.x(x), y: clampTo.y(y) }];
   });
-  const maxOverlap =
+  const maxVerticalReach =
     Math.max(...places.map(({ room }) => room.above)) + Math.max(...places.map(({ room }) => room.below));
   for (let round = 0; round < 200; round += 1) {
     let isSettled = true;
@@ -29,7 +29,7 @@ export function makeRoomForNames(
     places.forEach((a, at) => {
       for (let next = at + 1; next < places.length; next += 1) {
         const b = places[next];
-        if (!b || b.y - a.y >= maxOverlap) break;
+        if (!b || b.y - a.y >= maxVerticalReach) break;
         const [dx, dy] = [b.x - a.x, b.y - a.y];
         const overX = (a.room.width + b.room.width) / 2 - Math.abs(dx);
         const overY = (dy < 0 ? b.room.below + a.room.above : a.room.below + b.room.above) - Math.abs(dy);

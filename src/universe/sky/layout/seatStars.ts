@@ -39,8 +39,8 @@ const distance = (a: StarPosition, b: StarPosition): number => Math.hypot(a.x - 
 function nearestIndex(seats: readonly StarPosition[], { x, y }: StarPosition): number {
   let best = { at: 0, distance: Infinity };
   seats.forEach((seat, at) => {
-    const away = (seat.x - x) ** 2 + (seat.y - y) ** 2;
-    if (away < best.distance) best = { at, distance: away };
+    const squaredDistance = (seat.x - x) ** 2 + (seat.y - y) ** 2;
+    if (squaredDistance < best.distance) best = { at, distance: squaredDistance };
   });
   return best.at;
 }

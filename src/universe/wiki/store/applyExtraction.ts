@@ -81,7 +81,7 @@ export function applyExtraction(
       }),
     })),
   );
-  const read = applyUnlinks(
+  const withMentions = applyUnlinks(
     {
       ...withStars,
       mentionsByNote: { ...store.mentionsByNote, [noteKey]: mentions },
@@ -93,12 +93,17 @@ export function applyExtraction(
     },
     noteKey,
   );
-  const merged = applyPotentialMerges(read, result.potentialMerges.filter(isMergeAllowed(read)), now);
+  const merged = applyPotentialMerges(
+    withMentions,
+    result.potentialMerges.filter(isMergeAllowed(withMentions)),
+    now,
+  );
   const next = countMentions(merged, new Map(noteDates).set(noteKey, noteDate));
-  const shown = (ids: Set<string>) => [...ids].filter((id) => next.entities[id] && !isStarHidden(next, id));
+  const visibleIds = (ids: Set<string>) =>
+    [...ids].filter((id) => next.entities[id] && !isStarHidden(next, id));
   return {
     store: next,
-    diff: { noteKey, createdEntityIds: shown(created), familiarEntityIds: shown(familiar) },
+    diff: { noteKey, createdEntityIds: visibleIds(created), familiarEntityIds: visibleIds(familiar) },
   };
 }
 
@@ -114,12 +119,12 @@ const isMergeAllowed =
 function extractedIdOf(store: WikiStore, { name, type, existingId }: ExtractedEntity): string {
   const { entities } = store;
   if (existingId !== undefined && hasStar(store, existingId)) return existingId;
-  const own = entityIdOf(type, name);
-  if (entities[own]) return own;
-  const normal = normalizeName(name);
-  const byAlias = () =>
-    Object.values(entities).find((star) => star.type === type && star.aliases.includes(normal))?.id;
-  return mergedIntoId(store, own) ?? byAlias() ?? own;
+  const ownId = entityIdOf(type, name);
+  if (entities[ownId]) return ownId;
+  const normalizedName = normalizeName(name);
+  const findIdByAlias = () =>
+    Object.values(entities).find((star) => star.type === type && star.aliases.includes(normalizedName))?.id;
+  return mergedIntoId(store, ownId) ?? findIdByAlias() ?? ownId;
 }
 
 function knownIdForName(store: WikiStore, name: string): string | undefined {

@@ -54,8 +54,8 @@ function joinRecords<T>(
   return {
     ...a,
     ...mapValues(b, (value, key) => {
-      const known = a[key];
-      return known === undefined ? value : choose(known, value);
+      const existing = a[key];
+      return existing === undefined ? value : choose(existing, value);
     }),
   };
 }

@@ -1,4 +1,4 @@
-import { listReadableEntries } from '../readableEntries';
+import { listReadableEntries } from '../listReadableEntries';
 import { heldWiki } from '../store/heldWiki';
 import { starsForMergeSweep } from './mergeSweep';
 import { MERGE_SWEEP_CHUNKS, sweepMergeSuggestions } from './requestSweep';

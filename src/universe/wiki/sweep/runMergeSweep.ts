@@ -1,7 +1,7 @@
 import { capture } from '@/app/analytics/capture';
 import { createQuietQueue } from '@/app/runtime/waiting/createQueue';
 import type { Language } from '@/ui/locale/language/languages';
-import { listReadableEntries } from '../readableEntries';
+import { listReadableEntries } from '../listReadableEntries';
 import { heldWiki } from '../store/heldWiki';
 import { isKeptSeparate } from '../store/wikiEdits';
 import { hasStar } from '../store/WikiStore';
@@ -70,12 +70,12 @@ async function runMergeSweep(locale: Language, reason: SweepReason): Promise<voi
 async function storeSuggestions(suggested: readonly SweptPair[], receivedAt: string): Promise<void> {
   const { value: store } = heldWiki.snapshot();
   await mergeSuggestions.update((pending) => {
-    const known = new Set(pending.map(({ keepId, mergeId }) => mergePairKey(keepId, mergeId)));
+    const knownPairs = new Set(pending.map(({ keepId, mergeId }) => mergePairKey(keepId, mergeId)));
     const added = suggested.filter(({ keepId, mergeId }) => {
       const key = mergePairKey(keepId, mergeId);
       const bothExist = hasStar(store, keepId) && hasStar(store, mergeId);
-      if (known.has(key) || !bothExist || isKeptSeparate(store, keepId, mergeId)) return false;
-      known.add(key);
+      if (knownPairs.has(key) || !bothExist || isKeptSeparate(store, keepId, mergeId)) return false;
+      knownPairs.add(key);
       return true;
     });
     return [...pending, ...added.map((pair) => ({ ...pair, receivedAt }))];

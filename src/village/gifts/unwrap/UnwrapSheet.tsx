@@ -8,7 +8,7 @@ import { FEELING_TINTS, FeelingIcon } from '@/village/kit/feelingArt';
 import { QuietButton } from '@/village/kit/QuietButton';
 import { nameParams } from '@/village/kit/villageNames';
 import { useToastAfterClosing, VillageSheet, VillageSheetCorner } from '@/village/kit/VillageSheet';
-import { ON_TINT, useVillageSheetTheme } from '@/village/kit/villageTheme';
+import { TINTED_TILE_TEXT_COLOR, useVillageSheetTheme } from '@/village/kit/villageTheme';
 import { useLandscapeLayout } from '@/ui/views/useLandscapeLayout';
 import type { InboxGift } from '@/village/records/VillageInbox';
 import type { VillageNeighbour } from '@/village/records/VillageNeighbour';
@@ -151,6 +151,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
     paddingVertical: 6,
   },
-  cardName: { fontSize: 12, color: ON_TINT },
+  cardName: { fontSize: 12, color: TINTED_TILE_TEXT_COLOR },
   centred: { textAlign: 'center' },
 });

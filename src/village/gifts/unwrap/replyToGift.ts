@@ -2,7 +2,7 @@ import { dropVillageInboxGift } from '@/village/inbox/villageInbox';
 import { queueVillageSend, type VillageSends } from '@/village/outbox/outbox';
 import type { VillageGiftReply } from '@/village/rules/giftWords';
 import { wasNotProcessed, isVillageFailure } from '@/village/server/askVillage';
-import { replyVillageGift } from '@/village/server/sendings';
+import { replyVillageGift } from '@/village/server/feelingsAndGifts';
 import { noteVillageFailure } from '@/village/store/refreshVillage';
 import { updateVillageNeighbour } from '@/village/store/villageState';
 

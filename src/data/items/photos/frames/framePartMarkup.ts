@@ -10,6 +10,7 @@ export const boxStyle = ({ x, y, width, height }: Rect): string =>
 const ABSOLUTE = 'unicode-bidi:normal;position:absolute;';
 const SVG = '<svg xmlns="http://www.w3.org/2000/svg"';
 
+/** Returns the HTML of a part of a frame. `artToken` returns the placeholder for a picture's address. */
 export function framePartMarkup(part: FramePart, artToken: (art: string) => string): string {
   switch (part.type) {
     case 'rect': {

@@ -46,9 +46,9 @@ export const resolvePhotoGrid = (id: unknown): PhotoGrid =>
 
 export function gridLayout(grid: PhotoGrid): GridLayout {
   const { size, rows } = grid;
-  const height = cellSide(size.height, rows.length);
+  const height = cellLength(size.height, rows.length);
   const cells = rows.flatMap((count, row) => {
-    const width = cellSide(size.width, count);
+    const width = cellLength(size.width, count);
     return Array.from({ length: count }, (_, column) => ({
       x: MARGIN + column * (width + GAP),
       y: MARGIN + row * (height + GAP),
@@ -66,6 +66,6 @@ export function gridCellAt({ cells }: GridLayout, { x, y }: Point): number | nul
   return index < 0 ? null : index;
 }
 
-const cellSide = (length: number, count: number) => (length - 2 * MARGIN - (count - 1) * GAP) / count;
+const cellLength = (length: number, count: number) => (length - 2 * MARGIN - (count - 1) * GAP) / count;
 
 const isGridId = (id: unknown): id is PhotoGridId => typeof id === 'string' && Object.hasOwn(PHOTO_GRIDS, id);

@@ -12,7 +12,7 @@ import {
   type EditorState,
   type Transaction,
 } from 'prosemirror-state';
-import { CONTAINERS, kindOf, outdentLines } from '../formats/lists';
+import { CONTAINERS, listKindAt, outdentLines } from '../formats/lists';
 import { belowTitle, deleteSelectedCommand, isMedia, deleteSelected } from '../selection';
 import { isBlank } from '../text/html';
 import { schema } from '../text/schema';
@@ -115,7 +115,7 @@ const eraseEdge =
   (state, dispatch, view) => {
     const cursor = cursorOf(state);
     if (!cursor || cursor.parentOffset !== (side < 0 ? 0 : cursor.parent.content.size)) return false;
-    if (side < 0 && kindOf(cursor)) return outdentLines(state, dispatch, view);
+    if (side < 0 && listKindAt(cursor)) return outdentLines(state, dispatch, view);
     const adjacent = findAdjacentBlock(cursor, side);
     if (!adjacent) return true;
     const { block, at } = adjacent;

@@ -14,7 +14,7 @@ export type Press = Point & { time: number };
 
 const SWIPE_MS = 150;
 
-export function pressedNow({ x, y }: Point): Press {
+export function createPress({ x, y }: Point): Press {
   return { x, y, time: Date.now() };
 }
 

@@ -18,8 +18,8 @@ export function FramePartView({ part }: { part: FramePart }) {
   switch (part.type) {
     case 'rect': {
       const { radius, fill, opacity, shadow } = part;
-      const look = { borderRadius: radius, backgroundColor: fill, opacity, boxShadow: boxShadowOf(shadow) };
-      return <View style={[rectStyle(part), look]} />;
+      const style = { borderRadius: radius, backgroundColor: fill, opacity, boxShadow: boxShadowOf(shadow) };
+      return <View style={[rectStyle(part), style]} />;
     }
     case 'circle': {
       const { cx, cy, r, fill } = part;
@@ -91,16 +91,16 @@ function PathPart({ d, viewBox, box, fill, shadow }: Extract<FramePart, { type: 
       viewBox={`${-margin} ${-margin} ${width} ${height}`}
     >
       {shadow &&
-        SOFT_EDGE.map((share) => (
+        SHADOW_STROKE_RATIOS.map((ratio) => (
           <Path
-            key={share}
+            key={ratio}
             d={d}
             transform={`translate(0 ${offsetY}) scale(${scaleX} ${scaleY})`}
             fill={color}
-            fillOpacity={LAYER_OPACITY}
+            fillOpacity={SHADOW_LAYER_OPACITY}
             stroke={color}
-            strokeOpacity={LAYER_OPACITY}
-            strokeWidth={(share * blur) / Math.sqrt(scaleX * scaleY)}
+            strokeOpacity={SHADOW_LAYER_OPACITY}
+            strokeWidth={(ratio * blur) / Math.sqrt(scaleX * scaleY)}
             strokeLinejoin="round"
           />
         ))}
@@ -115,5 +115,5 @@ const NO_SHADOW = { offsetY: 0, blur: 0, color: 'transparent' };
  * The stroke widths of the layers that form a soft shadow, as multiples of its blur. It isn't an SVG filter, since
  * browsers would then draw the surroundings of the shadow incorrectly.
  */
-const SOFT_EDGE = [0.4, 0.9, 1.5, 2.2];
-const LAYER_OPACITY = 0.1;
+const SHADOW_STROKE_RATIOS = [0.4, 0.9, 1.5, 2.2];
+const SHADOW_LAYER_OPACITY = 0.1;

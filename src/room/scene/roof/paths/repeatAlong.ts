@@ -13,15 +13,15 @@ export function repeatAlong(
 ): UnitRow {
   const length = distance(from, to);
   const count = Math.max(Math.round(length / pitch), minCount);
-  const fitted = (unitLength * length) / (count * pitch);
-  const step = count > 1 ? (length - fitted) / (count - 1) : 0;
+  const fittedLength = (unitLength * length) / (count * pitch);
+  const step = count > 1 ? (length - fittedLength) / (count - 1) : 0;
   const direction = directionOf(from, to);
   return {
     starts: Array.from({ length: count }, (_, i) => ({
       x: from.x + direction.x * i * step,
       y: from.y + direction.y * i * step,
     })),
-    unitLength: fitted,
+    unitLength: fittedLength,
     step,
     direction,
     angle: Math.atan2(direction.y, direction.x),

@@ -97,9 +97,9 @@ function transformArc(
     return `${writePoint({ x: rx * Math.abs(a), y: ry * Math.abs(d) })} ${writeNumber(rotation)} ${flags}`;
   if (!haveSameSize(a, d) || !haveSameSize(b, c))
     throw new Error('transformPath: an arc under a skew is not an arc');
-  const growth = Math.sqrt(Math.abs(determinant));
-  const turned = rotation + (Math.atan2(b, a) * 180) / Math.PI;
-  return `${writePoint({ x: rx * growth, y: ry * growth })} ${writeNumber(turned)} ${flags}`;
+  const radiusScale = Math.sqrt(Math.abs(determinant));
+  const newRotation = rotation + (Math.atan2(b, a) * 180) / Math.PI;
+  return `${writePoint({ x: rx * radiusScale, y: ry * radiusScale })} ${writeNumber(newRotation)} ${flags}`;
 }
 
 const haveSameSize = (one: number, other: number) => Math.abs(Math.abs(one) - Math.abs(other)) <= 1e-9;

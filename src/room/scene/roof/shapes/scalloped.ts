@@ -11,6 +11,7 @@ const SHINGLE_ROWS = [
   { top: 26, bottom: 51, offset: 0.5 },
   { top: 51, bottom: 76, offset: 0 },
 ];
+/** How far the lower edges of the shingles curve down. */
 const ARC_PULL = 7;
 const SHINGLE_LINE_WIDTH = 1.7;
 const OUTLINE_WIDTH = 2.6;

@@ -12,10 +12,10 @@ export function sunPositionAt(
 ): { altitude: number; afternoon: boolean } {
   const days = ms / DAY_MS - 0.5 + 2440588 - 2451545;
   const anomaly = RADIANS_PER_DEGREE * (357.5291 + 0.98560028 * days);
-  const centre =
+  const equationOfCenter =
     RADIANS_PER_DEGREE *
     (1.9148 * Math.sin(anomaly) + 0.02 * Math.sin(2 * anomaly) + 0.0003 * Math.sin(3 * anomaly));
-  const eclipticLongitude = anomaly + centre + RADIANS_PER_DEGREE * 102.9372 + Math.PI;
+  const eclipticLongitude = anomaly + equationOfCenter + RADIANS_PER_DEGREE * 102.9372 + Math.PI;
   const declination = Math.asin(Math.sin(EARTH_TILT) * Math.sin(eclipticLongitude));
   const rightAscension = Math.atan2(
     Math.sin(eclipticLongitude) * Math.cos(EARTH_TILT),

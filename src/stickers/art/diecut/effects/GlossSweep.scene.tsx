@@ -8,7 +8,7 @@ import {
   withTiming,
 } from 'react-native-reanimated';
 import { STANDARD_EASING } from '@/ui/motion/curves';
-import { to, sequence, after, forever } from '@/ui/motion/steps';
+import { to, sequence, after, repeatForever } from '@/ui/motion/steps';
 import type { GlossMaterial } from '../../tierStyles';
 
 /** A streak of light that crosses the sticker from time to time. */
@@ -22,7 +22,7 @@ export function GlossSweep({ size, material }: { size: number; material: GlossMa
       to(1, sweepMs, STANDARD_EASING),
       after(periodMs - sweepMs, withTiming(1, jump)),
     );
-    sweep.set(forever(cycle));
+    sweep.set(repeatForever(cycle));
     return () => cancelAnimation(sweep);
   }, [sweep, sweepMs, periodMs]);
 

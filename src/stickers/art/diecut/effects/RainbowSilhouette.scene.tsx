@@ -22,8 +22,8 @@ export type RainbowSilhouetteProps = {
  */
 export function RainbowSilhouette(props: RainbowSilhouetteProps) {
   const { border, size, wipe } = props;
-  const moving = useShopMotion();
-  const shimmer = props.shimmer && moving;
+  const isMotionAllowed = useShopMotion();
+  const shimmer = props.shimmer && isMotionAllowed;
   const outline = useOutline(border);
   const { sweep, twinkle } = useLegendaryShimmer(shimmer && outline !== null);
   if (!outline) return null;

@@ -62,9 +62,9 @@ export class PyRandom {
   }
 
   choice<T>(list: readonly [T, ...T[]]): T {
-    const spare = Math.clz32(list.length);
+    const unusedBits = Math.clz32(list.length);
     for (;;) {
-      const at = this.nextUint32() >>> spare;
+      const at = this.nextUint32() >>> unusedBits;
       if (at < list.length) return list[at] ?? list[0];
     }
   }

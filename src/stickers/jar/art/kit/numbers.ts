@@ -20,6 +20,7 @@ export function pyRound(x: number): number {
   return rest > 0.5 ? below + 1 : below;
 }
 
+/** Format a number with one, two or three decimals. */
 export const f1 = (x: number): string => pyFixed(x, 1);
 export const f2 = (x: number): string => pyFixed(x, 2);
 export const f3 = (x: number): string => pyFixed(x, 3);

@@ -97,23 +97,23 @@ function back(width: number, height: number, dark: boolean) {
   );
 }
 
-function cork(c: number, { cork0, cork1, corkEdge, pore, corkHi }: typeof LIGHT) {
+function cork(centerX: number, { cork0, cork1, corkEdge, pore, corkHi }: typeof LIGHT) {
   const body = linearGradient([
     [0, cork0],
     [1, cork1],
   ]);
   const outline = [
-    `M${c - 21} 5.5Q${c - 21} 0.5 ${c - 16} 0.5H${c + 16}Q${c + 21} 0.5 ${c + 21} 5.5`,
-    `L${c + 19} 18Q${c + 19} 20 ${c + 17} 20H${c - 17}Q${c - 19} 20 ${c - 19} 18Z`,
+    `M${centerX - 21} 5.5Q${centerX - 21} 0.5 ${centerX - 16} 0.5H${centerX + 16}Q${centerX + 21} 0.5 ${centerX + 21} 5.5`,
+    `L${centerX + 19} 18Q${centerX + 19} 20 ${centerX + 17} 20H${centerX - 17}Q${centerX - 19} 20 ${centerX - 19} 18Z`,
   ].join('');
   return (
     <>
       {body.defs}
       <Shape d={outline} fill={body.fill} line={corkEdge} />
       {PORES.map(([dx, y, rx, ry]) => (
-        <Ellipse key={dx} cx={pyFixed(c + dx, 1)} cy={y} rx={rx} ry={ry} fill={pore} opacity={0.7} />
+        <Ellipse key={dx} cx={pyFixed(centerX + dx, 1)} cy={y} rx={rx} ry={ry} fill={pore} opacity={0.7} />
       ))}
-      <Line d={`M${c - 14} 3.1H${c + 14}`} colour={corkHi} width={1.3} />
+      <Line d={`M${centerX - 14} 3.1H${centerX + 14}`} colour={corkHi} width={1.3} />
     </>
   );
 }

@@ -104,7 +104,7 @@ function front(width: number, height: number, dark: boolean) {
     `V${LID_BOTTOM - 2}Q${x1} ${LID_BOTTOM} ${x1 - 2} ${LID_BOTTOM}`,
     `H${x0 + 2}Q${x0} ${LID_BOTTOM} ${x0} ${LID_BOTTOM - 2}Z`,
   ].join('');
-  const c = width / 2;
+  const centerX = width / 2;
   return (
     <G>
       {clipToCard(
@@ -158,8 +158,12 @@ function front(width: number, height: number, dark: boolean) {
         )),
       )}
       <Shape d={lid} fill="none" line={edge} />
-      <Shape d={`M${c - 9} 5C${c - 9} -1.6 ${c + 9} -1.6 ${c + 9} 5Z`} fill={wood.fill} line={edge} />
-      <Line d={`M${c - 4.5} 1.8Q${c} -0.2 ${c + 4.5} 1.8`} colour={knobHi} width={1.2} />
+      <Shape
+        d={`M${centerX - 9} 5C${centerX - 9} -1.6 ${centerX + 9} -1.6 ${centerX + 9} 5Z`}
+        fill={wood.fill}
+        line={edge}
+      />
+      <Line d={`M${centerX - 4.5} 1.8Q${centerX} -0.2 ${centerX + 4.5} 1.8`} colour={knobHi} width={1.2} />
     </G>
   );
 }

@@ -42,11 +42,11 @@ const GLINTS = [
 ] as const;
 const FLECK_MS = 260;
 
-const panesOf = (width: number) => Math.max(7, pyRound(width / 30));
+const countPanes = (width: number) => Math.max(7, pyRound(width / 30));
 
 function back(width: number, height: number, dark: boolean) {
   const { body0, body1, leadSoft } = dark ? DARK : LIGHT;
-  const panes = panesOf(width);
+  const panes = countPanes(width);
   const body = linearGradient([
     [0, body0],
     [1, body1],
@@ -69,7 +69,7 @@ function back(width: number, height: number, dark: boolean) {
 
 function front(width: number, height: number, dark: boolean) {
   const { lead, spandrel, band, jewel } = dark ? DARK : LIGHT;
-  const panes = panesOf(width);
+  const panes = countPanes(width);
   const pane = width / panes;
   return (
     <G>

@@ -10,7 +10,7 @@ import { useJarDrive } from '../kit/jarMotion';
 import { multiply, rotate, translate } from '../kit/matrix';
 import { byTheme, clusterX, glassJar, LID_B, LID_T, lidShape, type GlassPalette } from './glassJar';
 import { LandingCanvas } from './LandingCanvas';
-import { SeaWater, WATER_DEPTH, waterAngle, type WaterColours } from './SeaWater';
+import { SeaWater, CARD_TOP_TO_WATER, waterAngle, type WaterColours } from './SeaWater';
 import { shell, starfish } from './shore';
 
 type Palette = GlassPalette &
@@ -96,7 +96,7 @@ function SeaLanding({ x, r, w, dark, onDone }: JarLandingProps) {
   const ringsPose = () => {
     'worklet';
     const angle = waterAngle(tilt.get(), false, false);
-    const y = WATER_DEPTH + (x - w / 2) * Math.tan((angle * Math.PI) / 180);
+    const y = CARD_TOP_TO_WATER + (x - w / 2) * Math.tan((angle * Math.PI) / 180);
     return { matrix: multiply(translate(x, y), rotate(angle)), opacity: 1 - clock.get() };
   };
   const inner = useAnimatedProps(() => {

@@ -1,7 +1,7 @@
 import { CARD_Y, CARD_RADIUS } from '../kit/card';
 import { f } from './withNolloKit';
 
-/** The position of an ear's tip, and the y-coordinate of the brow between the ears. */
+/** The position of the left ear's tip, and the y-coordinate of the forehead between the ears. */
 const EAR_TIP_X = 23;
 const TIP_Y = 0.6;
 const BROW_Y = 15;

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Circle, Path, Rect } from 'react-native-svg';
 import { Easing } from 'react-native-reanimated';
-import { after, sequence, to, forever } from '@/ui/motion/steps';
+import { after, sequence, to, repeatForever } from '@/ui/motion/steps';
 import type { JarArt, JarLandingProps } from '../../styles/types';
 import { AnimatedG } from '../kit/animated';
 import { CARD_RADIUS } from '../kit/card';
@@ -141,7 +141,7 @@ const GENTLE_EASING = Easing.inOut(Easing.sin);
 
 function TwinkleStar({ children }: { children: ReactNode }) {
   const dim = useIdleValue(() =>
-    forever(sequence(to(1, 1200, GENTLE_EASING), to(0, 1200, GENTLE_EASING), after(3600, to(0, 0)))),
+    repeatForever(sequence(to(1, 1200, GENTLE_EASING), to(0, 1200, GENTLE_EASING), after(3600, to(0, 0)))),
   );
   const twinkle = () => {
     'worklet';

@@ -34,6 +34,7 @@ const isSentEntry = (entry: unknown): entry is PendingBatch['entries'][number] =
 export const addPendingBatch = (batch: PendingBatch) =>
   pendingBatches.update((batches) => [...batches.filter(({ batchId }) => batchId !== batch.batchId), batch]);
 
+/** Records that a batch's results are stored, but the service hasn't been notified of that yet. */
 export const markAckOwed = (id: string) =>
   pendingBatches.update((batches) =>
     batches.map((batch) => (batch.batchId === id ? { ...batch, ackOwed: true } : batch)),

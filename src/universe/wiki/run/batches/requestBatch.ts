@@ -55,6 +55,7 @@ export const collectBatch = (
     };
   }).then(withNotFound);
 
+/** Tells the service that the results have arrived and needn't be kept any longer. */
 export const ackBatch = (batchId: string): Promise<{ kind: 'settled' } | AiRefusal | { kind: 'not-found' }> =>
   askAi<{ kind: 'settled' }>('/extract/batch/ack', { batchId }, (batch) =>
     isRecord(batch) && batch.status === 'settled' ? { kind: 'settled' } : null,

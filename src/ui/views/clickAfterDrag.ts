@@ -1,2 +1,0 @@
-/** Phones report no press after a drag. */
-export function ignoreClickAfterDrag(): void {}
