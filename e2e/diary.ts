@@ -13,7 +13,9 @@ export type Entry = {
   customStickerString?: string;
 };
 
-/** Writes entries to the device's diary, with `appInternals`. Also stores a small picture under each name in `photos`. */
+/**
+ * Writes entries to the device's diary, with `appInternals`. Also stores a small picture under each name in `photos`.
+ */
 export const writeDiary = (page: Page, entries: Entry[], photos: string[] = []) =>
   page.evaluate(([list, names]) => appInternals.writeDiary(list, names), [entries, photos] as const);
 

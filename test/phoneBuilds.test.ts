@@ -49,7 +49,7 @@ it('includes the whole diary in the phone’s own backups', () => {
   expect(application.$).not.toHaveProperty('android:dataExtractionRules');
 });
 
-it('opens links whichever icon was chosen', () => {
+it('opens links no matter which app icon the user has chosen', () => {
   const opensLinks = (activity: Activity) =>
     activity['intent-filter']?.some(({ data }) => data?.some(({ $ }) => $['android:scheme']));
   const activities = [...application.activity, ...application['activity-alias']];

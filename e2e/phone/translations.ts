@@ -20,7 +20,7 @@ export async function loadTranslator(language: string) {
       const found = pattern.exec(name);
       if (!found) return [];
       const placeholders: string[] = form.match(PLACEHOLDER) ?? [];
-      // English texts for one thing may leave out the number: "Draw from this pack".
+      // The English singular may leave out the number: "Draw from this pack".
       const valueOf = (placeholder: string) =>
         found.slice(1)[placeholders.indexOf(placeholder)] ?? (placeholder === '%{count}' ? '1' : placeholder);
       return translated.map((text) => text.replaceAll(PLACEHOLDER, valueOf));

@@ -35,7 +35,7 @@ function openDiary() {
 }
 
 randomizedTest(
-  'offers the last 30 days with writing as they were, and keeps no other words',
+  'restores each of the last 30 days on which something was written, and stores no other text',
   2,
   async (random) => {
     const randomBelow = (most: number) => Math.floor(random() * most);

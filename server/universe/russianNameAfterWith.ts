@@ -13,8 +13,8 @@ const ENDINGS: readonly (readonly [RegExp, string])[] = [
 ];
 
 /**
- * Returns the basic form of a name that follows "с" or "со": "Маша" for "Машей". If one of its words has another ending,
- * such as that of a surname, the name stays as it is.
+ * Returns the basic form of a name that follows "с" or "со": "Маша" for "Машей". If one of its words has another
+ * ending, such as that of a surname, the name stays as it is.
  */
 export function russianNameAfterWith(name: string): string {
   const words = name.split(' ').map((word) => {

@@ -125,8 +125,8 @@ const normalizedName = (name: string) =>
     .trim();
 
 /**
- * Simplifies the spelling: "Hannah" becomes "hana", and "Sophia" becomes "sofia". Russian words lose the endings of their
- * cases: "маша" and "маше" become "маш".
+ * Simplifies the spelling: "Hannah" becomes "hana", and "Sophia" becomes "sofia". Russian words lose the endings of
+ * their cases: "маша" and "маше" become "маш".
  */
 const soundOf = (name: string) =>
   name

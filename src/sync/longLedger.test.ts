@@ -34,7 +34,7 @@ const isForWriting = (name: string) => name.startsWith('coins write:');
 
 it.each([
   ['at once, when there is room for them', BROWSER_STORAGE_CHARS, 10, (coins: number) => coins],
-  ['later, when there is none', 1_000_000, 7, () => 0],
+  ['later, when there is no room at first', 1_000_000, 7, () => 0],
 ])(
   'syncs all entries to a new device, and the coins of many years %s',
   async (_, storageChars, years, expectedAtFirst) => {

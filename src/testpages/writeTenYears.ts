@@ -23,8 +23,8 @@ const LANGUAGES = [
 ];
 
 /**
- * Writes a diary of the last ten years, or only its newest entries. Its content is the same each time: 200 folders, a photo in
- * three of ten entries, a few very long texts and full pages.
+ * Writes a diary of the last ten years, or only its newest `count` entries. The content is the same each time: 200
+ * folders, photos in three of ten entries, and a few entries with a very long text or with dozens of items on the page.
  */
 export async function writeTenYears(count = ENTRY_COUNT): Promise<void> {
   await Promise.all([files.ready(), startDatabase()]);

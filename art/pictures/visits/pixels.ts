@@ -36,7 +36,7 @@ export function stack(width: number, height: number, layers: Layer[]): Grid {
 }
 
 export const mirror = (grid: Grid): Grid => padRows(grid).map((row) => row.split('').toReversed().join(''));
-/** Replaces letters by others, which changes their color: `recolour(sock, { m: 'r' })`. */
+/** Replaces letters with others, which changes the color of their pixels: `recolour(sock, { m: 'r' })`. */
 export const recolour = (grid: Grid, change: Record<string, string>): Grid =>
   grid.map((row) =>
     row

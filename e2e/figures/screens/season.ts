@@ -70,7 +70,7 @@ async function measureSlowFrame(): Promise<number> {
   return times.toSorted((a, b) => a - b)[Math.floor(times.length * 0.95)] ?? Infinity;
 }
 
-/** Runs in the page: replaces the days of the season by their pictures alone, which stay in the same places. */
+/** Runs in the page: replaces the days of the season with just their pictures, which stay in the same places. */
 function keepOnlyPictures() {
   const view = document.querySelector('[data-testid="season-shop-scroll"]');
   const content = view?.firstElementChild;

@@ -31,7 +31,7 @@ export const foldingNote: Figure = {
   },
 };
 
-/** Replaces the notes in the jar by `count` new ones. The composer opens automatically only if the jar is empty. */
+/** Replaces the notes in the jar with `count` new ones. The composer opens automatically only if the jar is empty. */
 export async function fillJar(page: Page, count: number) {
   await openAppInternals(page);
   await page.evaluate(async (length) => {

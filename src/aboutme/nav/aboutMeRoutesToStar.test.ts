@@ -13,7 +13,7 @@ it.each([
   { path: ['A', 'B'], expected: ['sky', 'key of A', 'key of B X'] },
   { path: ['A', 'D'], expected: ['sky', 'key of A', 'new D X'] },
   { path: ['D', 'B'], expected: ['sky', 'new D', 'new B X'] },
-])('keeps the screens that led to $path', ({ path, expected }) => {
+])('keeps those open screens that also lead to $path', ({ path, expected }) => {
   const routes = aboutMeRoutesToStar([sky, star('A'), star('B'), star('C')], path, 'X');
   const summary = routes.map(({ key, params }) => {
     const id = params && 'starId' in params ? params.starId : '';

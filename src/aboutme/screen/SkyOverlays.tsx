@@ -35,6 +35,7 @@ type Props = {
   onAdd?: (star: AboutMeStarView) => void;
   onView: (star: AboutMeStarView) => void;
   onAdded: (star: AboutMeStarView) => void;
+  /** Called with the position and size of the selected star's card. */
   onCard?: (box: Box) => void;
 };
 

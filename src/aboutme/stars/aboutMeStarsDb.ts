@@ -123,7 +123,7 @@ export async function insertAboutMeStar({ parentId, kind, text, color = null }: 
   return uniqueId;
 }
 
-/** The following functions resolve with whether an existing star was changed. */
+/** This function and the next one resolve to whether an existing star was changed. */
 export const updateAboutMeStarText = (uniqueId: string, text: string) =>
   updateStar(uniqueId, 'text', starText(text));
 

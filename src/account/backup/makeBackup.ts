@@ -23,6 +23,10 @@ export type BackupDone = {
   files: Pick<UploadReport, 'uploaded' | 'tooLarge' | 'waiting'>;
 };
 
+/**
+ * `empty` means that there is nothing to back up. `noEntries` means that this device has no entries, while the last
+ * backup may have some, so it isn't replaced.
+ */
 export type BackupResult = BackupDone | BackupFailure | { status: 'empty' } | { status: 'noEntries' };
 
 export type BackupOptions = {

@@ -2,8 +2,8 @@ import { getAccountKeyAsync } from '../identity/accountKeyOfBearer';
 import { diaryAccount } from './diaryAccount';
 
 /**
- * Assigns the diary on this device to the signed-in account if it is empty or has no account yet. Returns false if it
- * belongs to another account. In that case, nothing may be sent from the diary to the signed-in account or back.
+ * Assigns this device's diary to the signed-in account if the diary is empty or has no account yet. Returns false if
+ * the diary belongs to another account. In that case, it must not exchange anything with the signed-in account.
  */
 export async function claimDiary(): Promise<boolean> {
   const account = await getAccountKeyAsync();

@@ -56,8 +56,8 @@ export const myReferrals = createHeldJsonKey<MyReferrals>({
 });
 
 /**
- * The code that the app was installed with. Null until the store has been asked. `settled` is true once the server has
- * answered, or if there is no code.
+ * The invitation code that the app was installed with. Null until the app store has reported it. `settled` is true once
+ * the server has answered, or if there is no code.
  */
 export const installCode = storedJson(StorageKeys.REFERRAL_INSTALL_REFERRER, (value) =>
   isRecord(value) ? { code: normalizeCode(value.code), settled: value.settled === true } : null,

@@ -22,6 +22,7 @@ export const updateUnlockedStickersCount = (count: number) =>
 export const setOnboardingFlowProperty = (version: 'v2' | 'v3' | 'v4') =>
   setUserProperties({ onboarding_flow: version });
 
+/** Reports whether this user is in the group whose onboarding skips the account step. */
 export const setSkipAccountArmProperty = (skip: boolean) =>
   setUserProperties({ onboarding_skip_account: skip });
 

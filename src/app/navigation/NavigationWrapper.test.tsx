@@ -71,7 +71,7 @@ it('reports each screen, and how long the previous one was visible', () => {
   expect(currentScreen.get()).toBe('NotesList');
 });
 
-it('reports the page of the lock that is open, but treats all of them as one screen', () => {
+it('reports which page of the lock is open, but treats all its pages as one screen', () => {
   openOn('PasswordScreen');
   expect([currentScreen.get(), reportedScreens()]).toEqual(['PasswordScreen', ['Password']]);
 });

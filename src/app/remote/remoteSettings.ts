@@ -43,10 +43,11 @@ export const REMOTE_SETTINGS = {
   getSoundMixerEnabled: { key: 'sound_mixer_enabled', fallback: true },
   getMonthlyRecapEnabled: { key: 'monthly_recap_enabled', fallback: true },
 
-  // Each day's first sticker is rare or better anyway. With these chances, users still find all common stickers first.
+  // These chances are low, so that users collect all common stickers before the rarer ones. They don't apply to each
+  // day's first sticker, which is always rare or better.
   getDrawRareChance: { key: 'draw_rare_chance', fallback: 0.13 },
   getDrawEpicChance: { key: 'draw_epic_chance', fallback: 0.035 },
-  /** After this many stickers in a row that weren't rare, the next one is. */
+  /** After this many stickers in a row that aren't rare, the next one is guaranteed to be. */
   getDrawPityRareAfter: { key: 'draw_pity_rare_after', fallback: 10 },
   getBatchSize: BATCH_SIZE,
   getProBatchSize: BATCH_SIZE,

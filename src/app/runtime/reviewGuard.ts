@@ -13,8 +13,8 @@ const BLOCKING_EVENTS = new Map([
 let blockedBy: string | null = null;
 
 /**
- * Some events, such as a failed backup, forbid the app to ask for a store review in the rest of this run. Returns the
- * reason to store for such an event, and null for any other.
+ * After some events, such as a failed backup, the app must not ask for a store review until it is started again.
+ * Returns the reason if `event` is one of these, and null otherwise.
  */
 export const reviewBlockFor = (event: string, _params?: object): string | null =>
   BLOCKING_EVENTS.get(event) ?? null;

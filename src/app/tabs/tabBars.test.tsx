@@ -80,7 +80,7 @@ it('hides the bar while a screen requests it', () => {
   screen.getByRole('tablist');
 });
 
-it('keeps the tabs that it started with, even if the remote configuration changes later', async () => {
+it('keeps the tabs that the app started with, even if the remote configuration changes later', async () => {
   const configure = async (values: Record<string, boolean>) => {
     await remoteConfig.setDefaults(values);
     act(() => {

@@ -24,7 +24,7 @@ const mo = {
   home: { title: '', note: '', confirm: '', sent: '', send: () => true },
 };
 
-it('shows a friend’s cat up close immediately, without recording that the user has seen their own', async () => {
+it('shows a friend’s cat up close immediately, and doesn’t record that the user has seen their own cat up close', async () => {
   await careStore.load();
   const i18n = makeI18nForLocale('en');
   const hushLine = vi.fn<() => void>();

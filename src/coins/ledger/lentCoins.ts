@@ -13,7 +13,7 @@ import {
   STREAK_SAVE_REFUND_PREFIX,
 } from './rowIds';
 
-/** For each kind of refund: the prefix of its id, and that of the refunded purchase's id. Their rest is the same. */
+/** The id prefixes of each kind of refund and of the purchase it refunds. What follows the prefix is the same. */
 const REFUND_PREFIX_PAIRS = [
   [REFUND_PREFIX, ''],
   [STREAK_SAVE_REFUND_PREFIX, STREAK_SAVE_PREFIX],

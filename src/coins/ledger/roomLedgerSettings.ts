@@ -34,6 +34,7 @@ export const roomLedgerSettings = {
   },
   setRoomLedgerAsync,
   settleUnreadableRoomLedgerAsync,
+  /** The time at which the ledger was found to be corrupt. Null unless a backup still has to repair it. */
   getRoomLedgerBackupMergePendingAsync: storedMergeTime.get,
   clearRoomLedgerBackupMergePendingAsync: () => storedMergeTime.set(null),
 };
@@ -59,7 +60,8 @@ function toResult(raw: string | null): RoomLedgerReadResult {
 }
 
 /**
- * Stores the ledger, and in the same write the values in `extraWrites`. Writes are carried out in the order of the calls.
+ * Stores the ledger and the values in `extraWrites` together, in a single write. Writes are carried out in the order
+ * of the calls.
  */
 async function setRoomLedgerAsync(ledger: RoomLedger, extraWrites: StoredValues = {}): Promise<boolean> {
   const startWrite = () => storeValues({ ...storedLedger.toStored(ledger), ...extraWrites });

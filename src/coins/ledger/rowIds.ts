@@ -17,11 +17,15 @@ export const BOUGHT_PREFIX = 'bought:';
 export const REWARD_PREFIX = 'reward:';
 export const STARTER_SET_PREFIX = 'starter:';
 
+/** Prefix of purchases that save one day of the streak. */
 export const STREAK_SAVE_PREFIX = 'streak-save:';
 export const STREAK_SAVE_REFUND_PREFIX = 'streak-save-refund:';
+/** Prefix of purchases that close a gap in the streak. */
 export const STREAK_RESTORE_PREFIX = 'streak-restore:';
 export const STREAK_RESTORE_REFUND_PREFIX = 'streak-restore-refund:';
+/** Prefix of purchases of a log for the streak's firewood. */
 export const STREAK_LOG_PREFIX = 'streak-log:';
+/** Prefix of rows that record a gap in the streak that the user has closed by writing. */
 export const STREAK_EMBER_PREFIX = 'streak-ember:';
 export const FIREWOOD_START_PREFIX = 'firewood-start:';
 export const STREAK_REWARD_START_PREFIX = 'streak3-start:';

@@ -28,12 +28,14 @@ export type StreakFirewood = {
 const DAY_LENGTH = '2026-10-14'.length;
 const gapText = ({ start, end }: StreakGap) => `${start}:${end}`;
 
+/** The purchase that saves a missed day. */
 export const streakSavePurchase = (day: string): LedgerPurchase => ({
   id: STREAK_SAVE_PREFIX + day,
   itemId: STREAK_SAVE_ITEM,
   cost: STREAK_SAVE_COST,
 });
 
+/** The purchase that closes a gap in the streak. */
 export const streakRestorePurchase = (gap: StreakGap): LedgerPurchase => ({
   id: STREAK_RESTORE_PREFIX + gapText(gap),
   itemId: STREAK_RESTORE_ITEM,
@@ -78,6 +80,7 @@ export const streakSaveRefund = (day: string): LedgerGrant => ({
   amount: STREAK_SAVE_COST,
 });
 
+/** Refunds the coins that were paid to close a gap. */
 export const streakRestoreRefund = (gap: StreakGap): LedgerGrant => ({
   id: STREAK_RESTORE_REFUND_PREFIX + gapText(gap),
   source: 'streak_restore_refund',

@@ -89,6 +89,7 @@ function unrefundedSends({ purchases }: RoomLedger, refunds: ReadonlySet<string>
 const grantIds = (...ledgers: RoomLedger[]) =>
   new Set(ledgers.flatMap(({ grants }) => grants.map(({ id }) => id)));
 
+/** Returns the ids of the user's own pieces that they have given to friends. */
 export const givenAwayInstanceIds = (ledger: RoomLedger): ReadonlySet<string> =>
   new Set(unrefundedSends(ledger, grantIds(ledger)).keys());
 

@@ -24,6 +24,7 @@ type Flight = {
   toY: number;
 };
 
+/** The coins that fly from the place where they were claimed to the place where they are counted. */
 export const FlyingCoins = (flight: Flight) => (
   <View style={styles.layer} aria-hidden>
     {COIN_FLIGHT.starts.map((start) => (

@@ -35,6 +35,7 @@ export const CLAIM_NUMBER_AFTER: Keyframes = [
   [700, 0],
   [780, 1],
 ];
+/** The opacity and the vertical offset of the label that shows how many coins were gained. */
 export const CLAIM_GAIN_OPACITY: Keyframes = [
   [0, 0],
   [160, 1],
@@ -50,6 +51,7 @@ export const CLAIM_GAIN_Y: Keyframes = [
 export const COIN_FLIGHT = { starts: [0, 70, 140, 210, 280], midX: 34, midY: -16, width: 22, height: 22 };
 const COIN_FLIGHT_MS = 620;
 
+/** The vertical offset and the height of the mailbox, which hops when its coins are claimed. */
 export const CLAIM_MAILBOX_Y: Keyframes = [
   [0, 0, 'out'],
   [90, 3, 'out'],

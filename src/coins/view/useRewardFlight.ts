@@ -65,6 +65,7 @@ export function useRewardFlight(): RewardFlight {
   };
 }
 
+/** Vibrates as the user collects coins. */
 export const claimHaptic = (): void => void notificationAsync('success');
 
 type DailyClaim = { balance: number; claim: () => number };

@@ -163,7 +163,7 @@ it.each<Damage>([
   },
 );
 
-it('keeps an intact file after a false alarm, although a repair would find every row', async () => {
+it('doesn’t replace an intact file after a false alarm, and would lose no row if it did', async () => {
   const path = copyOf(killedAppFile);
   const file = openDatabase(path);
   replaceNotesFile(file);

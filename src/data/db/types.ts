@@ -37,6 +37,7 @@ export type NoteRow = SyncColumns & {
 
 export type NoteRowWithoutBody = Omit<NoteRow, 'body'>;
 
+/** The columns of an entry that the mood statistics need. */
 export type DashboardNoteRow = Pick<
   NoteRow,
   'id' | 'created_at' | 'written_on' | 'mood_word' | 'mood_bucket'

@@ -8,9 +8,9 @@ import { database } from '@/data/db/database';
 const MIN_FUTURE_DAYS = 7;
 
 /**
- * Whether today becomes the first day of something that counts the days since then. `start` is the stored first day,
- * null if there is none yet. A first day in the future is replaced, unless the diary shows that it is today's date that
- * is wrong.
+ * For things that count the days since they began: returns whether to store today as their first day. `start` is the
+ * stored first day, null if there is none yet. A first day in the future is replaced, unless the diary shows that it is
+ * today's date that is wrong.
  */
 export async function shouldStartToday(start: string | null, today: string): Promise<boolean> {
   if (start !== null) return isFromClockAhead(start, today) && !(await wasWrittenAfter(today));

@@ -15,7 +15,7 @@ export const DEFAULT_FONT_SIZE_PIXELS = 16;
 
 const TICK = `url("data:image/svg+xml,%3Csvg xmlns='http://www.w3.org/2000/svg' width='12' height='12' fill='none' stroke='white' stroke-width='2' stroke-linecap='round' stroke-linejoin='round'%3E%3Cpath d='m2 6.5 3 3 5-7'/%3E%3C/svg%3E") no-repeat`;
 
-/** The styles of an entry's text, for the element that holds it. */
+/** Returns the styles of an entry's text. `content` is the CSS selector of the element that contains the text. */
 export const getContentCSS = (content: string): string => `
 ${content} { font-size: ${scaledFontSize(DEFAULT_FONT_SIZE_PIXELS)}; line-height: 1.6; overflow-wrap: anywhere; text-align: start; }
 ${content} div, ${content} p { unicode-bidi: plaintext; }

@@ -35,7 +35,9 @@ export function hasUnknownContent(received: unknown, understood: unknown): boole
 /** The fields of a record by their names, or the members of a list by their ids. */
 type Parts = ReadonlyMap<unknown, unknown>;
 
-/** Returns a map, since a plain object also has the fields of its prototype, and users can choose any name for a field. */
+/**
+ * Returns a map, since a plain object also has the fields of its prototype, and users can choose any name for a field.
+ */
 const fieldsOf = (value: unknown): Parts => new Map(isRecord(value) ? Object.entries(value) : []);
 
 function carryFields(received: Parts, understood: Parts, current: Parts): unknown {

@@ -27,7 +27,9 @@ type Options<T> = StorageLocation &
 
 const AS_TEXT = { parse: (text: string) => text, print: String };
 
-/** Creates a record that is synced between a user's devices, and held in memory. Sync and backups use its `syncRule`. */
+/**
+ * Creates a record that is synced between a user's devices, and held in memory. Sync and backups use its `syncRule`.
+ */
 export function createSyncedRecord<T>(options: Options<T>): SyncedRecord<T> {
   const { key, file, sanitize, settle = (_, next) => next, isText = false, ...rest } = options;
   const place = file === undefined ? underKey(key) : inFile(file);

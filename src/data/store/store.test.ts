@@ -53,7 +53,7 @@ const heldRecord = (key: string) =>
 const refuse = (operation: 'get' | 'set' | 'setMany') =>
   vi.spyOn(keyValue, operation).mockRejectedValue(new Error('refused'));
 
-it('has no two settings with the same storage key', () => {
+it('gives each setting its own storage key', () => {
   const texts = Object.values(StorageKeys);
   expect(new Set(texts).size).toBe(texts.length);
 });
@@ -138,7 +138,7 @@ it.each<[string, keyof typeof StorageKeys, string | null, () => Promise<unknown>
     stickerSettings.getStickerJarStyleAsync,
     'colour-a1b2c3',
   ],
-])('reads %s', async (_, key, stored, read, expected) => {
+])('cleans up stored values when they are read: %s', async (_, key, stored, read, expected) => {
   if (stored !== null) await keyValue.set(StorageKeys[key], stored);
   expect(await read()).toEqual(expected);
 });

@@ -12,7 +12,10 @@ import {
   onEditorFontDownloaded,
 } from '@/ui/text/entryFonts/editorFontStore';
 
-/** Adds the fonts that are downloaded on demand to the page: those on the device at once, the others as they arrive. */
+/**
+ * Adds the fonts that are downloaded on demand to the page: those on the device immediately, the others once they have
+ * loaded.
+ */
 export function useDownloadedEditorFonts(
   editorRef: RefObject<EditorPage | null>,
   getHtml: () => string,

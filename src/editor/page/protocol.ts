@@ -168,6 +168,7 @@ export type PageInstructions = {
   insertVoiceNote: { fileName: string; uri: string; durationMs: number };
   findImage: string;
   updateDrawing: { fileName: string; revision: string; target?: MediaRequest };
+  /** Provides the content of a photo that the page has requested. */
   installImage: MediaBytes;
   installAudio: MediaBytes;
   imageMissing: string;

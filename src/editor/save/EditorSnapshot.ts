@@ -24,8 +24,8 @@ export type EditorSnapshot = {
 };
 
 /**
- * How long to wait for the page's answer. "patient" waits longer, since the page is about to close and may have text that
- * it hasn't reported.
+ * How long to wait for the page's answer. "patient" waits longer, since the page is about to close and may have text
+ * that it hasn't reported.
  */
 export type ReadKind = 'patient' | 'quick';
 export type SaveKind = 'auto' | 'leave' | 'continue' | 'chain' | 'restore';

@@ -32,6 +32,7 @@ const rects = new Map<string, Rect>(
   ),
 );
 
+/** Returns the drawing of a treasure, or null if this version of the app doesn't know the treasure. */
 export function treasureCell(treasure: string): GiftCell | null {
   const rect = rects.get(treasure);
   const friend = giftTreasure(treasure)?.friend;

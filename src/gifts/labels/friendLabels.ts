@@ -8,8 +8,10 @@ export function friendParams({ t, locale }: I18n, friend: FriendId) {
   return { friend: name, ...giftParticles(locale, { ga: name }) };
 }
 
+/** Returns the text that says which friend a treasure is from. */
 export const treasurePopoverLabel = (i18n: I18n, friend: FriendId): string =>
   i18n.t('gifts.popover.label', friendParams(i18n, friend));
 
+/** Returns the description of the friend's portrait for screen readers. */
 export const treasurePopoverFriendLabel = (i18n: I18n, friend: FriendId): string =>
   i18n.t('gifts.a11y.popover', friendParams(i18n, friend));

@@ -18,6 +18,7 @@ type Visit = {
 const giftVisitGrantId = (day: string, pool: GiftFriend['tier'], entryKey: string): string =>
   `${GIFT_VISIT_PREFIX}${day}:${pool}:${entryKey}`;
 
+/** Returns the row that records a friend's visit and the treasure that it brought. */
 export const giftVisitGrant = ({ day, pool, entryKey, friend, treasure }: Visit): LedgerGrant => ({
   id: giftVisitGrantId(day, pool, entryKey),
   source: 'gift_visit',
@@ -48,6 +49,7 @@ export const giftsStartGrant = (day: string): LedgerGrant => ({
 export const giftRollGrantId = (day: string, entryKey: string): string =>
   `${GIFT_ROLL_PREFIX}${day}:${entryKey}`;
 
+/** Returns the row that records whether chance has sent a friend to this entry. */
 export const giftRollGrant = (day: string, entryKey: string, result: string): LedgerGrant => ({
   id: giftRollGrantId(day, entryKey),
   source: 'gift_roll',

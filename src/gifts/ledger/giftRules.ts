@@ -87,6 +87,7 @@ export type GiftSetCompletion = {
   day: string;
 };
 
+/** Returns the set that a visit has completed, or null if it hasn't completed any. */
 export const giftSetCompletion = (ledger: RoomLedger, visit: GiftVisit): GiftSetCompletion | null =>
   completionOf(readGiftLedger(ledger), visit);
 
@@ -111,6 +112,7 @@ export function setCompleteToReplay(
   return null;
 }
 
+/** Returns what is stored once the user has seen the celebration of a completed set. */
 export const setCompleteSeenKey = ({ day, visitId }: GiftSetCompletion): string =>
   seenKeyOf({ day, id: visitId });
 
@@ -129,7 +131,8 @@ function completionOf(gifts: GiftLedger, visit: GiftVisit): GiftSetCompletion | 
   const isComplete = (members: readonly string[] = []) => members.every((member) => firstVisits.has(member));
   const members = sets[set - 1] ?? [];
   if (!isComplete(members)) return null;
-  // A parcel may be opened after later visits. The user has only seen the whole set with its latest visit.
+  // The last treasure to be seen may come from an earlier visit, whose parcel was opened late. The latest visit of the
+  // set identifies its completion.
   const keys = members.flatMap((member) => firstVisits.get(member) ?? []).toSorted(byDayAndId);
   const { id, day } = keys.at(-1) ?? visit;
   return { friend, set, album: sets.every(isComplete), treasure, visitId: id, day };

@@ -3,7 +3,7 @@ import { keyValue } from '@/platform/keyValue';
 import { createGiftMarkStore } from './createGiftMarkStore';
 import { markGiftSetCompleteSeen } from './giftSetCompleteSeen';
 
-it('keeps the furthest mark of each friend', async () => {
+it('keeps the latest mark of each friend, even if it was set before the stored marks were loaded', async () => {
   await keyValue.setMany({ 'test:tori': '2026-03-05|z', 'test:suki': '2026-03-01|a' });
   const store = createGiftMarkStore('test:');
   store.mark('tori', '2026-03-01|a');

@@ -26,7 +26,7 @@ const endSync = () =>
     talked: true,
   });
 
-it('offers a gift without an entry only after a sync, and one that arrives during a sync only after that', async () => {
+it('waits for the end of a sync before it offers a gift whose entry is missing', async () => {
   await remoteConfig.setDefaults({ gifts_enabled: true });
   signedInAccount.set({ provider: 'google', id: 'anna', email: null, name: null });
   entriesState.set((diary) => ({ ...diary, isHydrated: true }));

@@ -12,6 +12,7 @@ export type FoldersTabState = { ready: boolean; eligible: boolean; shown: boolea
 export const parseFoldersTab = (stored: string | null | undefined): FoldersTabValue =>
   stored === 'ineligible' || stored === 'off' || stored === 'on' ? stored : 'unset';
 
+/** Returns the tab's initial state. The tab is offered only to users who already have several folders. */
 export const foldersTabStateForFolderCount = (count: number) => (count > 1 ? 'off' : 'ineligible');
 
 export const foldersTabOf = (value: FoldersTabValue, ready: boolean): FoldersTabState => ({

@@ -34,7 +34,7 @@ describe('the selection of entries', () => {
   });
 });
 
-it('finds the entry of the editor, even while the editor is still opening', () => {
+it('finds the entry that is open in the editor, even while the editor is still opening', () => {
   const opening = { name: 'Editor', params: { screen: 'EditNote', params: { note: { id: 12 } } } };
   const entry = { name: 'EditNote', params: { note: { id: 12 } } };
   const newEntry = { name: 'CreateNote' };

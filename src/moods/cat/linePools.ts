@@ -12,6 +12,7 @@ export const createI18nLinePackSource = ({ t }: I18n): LinePackSource => ({
   getPool: (pool, params) => t(`nolloBand.${pool}`, params).filter((text) => text !== ''),
 });
 
+/** One of the cat's remarks. */
 export type BandLine = { poolId: LinePool; lineId: string; text: string };
 
 const lineIdFor = (pool: LinePool, index: number): string => `${pool}#${index}`;

@@ -16,6 +16,7 @@ export type YearMoods = {
   year: number;
   months: readonly MonthMoodSummary[];
   daysWritten: number;
+  /** The number of months in which at least one day has a mood. */
   moodMonths: number;
 };
 

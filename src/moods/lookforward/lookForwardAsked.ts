@@ -12,6 +12,7 @@ type Asked = {
 
 const MAX_DAYS = 10;
 
+/** When and where the app has asked how an event went that the user was looking forward to. */
 export const lookForwardAsked = createHeldJsonKey<Asked>({
   key: StorageKeys.LOOK_FORWARD_ASKED,
   name: 'lookForwardAsked',

@@ -59,10 +59,10 @@ describe('the deck', () => {
 
 it.each([
   ['an unanswered question', true, {}],
-  ['an answered one', false, { openedWithWords: true }],
-  ['one about a look-forward line', false, { promptId: LOOK_FORWARD_PROMPT_ID }],
-  ['one if the user doesn’t get questions', false, { hasOffer: false }],
-])('offers another question instead of %s: %s', (_, isOffered, entry) => {
+  ['an answered question', false, { openedWithWords: true }],
+  ['a question about something they looked forward to', false, { promptId: LOOK_FORWARD_PROMPT_ID }],
+  ['a question if there are no others', false, { hasOffer: false }],
+])('lets users replace %s: %s', (_, isOffered, entry) => {
   expect(offerNextPrompt({ promptId: 'a', openedWithWords: false, hasOffer: true, ...entry })).toBe(
     isOffered,
   );

@@ -8,6 +8,7 @@ export type MoodDays = { word: MoodWord; days: number };
 export const noteMoodWord = (note: Pick<NoteRow, 'mood_word'>): MoodWord | null =>
   moodWordOf(note.mood_word) ?? null;
 
+/** Returns the mood of the first entry that has one. */
 export const dayMoodWord = (entries: readonly NoteRow[]): MoodWord | null =>
   dayMoods(entries)[0]?.word ?? null;
 

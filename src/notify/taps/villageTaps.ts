@@ -12,6 +12,7 @@ export const villageVisit: TapKind = {
   foreground: { channelId: VILLAGE_ANDROID_CHANNEL_ID, onArrival: () => askVillageInbox(true) },
 };
 
+/** Handles notifications about likes: opens the village. */
 export const villageLikes: TapKind = {
   open: (_data, app) => void openRoom(app, { openVillage: Date.now(), villageEntry: 'heart_push' }),
 };

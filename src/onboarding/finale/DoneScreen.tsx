@@ -13,6 +13,7 @@ import type { ChecklistItem } from './finaleChecklist';
 const CAT = onboardingArt['onboarding/nollo-all-set'];
 const CHECKLIST_DELAY_MS = 350;
 
+/** Congratulates the user, and lists what they have done during the first run. */
 export function DoneScreen({ items, onDone }: { items: readonly ChecklistItem[]; onDone: () => void }) {
   const { t } = useOnboardingFlowVariant();
   const reduceMotion = usePrefersReducedMotion();

@@ -40,6 +40,7 @@ export function stepAfter(step: FirstRunStep, stepList: readonly FirstRunStep[])
   return (at < 0 ? undefined : stepList[at + 1]) ?? S.HOME;
 }
 
+/** Returns the state at the next step. */
 export const moveOn = (state: FirstRunState): FirstRunState => ({
   ...state,
   step: stepAfter(state.step, state.stepList),

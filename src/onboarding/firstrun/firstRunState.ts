@@ -13,6 +13,7 @@ import {
 export const FIRST_RUN_GIFT_STICKER_ID = 14;
 export const FIRST_RUN_DRAW_STICKER_ID = 146;
 
+/** At which point of the first run the app asks about reminders: at the usual one, or near the end. */
 export const DEFAULT_REMINDER_ASK_PLACEMENT = 'default';
 export const REMINDER_ASK_AFTER_JAR = 'after_jar';
 

@@ -21,6 +21,7 @@ const isPlanned = (step: FirstRunStep, facts: OpenFacts): boolean => {
   return true;
 };
 
+/** Returns all phase 2 steps in the order of this first run, which determines when the app asks about reminders. */
 export function runPhase2Order(state: Pick<FirstRunState, 'reminderAskPlacement'>): readonly FirstRunStep[] {
   switch (state.reminderAskPlacement) {
     case DEFAULT_REMINDER_ASK_PLACEMENT:
@@ -34,6 +35,7 @@ export function runPhase2Order(state: Pick<FirstRunState, 'reminderAskPlacement'
   }
 }
 
+/** Returns the phase 2 steps that the facts don't rule out. */
 export const phase2StepList = (facts: OpenFacts): readonly FirstRunStep[] =>
   PHASE_2_ORDER.filter((step) => isPlanned(step, facts));
 

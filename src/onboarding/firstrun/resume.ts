@@ -36,6 +36,7 @@ export function resumeFirstRun(
   return state;
 }
 
+/** Continues the stored first run, or starts a new one if none is stored. */
 export function openFirstRun(start: {
   checkpoint: FirstRunState | null;
   hasFirstNote: boolean;

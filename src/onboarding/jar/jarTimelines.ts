@@ -1,5 +1,6 @@
 import { entranceStep, type EntranceStep } from '@/ui/motion/entranceStep';
 
+/** When each part of `JarDropScreen` appears. */
 export const JAR_DROP_TIMELINE = {
   jar: entranceStep(0, 400, 30),
   row: entranceStep(150, 400, 24),
@@ -9,6 +10,7 @@ export const JAR_DROP_TIMELINE = {
   cta: entranceStep(2100, 300, 16),
 };
 export const JAR_DROP_CARD_FROM_SCALE = 0.96;
+/** When the sticker falls into the jar. */
 export const JAR_DROP_STICKER_MS = 600;
 export const JAR_DROP_LABEL_PULSE = { startMs: 1050, upMs: 300, downMs: 250, scale: 1.15 };
 
@@ -24,6 +26,7 @@ export function jarLabelSettle(progress: number): number {
   );
 }
 
+/** When each part of `JarFullScreen` appears. */
 export const JAR_FULL_TIMELINE = {
   jar: entranceStep(50, 450, 20),
   title: entranceStep(2050, 380, 14),
@@ -34,7 +37,9 @@ export const JAR_FULL_TIMELINE = {
 const FIRST_STICKER_MS = 450;
 const STICKER_EVERY_MS = 35;
 const endOf = ({ startMs, durationMs }: EntranceStep) => startMs + durationMs;
+/** When the stickers in the full jar begin to react to touch. */
 export const JAR_FULL_LIVE_AT_MS = Math.max(...Object.values(JAR_FULL_TIMELINE).map(endOf)) + 300;
 
+/** Returns when each sticker falls into the full jar. */
 export const jarFullStickerTimes = (count: number): number[] =>
   Array.from({ length: Math.max(0, count) }, (_, at) => FIRST_STICKER_MS + at * STICKER_EVERY_MS);

@@ -71,7 +71,8 @@ export function StickerGiftScreen(props: StickerGiftProps) {
     });
     if (isUnmounted.current) return;
     if (newGift.stickerId !== null) return setGift(newGift);
-    // If there is nothing to give, because the user already has the sticker or the gift failed, the first run continues.
+    // If there is nothing to give, because the user already has the sticker or the gift failed, the first run
+    // continues.
     await onDrawn?.(null).catch(() => undefined);
     onNext(false);
   });

@@ -18,7 +18,7 @@ type Options = {
 export const hasWaitingItems = (items: PageItemRecord): boolean =>
   Object.values(items).some(isWaitingToPlace);
 
-/** Once the page is open, places the items that arrived in the meantime below everything else on it. */
+/** When the page opens, places the items that were added while it was closed below everything else on it. */
 export function usePlaceOnOpen(options: Options) {
   const { items, textBottom, contentWidth, textStart = 0 } = options;
   const isReady = hasWaitingItems(items) && textBottom !== null && contentWidth > 0;

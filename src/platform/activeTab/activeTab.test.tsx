@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest';
 
-it('lets another tab take over once all tasks are done, or have timed out', async () => {
+it('lets another tab take over once all handover tasks have finished or timed out', async () => {
   vi.useFakeTimers();
   vi.spyOn(console, 'warn').mockReturnValue();
   const channel: { onmessage?: () => void } = {};

@@ -2,7 +2,7 @@
 const APP_CACHE = 'app';
 
 /**
- * Deletes the cached app to make room for what the user writes; it can be downloaded again. Resolves to whether there
- * was a cache.
+ * Deletes the app's own cached files, which can be downloaded again, to make room for what the user writes. Resolves to
+ * whether there was a cache.
  */
 export const freeDiskSpace = (): Promise<boolean> => caches.delete(APP_CACHE).catch(() => false);

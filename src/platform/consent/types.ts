@@ -1,7 +1,9 @@
 export type ConsentStatus = 'required' | 'notRequired' | 'obtained' | 'unknown';
 
 export type ConsentService = {
-  /** Resolves to the status from earlier runs. If `isSettled` is true, data may be processed according to that status. */
+  /**
+   * Resolves to the status from earlier runs. If `isSettled` is true, data may be processed according to that status.
+   */
   info: () => Promise<{ isSettled: boolean; status: ConsentStatus }>;
   update: () => Promise<{ isFormAvailable: boolean; status: ConsentStatus }>;
   gdprApplies: () => Promise<boolean>;

@@ -16,7 +16,10 @@ export function useFonts(files: FontFiles): { isLoaded: boolean; error: Error | 
 
 const weightOf = (family: string) => /_(\d00)/.exec(family)?.[1];
 
-/** Declares the fonts to the browser, which downloads each one only once a text with characters in `unicodeRange` uses it. */
+/**
+ * Declares the fonts to the browser, which downloads each one only once a text with characters in `unicodeRange` uses
+ * it.
+ */
 export function declareFonts(files: FontFiles, unicodeRange = 'U+0-10FFFF'): void {
   const style = document.createElement('style');
   style.textContent = Object.entries(files)

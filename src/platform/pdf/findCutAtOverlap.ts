@@ -4,8 +4,8 @@ import type { UnbreakableSpans, Span } from '../webframe/gaps';
 const MAX_CUT_OFF_SHARE = 0.35;
 
 /**
- * Returns where to cut a page on which all blocks overlap, so that there is no gap between them: at the top of a block,
- * where the cut separates the smallest share of any other block.
+ * Returns where to cut a page whose blocks overlap, so that there is no gap between them. It cuts at the top of a
+ * block, namely the one where the cut takes the smallest share off any other block.
  */
 export function findCutAtOverlap(
   { lines, blocks }: UnbreakableSpans,

@@ -36,7 +36,7 @@ it.each([
   expect(planParts(sheets, blocks, 1).map((part) => [part.sheets.length, part.blocks])).toEqual(parts);
 });
 
-it('puts at least the given number of sheets into a part', () => {
+it('puts at least the given number of sheets into every part except the last', () => {
   const parts = planParts(sheets, [span(0, 99), span(100, 199), span(200, 260)], 2);
   expect(parts.map((part) => [part.sheets.length, part.blocks])).toEqual([
     [2, 2],

@@ -24,7 +24,13 @@ it.each([
   ['at the given page breaks', lines(0, 15), [], [100, 150], [0, 100, 150]],
   ['between photos that overlap, rather than above all of them', lines(0, 3), collage, [], [0, 150]],
   ['through a block that is higher than a sheet', [], [tallBlock], [], [0, 205]],
-  ['through such a block, but not through its lines of text', lines(0, 15), [tallBlock], [], [0, 200]],
+  [
+    'through a block that is higher than a sheet, but not through its text',
+    lines(0, 15),
+    [tallBlock],
+    [],
+    [0, 200],
+  ],
 ])('a long page is cut %s', (_, textLines, blocks, breaks, tops) => {
   const sheets = planSheets({ height: 300, breaks, unbreakableSpans: { lines: textLines, blocks } }, 205);
   expect(sheets.map(({ top }) => top)).toEqual(tops);

@@ -7,7 +7,7 @@ type Box = { left: number; top: number; width: number; height: number };
 
 export type SheetPicture = Box & CompressedPicture;
 
-/** The width of the edge of each photo that is also part of the background, so that no gap is visible around it. */
+/** The background picture includes this much of each photo's edge, so that no gap is visible around the photo. */
 const PHOTO_OVERLAP_PX = 4;
 
 export const measurePhotos = ({ body }: Document): DOMRect[] =>

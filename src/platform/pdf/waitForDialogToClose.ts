@@ -2,7 +2,7 @@ import { appState } from '../appState';
 
 const DIALOG_OPENING_TIMEOUT_MS = 3000;
 
-/** Resolves when a dialog that hides the app has closed, or if none opens. */
+/** Resolves once the system dialog that covers the app has closed, or after a timeout if none has opened. */
 export const waitForDialogToClose = (): Promise<void> =>
   new Promise((resolve) => {
     let isHidden = appState.current() !== 'active';

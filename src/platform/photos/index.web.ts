@@ -75,8 +75,8 @@ async function openPhoto(file: Blob): Promise<Photo | null> {
 }
 
 /**
- * Converts HEIC files that the browser couldn't read, and fills their gaps in `found`. Resolves to the names of the
- * files that couldn't be converted.
+ * Converts HEIC files that the browser couldn't read, and replaces their nulls in `found` with the results. Resolves to
+ * the names of the files that couldn't be converted.
  */
 async function convertHeicFiles(files: readonly File[], found: (Photo | null)[]): Promise<string[]> {
   const remainingFiles = files.entries();

@@ -39,7 +39,7 @@ export const recapNews = (copy: RecapCopy, recap: RecapId): { title: string; bod
   }),
 });
 
-/** Returns that of the three texts which matches the recap's period, with its month or year filled in. */
+/** Returns the text that matches the recap's period, with the month or year filled in. */
 export const byPeriod = (
   copy: RecapCopy,
   { period, key }: RecapId,

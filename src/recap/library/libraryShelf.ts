@@ -9,6 +9,7 @@ export const SHELF = {
   spineWidth: 46,
   spineHeight: 188,
   spineGap: 6,
+  // The treasure book, which is smaller than the cover of a month.
   bookWidth: 88,
   bookHeight: 118,
   bookGap: 14,

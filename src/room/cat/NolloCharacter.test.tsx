@@ -12,7 +12,7 @@ beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 const advanceTime = (ms: number) => act(() => void vi.advanceTimersByTime(ms));
 
-it('pauses between squashes, and makes the face blink soon after it appears', () => {
+it('pauses between squashes, and makes the cat blink soon after it appears', () => {
   expect([0, 1, 7].map((random) => nextSquashDelay(false, random))).toEqual([4500, 6500, 6500]);
   expect(nextSquashDelay(true, 0)).toBe(4940);
 

@@ -20,6 +20,7 @@ export type RoomCharacterId = (typeof ROOM_CHARACTER_IDS)[number];
 
 export type RoomCharacter = {
   id: RoomCharacterId;
+  /** "skin" is the cat Nollo with another fur, "friend" a different character. */
   group: 'skin' | 'friend';
   starter: boolean;
   /** Id of the reward that unlocks it. */

@@ -7,7 +7,7 @@ import { storedPieces } from './storedPieces';
 
 const ownedInstance = (instanceId: string, itemId: string) => ({ instanceId, itemId });
 
-it('groups everything that is owned by kind, including the starter items that everybody has', () => {
+it('groups the user’s pieces by kind, including the starter items that everybody has', () => {
   const { furniture, house, nollo } = storedPieces(
     [
       ownedInstance('1', 'tea-table'),
@@ -34,7 +34,7 @@ it('groups everything that is owned by kind, including the starter items that ev
   expect(nollo.map(({ kind }) => kind)).toEqual(['headgear', 'neck']);
 });
 
-it('sells copies that aren’t in any room first, then those in the current room', () => {
+it('first sells copies that aren’t in any room, then those in the current room', () => {
   const copies = ['old', 'here', 'away', 'young'].map((id) => ownedInstance(id, 'tea-table'));
   expect(saleOrder(copies, new Set(['here']), new Set(['away', 'here']))).toEqual([
     'old',

@@ -56,7 +56,7 @@ export type MilestoneFacts = {
   rooftopDay: string | null;
 };
 
-/** Returns whether a day counts, which those from `startDay` until today do. */
+/** Returns whether a day counts. Only days from `startDay` until today do. */
 type InWindow = (day: string | null) => day is string;
 
 /** Returns which kinds of media an entry contains. The results are cached, so that each entry is searched only once. */

@@ -1,5 +1,6 @@
 export type PlacementLogEntry = { itemId: string; firstPlacedAt: number };
 
+/** The maximum number of items in the log. The oldest are dropped. */
 export const PLACEMENT_LOG_CAP = 400;
 
 /**

@@ -47,7 +47,7 @@ export function collectQuests(kind: QuestKind, activity: DailyActivity, now = ne
   const { ledger } = roomState.get();
   const owed = owedRewards(entriesState.get().allNotes, ledger, now, activity);
   const grants = owed.filter((reward) => reward.kind === kind).map(questGrant);
-  // Fixes the days on which the boxes of a season can be opened.
+  // Records the days on which the season's boxes can be opened, so that they don't change later.
   const boxDayGrants =
     kind === 'checkin' ? boxDaysToPin(ledger, dayKey(now), currentRemoteConfig().getSeasonOverrides) : [];
   return heldLedger

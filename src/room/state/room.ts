@@ -48,7 +48,8 @@ async function readStoredRoom(): Promise<void> {
 }
 
 /**
- * Marks today's sticker draw as done for the daily rewards. Returns the values to store together with the drawn sticker.
+ * Marks today's sticker draw as done for the daily rewards. Returns the values to store together with the drawn
+ * sticker.
  */
 export function markStickerDraw(now = new Date()): StoredValues {
   const drawDay = dayKey(now);

@@ -14,7 +14,7 @@ export const CHARACTER_GRID: GridSpec = { padding: 20, gap: 14, tile: 111 };
 
 /**
  * Returns how many columns a grid of this width has, and how wide its tiles are. There are at least three columns, and
- * as many as bring the tiles closest to their preferred size.
+ * their number is the one that brings the tiles closest to their preferred size.
  */
 export function gridTile(width: number, { padding, gap, tile }: GridSpec = PIECE_GRID) {
   const inner = width - 2 * padding;

@@ -57,6 +57,7 @@ function homeTutorialV4Key(key: string): string | null {
   return HOME_TUTORIAL_V4_PATHS.has(path) ? `${PREFIX}v4.${path}` : null;
 }
 
+/** Returns a text of the tutorial. Some texts are different after version "v4" of the first run. */
 export function homeTutorialText(
   t: (key: PlainTextKey) => string,
   path: HomeTutorialPath,

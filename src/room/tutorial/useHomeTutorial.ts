@@ -104,7 +104,7 @@ export function useHomeTutorial({ speech, entryPoint }: Options) {
         isPlacing && !state?.lampSpot ? { instanceId: LAMP_INSTANCE_ID, spot: HINT_SPOT, nonce: 1 } : null,
       onGlided: () => send({ type: 'LAMP_HINTED', spot: HINT_SPOT }),
     },
-    /** Handles that the user has moved the tutorial's lamp. Returns false for any other piece, which callers handle. */
+    /** Called when the user has moved a piece. Returns false if it isn't the tutorial's lamp; callers then move it. */
     placeLamp(instanceId: string, spot: LampSpot): boolean {
       if (!isPlacing || instanceId !== LAMP_INSTANCE_ID) return false;
       send({ type: 'LAMP_DROPPED', spot });

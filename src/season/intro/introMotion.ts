@@ -6,6 +6,7 @@ export type IntroLayerMotion = { opacity?: MotionTrack; translateY?: MotionTrack
 const { out, inOut } = EASE;
 
 export const INTRO_END_MS = 3200;
+/** The end of the short intro for users who prefer reduced motion. */
 export const REDUCED_END_MS = 1280;
 
 export const INTRO_MESSAGE: IntroLayerMotion = {

@@ -31,7 +31,7 @@ const posterOf = (pieces: readonly (readonly [...Row, Picture])[]): Poster => ({
   })),
 });
 
-/** For a season that is still to come. */
+/** For a season that hasn't been released. Only a developers' page shows this picture so far. */
 export const WITCHY_ATTIC_POSTER = posterOf([
   ['rug', 57, 195, 1510, seasonArt['room/season/intro/witchy-attic/rug']],
   ['bed', 94.5, 150, 1370, seasonArt['room/season/intro/witchy-attic/bed']],

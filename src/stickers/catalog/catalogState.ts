@@ -18,7 +18,7 @@ export type StickerCatalog = {
   journalStickerPacks: readonly JournalStickerPack[];
   decoStickerTabData: readonly StickerTab[];
   scrapbookPacks: readonly ScrapbookPack[];
-  /** Ids of the stickers that draws can give. */
+  /** Ids of the stickers that the user can win in draws. */
   newStickerIds: readonly number[];
   whatsNewStickerIds: readonly number[];
   showWhatsNew: boolean;

@@ -8,8 +8,8 @@ type Props = NativeStackScreenProps<EditorRoutes, 'EditStickerScreen'>;
 
 /** The sticker editor as a screen of its own. */
 export function EditStickerScreen({ navigation, route }: Props) {
-  // If the user has already left this screen, while a sticker was being saved or a photo chosen, the screen that is now in
-  // front must stay open.
+  // If the user has already left this screen, while a sticker was being saved or a photo chosen, the screen that is now
+  // in front must stay open.
   const leave = () => navigation.isFocused() && navigation.goBack();
   const chooseOther = useStickerSource((sourceUri) => {
     if (!sourceUri) leave();

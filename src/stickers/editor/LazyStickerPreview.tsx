@@ -9,7 +9,9 @@ const Photo = ({ uri, size }: StickerPreviewProps) => (
   <Image source={{ uri }} style={{ width: size, height: size, opacity: 0.4 }} />
 );
 
-/** Shown if the preview can't be drawn. Also shows an error message, since the photo alone can't be saved as a sticker. */
+/**
+ * Shown if the preview can't be drawn. Also shows an error message, since the photo alone can't be saved as a sticker.
+ */
 function FailedPreview(props: StickerPreviewProps) {
   const { t } = useSettings().i18n;
   const showError = useEffectEvent(() => showTextToast(t('failedToAddCustomSticker'), { position: 'top' }));

@@ -53,6 +53,7 @@ export const shouldCelebratePack = (
   celebratedSizes: Readonly<Record<string, number>>,
 ): boolean => isPackComplete(pack) && pack.totalCount > (celebratedSizes[pack.tab.id] ?? 0);
 
+/** Whether the new stickers have completed this pack, given that it is complete. */
 export const isCompletionCausedBy = ({ stickerIds }: PackSummary, newIds: Ids): boolean =>
   stickerIds.some((id) => newIds.has(id));
 

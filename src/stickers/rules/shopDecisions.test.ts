@@ -31,7 +31,7 @@ it.each([
   expect(view.statusPill?.hearts).toEqual(state === 'batches_left' ? { left: 1, total: 3 } : undefined);
 });
 
-it('offers a waiting pack before another batch', () => {
+it('lets the user take a waiting pack before another batch can be drawn', () => {
   const pack = { redrawn: false, redrawLeft: true, firstCount: 5, newCount: 0, visible: 'first' as const };
   const nextBatch = { size: 5, remaining: 1 };
   expect(decideBatchRevealEnd({ pack, nextBatch })).toMatchObject({ kind: 'collect', idleShake: false });

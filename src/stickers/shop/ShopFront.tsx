@@ -85,7 +85,8 @@ export function ShopFront(props: {
         contentContainerStyle={{ flexGrow: 1, paddingTop: rowTop, ...sides }}
       >
         <View
-          // In landscape, this row is only as wide as the controls, since the cat's speech bubble takes up the other half.
+          // In landscape, this row is only as wide as the controls, since the cat's speech bubble takes up the other
+          // half.
           style={[styles.topRow, isLandscape ? { marginLeft: width / 2 } : { marginBottom: gapBelowRow }]}
         >
           <ShopCollectionsPill label={i18n.t('collection.title')} onPress={() => onOpenBook()} />

@@ -8,6 +8,7 @@ import { scenesArt } from '@/ui/art/scenes.generated';
 
 type Box = { width: number; height: number };
 
+/** The space for the cat at the top of the streak's page, and below that the space for the one at its bottom. */
 export const COVER_CHARACTER_BOX: Box = { width: 64, height: 61 };
 export const FOOTER_CHARACTER_BOX: Box = { width: 32, height: 30.5 };
 

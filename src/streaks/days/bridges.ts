@@ -47,6 +47,7 @@ export function startPause(list: unknown, written: Days, today: string): StreakP
   return normalizePauses([...pauses, { start, end: null }]);
 }
 
+/** Returns the pause that includes today, or null if the streak isn't paused. */
 export function activePause(list: unknown, written: Days, today: string): StreakPause | null {
   const last = resolvePauses(list, written, today).at(-1);
   return last && last.end === null && last.start <= today ? last : null;

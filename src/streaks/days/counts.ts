@@ -38,6 +38,7 @@ export function currentStreak(
   return streakEndingOn(days, ranges, days.has(today) ? today : shiftDay(today, -1));
 }
 
+/** Returns the length of the longest streak. */
 export function bestStreak(
   days: Days,
   today?: string,

@@ -11,7 +11,7 @@ import { emberSteps, type EmberStep } from './emberSteps';
 
 type Props = { progress: number; writtenToday: boolean; dotSize?: number; testID?: string };
 
-/** Shows on how many of the days that it takes to rekindle an ember the user has written. */
+/** Shows how close the user is to rekindling an ember, with a dot for each day of writing that it takes. */
 export function EmberProgress({ progress, writtenToday, dotSize = 40, testID = 'ember-progress' }: Props) {
   const { colorTheme } = useTheme();
   const { t } = useSettings().i18n;

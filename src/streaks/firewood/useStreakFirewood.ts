@@ -11,6 +11,7 @@ export type FirewoodSummary = Pick<StreakFirewoodReading, 'lastLogUse' | 'ember'
   logEarnedToday: boolean;
 };
 
+/** Returns the user's logs, and the ember that may be left of a broken streak. */
 export const useStreakFirewood = (): FirewoodSummary => firewoodSummary(useStreak());
 
 function firewoodSummary(streak: StreakState): FirewoodSummary {

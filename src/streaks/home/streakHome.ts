@@ -45,9 +45,8 @@ export const homeEvidence = memoizeByRows((notes: readonly StreakEntry[]): Evide
 });
 
 /**
- * Returns the time zone that decides on which days entries from older versions were written, since their days weren't
- * stored. If the user has moved, that is the former home if it makes the longest streak longer. Null means the current
- * time zone.
+ * Returns the time zone for finding the days of entries from older versions, which didn't store them. This is the
+ * user's former home if the user has moved and the longest streak is longer that way. Null means the current time zone.
  */
 export function streakHome(
   notes: readonly StreakEntry[],

@@ -27,11 +27,13 @@ export function FlameMotion({ motion: { loop, loopIn }, children }: MotionProps)
   return <Animated.View style={[styles.onFoot, flicker]}>{children}</Animated.View>;
 }
 
+/** Lets the cat bob up and down. */
 export function CharacterMotion({ motion: { loop, loopIn }, children }: MotionProps) {
   const bob = useAnimatedStyle(() => ({ transform: [{ translateY: bobY(loop.get()) * loopIn.get() }] }));
   return <Animated.View style={bob}>{children}</Animated.View>;
 }
 
+/** Lets a sparkle twinkle. */
 export function SparkleMotion(props: MotionProps & { offset: number; style?: StyleProp<ViewStyle> }) {
   const { loop, loopIn } = props.motion;
   const { offset } = props;

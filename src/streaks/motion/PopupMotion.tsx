@@ -73,11 +73,13 @@ export function BubbleIn({ clock, children, style }: MotionProps) {
   return <Animated.View style={[style, corner, pop]}>{children}</Animated.View>;
 }
 
+/** Lets the dots of the week pop up one after another. */
 export function DotPop({ clock, index, children }: MotionProps & { index: number }) {
   const pop = useAnimatedStyle(() => ({ transform: [{ scale: dotScale(clock.get(), index) }] }));
   return <Animated.View style={pop}>{children}</Animated.View>;
 }
 
+/** Lets the flame land on today's dot. */
 export function TodayLand({ clock, children }: MotionProps) {
   const land = useAnimatedStyle(() => ({ transform: [{ scale: todayLandScale(clock.get()) }] }));
   return <Animated.View style={land}>{children}</Animated.View>;

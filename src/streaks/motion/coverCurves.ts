@@ -18,6 +18,7 @@ const swing = (loop: number, times: number, offset = 0) =>
 
 export const blend = (first: number, second: number, weight: number) => first + (second - first) * weight;
 
+// The movements of the flame, the cat, the sparkles and the ring around today, at a time within the loop.
 export const flickerRotateDeg = (loop: number) => 2 * swing(loop, 4) + swing(loop, 9, 0.3);
 export const flickerScaleY = (loop: number) => 1 + 0.03 * swing(loop, 5) + 0.02 * swing(loop, 11, 0.6);
 export const bobY = (loop: number) => -1.5 + 1.5 * swing(loop, 2, 0.25);

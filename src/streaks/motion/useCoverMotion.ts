@@ -22,8 +22,8 @@ const LOOP_TIMING = { duration: LOOP_MS, easing: Easing.linear, ...IGNORE_REDUCE
 const FADE_IN = { duration: LOOP_IN_MS, easing: Easing.out(Easing.quad), ...IGNORE_REDUCED_MOTION };
 
 /**
- * Returns the clocks of the animations at the top of the streak's page. They stop while it isn't visible, with reduced
- * motion, and if `held`.
+ * Returns the clocks of the animations at the top of the streak's page. They stop while the page isn't visible, with
+ * reduced motion, and while `held` is true.
  */
 export function useCoverMotion({ held = false } = {}) {
   const loop = useSharedValue(0);

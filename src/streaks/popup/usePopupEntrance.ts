@@ -5,8 +5,8 @@ import { impactAsync } from '@/ui/haptics';
 import { to } from '@/ui/motion/steps';
 
 /**
- * Returns the clock by which the parts of a popup appear. It restarts with each new popup. With reduced
- * motion, all parts appear at once.
+ * Returns a clock that determines when each part of a popup appears. It restarts with each new popup. With reduced
+ * motion, all parts appear immediately.
  */
 export function usePopupEntrance(popup: object | null, reduceMotion: boolean) {
   const clock = useSharedValue(reduceMotion ? ENTRANCE_MS : 0);

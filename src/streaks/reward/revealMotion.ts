@@ -10,7 +10,7 @@ export const REVEAL_CARD = {
   scale: track([0, 0.55, EASE_OUT], [560, 1.05, EASE_IN_OUT], [820, 1]),
 };
 
-/** The text follows. */
+/** The text, which appears after the card. */
 export const REVEAL_COPY = {
   opacity: track([900, 0, EASE_OUT], [1300, 1]),
   translateY: track([900, 16, EASE_OUT], [1400, 0]),

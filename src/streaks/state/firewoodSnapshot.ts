@@ -18,6 +18,7 @@ export const firewoodSnapshot = createStore<{ loaded: boolean; firewood: Firewoo
 const storedCopy = storedJson(StorageKeys.STREAK_FIREWOOD_SNAPSHOT, readCopy);
 const queue = createQuietQueue();
 
+/** Updates the snapshot, and the widget's copy of it. */
 export function publishStreakFirewood(firewood: Firewood) {
   const current = firewoodSnapshot.get();
   if (current.loaded && JSON.stringify(current.firewood) === JSON.stringify(firewood)) return;

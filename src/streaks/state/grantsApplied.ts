@@ -43,6 +43,7 @@ export function markStreakGrantApplied(id: string, grant: Omit<AppliedGrant, 'sa
   return true;
 }
 
+/** Stores that the cat has mentioned a grant. Returns true only the first time. */
 export function markStreakGrantSaid(id: string): boolean {
   if (appliedGrant(id)?.said !== false) return false;
   void streakGrantsApplied

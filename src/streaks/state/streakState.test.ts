@@ -70,7 +70,7 @@ describe('pauses', () => {
 });
 
 describe('saved days', () => {
-  it('count only once they are stored', async () => {
+  it('don’t count until they are stored', async () => {
     await streakSavedDays.load();
     const write = vi.spyOn(keyValue, 'set').mockRejectedValue(new Error('full'));
     const receipt = { day: '2026-03-09', method: 'coins' } as const;

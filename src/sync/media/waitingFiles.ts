@@ -11,8 +11,8 @@ const { update } = syncMediaState;
 export const waitingFiles = (): WaitingFile[] => syncMediaState.snapshot().value.waiting;
 
 /**
- * Adds files that are missing on this device to the waiting ones, and returns the others. With `retryMissing`, the server
- * is asked again for files that it didn't have.
+ * Adds files that are missing on this device to the waiting ones, and returns the others. With `retryMissing`, the
+ * server is asked again for files that it didn't have.
  */
 export async function findMissingFiles(
   names: readonly string[],

@@ -32,7 +32,7 @@ it.each([
   ['newer rows', '{"cursor":2,"epoch":"a"}', { cursor: 2, epoch: 'a' }],
   ['rows of another epoch of the account', '{"cursor":9,"epoch":"b"}', { cursor: 0, epoch: 'a' }],
   ['no stored cursor', null, { cursor: 0, epoch: 'a' }],
-])('never skips changes that the rows in the database may lack: %s', async (_, text, expected) => {
+])('receives changes again if they may be missing in the database: %s', async (_, text, expected) => {
   const storeValue = () =>
     text ? keyValue.set(StorageKeys.SYNC_CURSOR, text) : keyValue.remove(StorageKeys.SYNC_CURSOR);
   const setUp = async (rows: string) => {

@@ -14,7 +14,7 @@ void syncStatusStore.hydrate();
 
 type RunningController = Pick<SyncController, 'foreground' | 'background' | 'localChanged'>;
 
-/** The controller while runs are possible. */
+/** The controller, or null while the sync is off. */
 let running: RunningController | null = null;
 
 /** Sets the controller that the functions below use; null while the sync is off. */

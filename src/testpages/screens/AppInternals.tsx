@@ -40,7 +40,7 @@ declare global {
   var appInternals: typeof services & Pieces;
 }
 
-/** Gives journeys access to all device services, and shows a sample of each component that they test on the screen. */
+/** Gives journeys access to all device services, and renders a sample of each component that they test. */
 export default function AppInternals() {
   const [areFilesReady, setFilesReady] = useState(false);
   const [typed, setTyped] = useState('');

@@ -5,7 +5,7 @@ declare global {
   var camera: RefObject<CameraHandle | null> | undefined;
 }
 
-/** Gives journeys access to the camera, as `camera` once it is ready. */
+/** Sets the global `camera`, which journeys use, once the camera is ready. */
 export default function Camera() {
   const camera = useRef<CameraHandle>(null);
   return (

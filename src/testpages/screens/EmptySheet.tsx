@@ -3,7 +3,7 @@ import { Pressable, View } from 'react-native';
 import { SnapSheet } from '@/ui/modal/sheet/SnapSheet';
 import { UiProviders } from '@/ui/UiProviders';
 
-/** An empty sheet, as a baseline for the others. */
+/** An empty sheet. Benchmarks compare the opening of the app's sheets with it. */
 export default function EmptySheet() {
   const [isOpen, setOpen] = useState(false);
   return (

@@ -1,5 +1,5 @@
-// Jars use two coordinate systems. Drawings, and positions on them, use the view box of 260 by 330. The animation rig and
-// the artwork of most jars use one of 354 by 350.
+// Jars use two coordinate systems. Drawings, and positions on them, use the view box of 260 by 330. The animation rig
+// and the artwork of most jars use one of 354 by 350.
 
 export const JAR_DESIGN_WIDTH = 260;
 export const JAR_DESIGN_HEIGHT = 330;

@@ -10,8 +10,8 @@ import { DIALOG_PADDING, SCRIM } from './scrim';
 import { ABOVE_ALL_WINDOWS, WindowContext } from './useWindowPlace';
 
 /**
- * Draws the alerts that the device doesn't draw itself. While any alert is open, pop-ups that open by themselves have to
- * wait.
+ * Draws the alerts that the device doesn't draw itself. While any alert is open, pop-ups that open by themselves have
+ * to wait.
  */
 export function AlertHost() {
   const alert = useSyncExternalStore(alerts.subscribe, alerts.current, alerts.current);

@@ -22,7 +22,6 @@ export const SMOOTH_EASING = Easing.inOut(Easing.quad);
 export const to = <Value extends AnimatableValue>(value: Value, duration: number, easing?: Curve) =>
   withTiming(value, { duration, easing: easing ?? SMOOTH_EASING, reduceMotion: ReduceMotion.Never });
 
-/** Starts an animation after a delay. */
 /** Delays an animation by `ms` milliseconds. */
 export const after = (ms: number, step: number) => withDelay(ms, step, ReduceMotion.Never);
 

@@ -42,7 +42,7 @@ export function ChoicePage(props: {
   );
 }
 
-/** An explanation below a card, closer to it than cards are to each other. */
+/** An explanation below a card. The gap between them is smaller than the gap between two cards. */
 export function ChoiceFootnote({ children, style }: { children: string; style?: StyleProp<TextStyle> }) {
   const { colorTheme } = useTheme();
   return (

@@ -27,5 +27,6 @@ const captureStreakCard = (view: CardView, kind: ShareCardKind): Promise<string>
 export const shareStreakCard = async (view: CardView, kind: ShareCardKind): Promise<boolean> =>
   shareImageFiles([await captureStreakCard(view, kind)]);
 
+/** Saves any kind of card to the photos. */
 export const saveStreakCardToPhotos = (view: CardView, kind: ShareCardKind): Promise<ImageSaveOutcome> =>
   saveCaptureToPhotos(() => captureStreakCard(view, kind));

@@ -33,7 +33,7 @@ export async function shareImageFiles(uris: readonly string[]): Promise<boolean>
 export const saveCaptureToPhotos = (renderImage: () => Promise<string>): Promise<ImageSaveOutcome> =>
   saveCapturesToPhotos(async () => [await renderImage()]);
 
-/** Renders images and saves them to the photos. Asks for access first, so that none are rendered in vain. */
+/** Renders images and saves them to the photos. Asks for access first, so that nothing is rendered if it is denied. */
 export async function saveCapturesToPhotos(
   renderImages: () => Promise<readonly string[]>,
 ): Promise<ImageSaveOutcome> {

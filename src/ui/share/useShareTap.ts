@@ -1,8 +1,8 @@
-/** Could restrict sharing, such as to certain options. The only implementation so far allows everything. */
+/** What a restriction of sharing can change about a share button. So far, nothing is restricted. */
 export type ShareTapGate = {
   label: (text: string) => string;
   press: <Handler>(handler: Handler) => Handler;
-  // A restriction could also delay taps; the rest is for those. `OPEN_GATE` delays none, so all of it is false.
+  // The rest is for restrictions that delay taps. `OPEN_GATE` delays none, so these are always false.
   waiting: boolean;
   drop: () => boolean;
   optionChanged: () => boolean;

@@ -58,7 +58,7 @@ function StyledText({ type, fontFam, style, fitStyle, children, ...props }: Styl
   const textWithBreaks = withWholeWords(children, locale);
   return (
     <Text
-      // Keeps screen readers from pronouncing the invisible characters.
+      // The text without the invisible characters that control line breaks, since screen readers would pronounce them.
       accessibilityLabel={
         Platform.OS !== 'web' && typeof children === 'string' && textWithBreaks !== children
           ? children

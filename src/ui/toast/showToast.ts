@@ -23,8 +23,8 @@ const topHost = () => hostsOverSheets.at(-1) ?? Toast;
 export const hideToast = (): void => topHost().hide();
 
 /**
- * Shows a toast, and holds back other pop-ups in the meantime. Screen readers read out `spokenText`, which defaults to all
- * of its text.
+ * Shows a toast, and holds back other pop-ups in the meantime. Screen readers read out `spokenText`, which defaults to
+ * all of its text.
  */
 export function showToast(
   toast: ToastShowParams,

@@ -1,7 +1,7 @@
-// When a mouse is released after a drag, browsers report a click, which they don't after the drag of a finger. That
-// click would press the button on which the drag began, so it is ignored here.
+// After a drag with the mouse, browsers report a click; after one with a finger, they don't. That click would press the
+// button on which the drag began, so it is ignored here.
 
-/** The distance from which a movement counts as a drag. No gesture around a button needs a longer one. */
+/** The distance from which a movement counts as a drag. All gestures around buttons begin by then. */
 const DRAG_DISTANCE = 8;
 
 /** Where the current press began, if a gesture could drag something there. */

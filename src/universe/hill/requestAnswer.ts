@@ -3,6 +3,7 @@ import { type AiQuota, askAi, parseAiQuota } from '@/universe/ai/askAi';
 import type { Language } from '@/ui/locale/language/languages';
 import type { AskContextItem } from './askContext';
 
+/** A message in the conversation between the user and the cat. */
 export type AskTurn = { role: 'user' | 'assistant'; content: string };
 type Citation = { noteId: number; uniqueId: string; quote: string };
 

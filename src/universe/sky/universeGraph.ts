@@ -2,7 +2,10 @@ import { compareTexts } from '@/ui/locale/compareTexts';
 import { normalizeForSearch } from '@/ui/locale/normalizeForSearch';
 import type { WikiEntity, WikiStore } from '../wiki/store/WikiStore';
 
-/** The order must stay the same, since the random shape of each cloud depends on its position. */
+/**
+ * The groups of stars, each of which is shown as a cloud. Their order must stay the same, since the random shapes of
+ * the clouds depend on it.
+ */
 export const UNIVERSE_CLUSTERS = ['people', 'places', 'thoughts', 'things'] as const;
 export type UniverseCluster = (typeof UNIVERSE_CLUSTERS)[number];
 
@@ -18,6 +21,7 @@ const UNIVERSE_CLUSTER_THRESHOLD = 30;
 const QUIET_MIN_STARS = 12;
 const QUIET_RECENT_MS = 7 * 86_400_000;
 
+/** A person, a place or something else that entries mention. */
 export type UniverseStar = {
   entity: WikiEntity;
   cluster: UniverseCluster;
@@ -73,6 +77,7 @@ export function buildUniverseGraph(store: WikiStore, noteDates: ReadonlyMap<stri
   };
 }
 
+/** Returns the stars of one group, and the links between them. */
 export function universeClusterGraph(graph: UniverseGraph, cluster: UniverseCluster): UniverseGraph {
   const stars = graph.stars.filter((star) => star.cluster === cluster);
   const ids = new Set(stars.map(({ entity }) => entity.id));
@@ -89,6 +94,7 @@ export const universeClusterCounts = ({ stars }: UniverseGraph): Record<Universe
   return counts;
 };
 
+/** Returns whether the universe first shows clouds, or all stars at once. */
 export const decideUniverseLevel = (starCount: number): 'clusters' | 'sky' =>
   starCount > UNIVERSE_CLUSTER_THRESHOLD ? 'clusters' : 'sky';
 

@@ -18,6 +18,7 @@ export const UNIVERSE_COLORS = {
   faintLink: 'rgba(196,184,238,0.1)',
 };
 
+/** The width and height of the star that `STAR_GLYPH_PATH` outlines. */
 export const STAR_GLYPH_BOX = 24;
 export const STAR_GLYPH_PATH =
   'M12 0C12.6 7.2 16.8 11.4 24 12C16.8 12.6 12.6 16.8 12 24C11.4 16.8 7.2 12.6 0 12C7.2 11.4 11.4 7.2 12 0Z';

@@ -75,7 +75,7 @@ const withAccount =
 export const addPendingGift = (profileId: string, gift: PendingVillageGift): Promise<unknown> =>
   villageGifts.keep(withAccount(profileId, ({ pending }) => ({ pending: [...pending, gift] })));
 
-/** Removes a gift from the pending ones. `alsoStore` has other values that must be stored together with this change. */
+/** Removes a gift from the pending ones. `keep` contains other values that must be stored together with this change. */
 export const forgetPendingGift = (profileId: string, giftId: string, keep?: StoreValues): Promise<unknown> =>
   villageGifts.update(
     withAccount(profileId, ({ pending }) => ({ pending: pending.filter(({ id }) => id !== giftId) })),

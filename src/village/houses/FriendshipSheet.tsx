@@ -11,7 +11,7 @@ import { FriendshipPair } from './FriendshipPair';
 
 type Props = { visible: boolean; friend: VillageNeighbour; onClose: () => void };
 
-/** How well two cats know each other. */
+/** Shows how close the user's cat and a friend's cat have become. */
 export function FriendshipSheet({ visible, friend, onClose }: Props) {
   const theme = useVillageSheetTheme();
   const { i18n } = useSettings();

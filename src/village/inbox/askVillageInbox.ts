@@ -1,5 +1,5 @@
 /**
- * Fetches what friends have sent. `isForced` skips the minimum interval. The import is dynamic, since pushes call this
+ * Fetches what friends have sent. `now` skips the minimum interval. The import is dynamic, since pushes call this
  * while the app is starting.
  */
 export const askVillageInbox = (now: boolean): void =>

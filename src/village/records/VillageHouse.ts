@@ -53,6 +53,7 @@ type OwnRoom = {
   owned: readonly { itemId: string }[];
 };
 
+/** Turns the user's own room into the house that others see. */
 export const houseFromRoom = ({ look, character, outfit, owned }: OwnRoom, plus: boolean): VillageHouse => ({
   look: { ...look, placements: withAnonymousIds(look.placements) },
   nollo: { character, outfit: { ...outfit } },

@@ -8,6 +8,7 @@ import { timeOf } from '../records/numbers';
 import { parseVillageInstallReferrer } from './inviteLinks';
 import { normalizeVillageCode } from './villageCodes';
 
+/** For how many days a waiting invitation is valid. */
 const HOLD_DAYS = 30;
 
 type Hold = {

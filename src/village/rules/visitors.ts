@@ -10,6 +10,7 @@ export type VillageVisitor = {
   feeling: VillageFeeling;
   at: number;
   replied: VillageFeeling | null;
+  /** Whether the feeling answers one that the user has sent. */
   isReply: boolean;
 };
 
@@ -47,6 +48,7 @@ type PickOptions = {
   stays: readonly VillageStay[];
   today: VillageToday;
   now: number;
+  /** The ids of the feelings whose cats the user has sent home. */
   sentHome?: ReadonlySet<string>;
   mayVisit?: (from: string) => boolean;
   max?: number;

@@ -42,6 +42,7 @@ export const heartVillageFriend = (id: string) =>
     read: statusReader('ok', 'already', 'not_friends'),
   });
 
+/** Reports that the user is visiting a friend's house. */
 export const visitVillageFriend = (id: string) =>
   askVillage(friendPath(id, '/visit'), {
     method: 'POST',

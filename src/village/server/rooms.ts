@@ -13,6 +13,7 @@ const orNotPublic = <T extends object>(answer: T | VillageFailure) =>
 
 type RoomsRequest = { count: number; exclude: readonly string[] };
 
+/** Fetches the next houses that are open to everyone, except for those in `exclude`. */
 export async function getVillageRooms({ count, exclude }: RoomsRequest) {
   const limit = clamp(Math.floor(count), 1, MAX_ROOMS_PER_REQUEST);
   const excludeParameter = exclude.length > 0 ? `&exclude=${exclude.map(encodeURIComponent).join()}` : '';

@@ -11,7 +11,10 @@ import {
 } from '../../../model/pieces.ts';
 import { fir } from './fir.ts';
 
-/** Returns a point on the arch of light: `along` is the position from 0 to 1, and `distance` how far it is from the hill. */
+/**
+ * Returns a point on the arch of light: `along` is the position from 0 to 1, and `distance` how far it is from the
+ * hill.
+ */
 const pointOnArch = (along: number, distance: number): Point => {
   const angle = ((172 + along * 166) * Math.PI) / 180;
   return [Math.cos(angle) * distance, Math.sin(angle) * distance * 1.22 - 20];

@@ -6,13 +6,16 @@
  */
 export const SKY_LAP_S = 240;
 
-/** Rounds a speed so that the motion covers `distance` a whole number of times per loop. All skies use it. */
+/**
+ * Rounds a speed so that the motion covers `distance` a whole number of times per loop. All skies use it, not only the
+ * sea.
+ */
 export const seaSpeed = (speed: number, distance: number): number =>
   (Math.max(1, Math.round((speed * SKY_LAP_S) / distance)) * distance) / SKY_LAP_S;
 
 /**
  * Returns after which distance something that moves at this speed has to start again, so that it is back at its start
- * after a loop. The result is at least `minDistance`.
+ * after a loop. The result is at least `least`.
  */
 export const seaSpan = (speed: number, least: number): number => {
   const way = speed * SKY_LAP_S;

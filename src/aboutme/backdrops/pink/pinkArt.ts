@@ -3,6 +3,7 @@ import { moonX } from '../kit/moonX';
 import { FRAME_WIDTH, type SkyFrame } from '../kit/skyFrame';
 import { prototypeRandom } from '../night/nightArt';
 
+/** The colors of the background, from top to bottom. */
 export const PINK_GROUND_STOPS = [
   [0, '#5A2A86'],
   [0.4, '#86307F'],

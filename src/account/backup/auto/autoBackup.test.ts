@@ -83,7 +83,7 @@ it('backs up changes when the user leaves, but not again before a pause', async 
   expect(await leaveAndReturn()).toBe(0);
 });
 
-it('leaves what was written in the meantime, or didn’t fit, to the next backup', async () => {
+it('leaves changes made during a backup, and files that didn’t fit, to the next one', async () => {
   makeBackup.mockImplementationOnce(async () => {
     syncedWriteHappened();
     return successfulBackup();

@@ -6,7 +6,7 @@ import { useDaysLeftToEnterCode } from './useDaysLeftToEnterCode';
 const today = vi.hoisted(() => Date.now());
 vi.mock('../../start/useAccountStart', () => ({ useAccountStart: () => today }));
 
-it('offers to enter a friend’s code only where the server can accept it', async () => {
+it('lets the user enter a friend’s code only on a device that the server can identify', async () => {
   const id = vi.spyOn(device, 'id').mockResolvedValue(null);
   const renderDaysLeft = async () => {
     const { result } = renderHook(useDaysLeftToEnterCode);

@@ -24,10 +24,13 @@ export const formatCode = (code: string): string => `${CODE_PREFIX}-${code}`;
 export const storeUrlFor = (platform: string): string =>
   platform === 'android' ? PLAY_STORE_URL : APP_STORE_URL;
 
-/** Returns a link to the invitation page. If the build has none, the link leads to the store, which passes the code on. */
+/**
+ * Returns a link to the invitation page. If the build has none, the link leads to the store, which passes the code on.
+ */
 export const buildInviteUrl = (code: string): string =>
   INVITE_BASE_URL ? `${INVITE_BASE_URL}?c=${code}` : buildPlayInviteUrl(code);
 
+/** Returns a link to the Play Store, which passes the code on to the installed app. */
 export const buildPlayInviteUrl = (code: string): string =>
   `${PLAY_STORE_URL}&referrer=${encodeURIComponent(`${REFERRER_CODE_KEY}=${code}&utm_source=referral`)}`;
 
@@ -53,6 +56,7 @@ function decodeOrNull(text: string): string | null {
   }
 }
 
+/** Returns the friend's code from the text that the store has passed on to the app, or null. */
 export const parseInstallReferrer = (referrer: unknown): string | null =>
   normalizeCode(installReferrerValue(referrer, REFERRER_CODE_KEY));
 

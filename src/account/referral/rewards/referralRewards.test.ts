@@ -125,7 +125,7 @@ it.each([
   ['rejected', 'pending', redeemed.code, 'rejected'],
   ['pending', 'qualified', '111111', 'pending'],
 ])(
-  'merges the status “%s” of a redeemed code with the status “%s” of code %s, and never goes back',
+  'never moves a redemption back: from “%s”, when another device reports “%s” for the code %s',
   (localStatus, incomingStatus, code, status) => {
     const local = sanitizeReferralRecord({ redemption: { ...redeemed, status: localStatus } });
     const incoming = sanitizeReferralRecord({ redemption: { ...redeemed, code, status: incomingStatus } });

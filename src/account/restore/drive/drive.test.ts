@@ -25,7 +25,7 @@ beforeEach(async () => {
 
 const importBackup = () => importDriveBackup(createDriveClient('pass'), vi.fn());
 
-it('adds the entries, folders and photos of an old backup once', async () => {
+it('adds the entries, folders and photos of an old backup, but not again when it is imported twice', async () => {
   const body = '<img src="" data-uri="file:///old/a.jpg" data-filename="a.jpg"> and a.jpg in words';
   files = oldBackup({
     entries: [

@@ -39,7 +39,7 @@ it.each([
   ]);
 });
 
-it('sends requests only if phones provide a token, and only until one is answered', async () => {
+it('sends requests only if the phone provides a token, and only until one is answered', async () => {
   const fetchWithoutToken = vi.fn();
   vi.stubGlobal('fetch', fetchWithoutToken);
   await runAppleAdsAttribution();

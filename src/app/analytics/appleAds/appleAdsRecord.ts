@@ -11,7 +11,7 @@ export type AppleAdsAnswer = {
   conversionType?: string;
 };
 
-/** The stored state of the request for the ad that led to the install. `claimed` isn't used yet. */
+/** How far the app has got in finding out which ad led to the install. `claimed` isn't used yet. */
 export type AppleAdsRecord =
   | { status: 'pending'; tries: number; lastFailure: string }
   | { status: 'answered'; answer: AppleAdsAnswer; answeredAt: number; claimed: boolean };

@@ -11,7 +11,9 @@ export function startAppleAdsAttribution(): Promise<void> {
   return attribution;
 }
 
-/** Requests and stores which ad led to the install, unless that is known. Does nothing on phones that provide no token. */
+/**
+ * Requests and stores which ad led to the install, unless that is known. Does nothing on phones that provide no token.
+ */
 export async function runAppleAdsAttribution({ sleep }: { sleep?: Sleep } = {}): Promise<void> {
   if (!isAttributionTokenAvailable()) return;
   const record = await readAppleAdsRecord();

@@ -3,7 +3,7 @@ import { runAfterInteractions } from '@/ui/motion/runAfterInteractions';
 const pendingLoads: (() => Promise<unknown>)[] = [];
 let hasStartedLoading = false;
 
-/** Registers something to be loaded together with the lazy screens, while the user is looking at the first one. */
+/** Registers something to be loaded together with the lazy screens, while the user is looking at the first screen. */
 export function loadLater(load: () => Promise<unknown>) {
   pendingLoads.push(() => load().catch(() => undefined));
   if (hasStartedLoading) void loadLazyScreens();

@@ -17,6 +17,7 @@ export const pageItemAlbumFilesInRecord = (stored: StoredRecord): string[] =>
 
 export type PageItemListImage = { stored: string; transparent: boolean };
 
+/** Returns the photos on an entry's page as lists of entries show them. */
 export const pageItemListImagesInRecord = (stored: StoredRecord): PageItemListImage[] =>
   recordEntries(stored).flatMap((item) =>
     albumFiles(item).map((file) => ({ stored: file, transparent: pageItemSpec(item).transparent === true })),
@@ -30,6 +31,7 @@ export const pageItemsBottom = (record: PageItemRecord): number =>
     return bounds ? Math.max(lowest, bounds.y + bounds.height) : lowest;
   }, 0);
 
+/** Returns the items to print or export, the bottom one first. */
 export const pageItemsForExport = (
   values: readonly unknown[],
   options: PageItemExportOptions,

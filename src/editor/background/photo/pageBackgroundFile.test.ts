@@ -48,7 +48,7 @@ it('shows the middle of a wide photo on a tall page', () => {
   });
 });
 
-it('renders a stored photo once, until it is deleted', async () => {
+it('renders a stored photo only once, and forgets the result when the photo is deleted', async () => {
   vi.spyOn(console, 'log').mockReturnValue();
   await openFreshNotes();
   const draft = await preparePageBackgroundDraft(await whitePicture(1200, 900), { width: 1200, height: 900 });

@@ -50,8 +50,8 @@ export const discardPageBackgroundDraft = (uri: string): Promise<void> => mediaS
 export const pageBackgroundFileUri = (file: string): string => pageItemFileUri(file);
 
 /**
- * Deletes a stored photo, unless another version of an entry shows it. Callers must make sure that no entry itself uses
- * it anymore.
+ * Deletes a stored photo, unless a conflicting version of an entry uses it. Callers must make sure that no entry's
+ * current version does.
  */
 export async function deletePageBackgroundFile(file: string, entryId: string | null = null): Promise<void> {
   if (!file) return;

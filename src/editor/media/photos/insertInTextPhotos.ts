@@ -5,6 +5,7 @@ import type { SavedNotePhoto } from './saveNotePhotos';
 type Page = Pick<EditorPage, 'insertHTML' | 'insertImageBlock' | 'insertPhotoGroup' | 'installImage'>;
 type Options = { group?: boolean; firstLineTitle?: boolean };
 
+/** Inserts photos into an entry's text, at the caret. With `group`, several photos are placed side by side. */
 export function insertInTextPhotos(
   page: Page | null | undefined,
   photos: readonly SavedNotePhoto[],

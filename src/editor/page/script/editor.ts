@@ -50,6 +50,7 @@ export const editor = new EditorView(
   },
 );
 
+/** Sets the editor's plugins, and a function that is called after every change. */
 export function startEditing(newPlugins: Plugin[], listener: typeof onChange) {
   plugins = newPlugins;
   onChange = listener;

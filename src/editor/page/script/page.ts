@@ -17,6 +17,7 @@ function byId(id: string): HTMLElement {
 /** The element that holds the entry's text, and nothing else. */
 export const content = byId('content');
 export const hostStyleElement = byId('host-styles');
+/** What the app has set for this page, such as the text to begin with. */
 export const options: PageOptions = JSON.parse(byId('options').textContent);
 
 /** Sends a message to the app. */

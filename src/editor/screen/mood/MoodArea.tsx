@@ -24,7 +24,7 @@ import { useEntryField } from '../../entry/useEntryField';
 
 const OPENING_ANIMATION = { duration: 220, reduceMotion: ReduceMotion.System };
 
-/** How long the screen takes to slide in. The mood sheet opens only then, since it is attached to the pill. */
+/** How long the screen takes to slide in. The mood sheet opens after that, since its position depends on the pill's. */
 const SLIDE_IN_MS = 350;
 
 type Props = {

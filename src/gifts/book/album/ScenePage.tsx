@@ -13,6 +13,7 @@ type Props = SceneActions & {
   set: AlbumSet;
   width: number;
   colors: BookColors;
+  /** The newest treasure, which is animated as if it were being stuck onto the page. */
   peelOn: string | null;
   reduceMotion: boolean;
 };

@@ -8,8 +8,8 @@ export const easeOutCubic = (u: number): number => 1 - (1 - u) ** 3;
 export const easeInOut = (u: number): number => (u < 0.5 ? 2 * u * u : 1 - 2 * (1 - u) ** 2);
 
 /**
- * Returns the share of a path that is covered by a walker that accelerates for `rampIn` and brakes for `rampOut`
- * milliseconds.
+ * Returns how much of its path a walker has covered, from 0 to 1. The walker accelerates for `rampIn` milliseconds and
+ * brakes for `rampOut`.
  */
 export function walkProgress(elapsed: number, duration: number, rampIn: number, rampOut: number): number {
   const ramps = rampIn + rampOut;

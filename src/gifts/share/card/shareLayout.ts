@@ -1,10 +1,12 @@
 // All positions are in points on a card of 360 × 450, and aren't mirrored in right-to-left languages.
 
+/** The background color of the card. */
 export const SHARE_GROUND = '#F6F3FB';
 
 export const BACKDROP = { x: -66, width: 492, height: 200, sceneScale: 4, fadeTop: 160 };
 export const ALBUM_CARD = { left: 36, top: 24 };
 
+/** The upper edges of the two lines of text. */
 export const WORDS = {
   gift_set: { headline: 224, support: 252 },
   gift_album: { headline: 230, support: 258 },
@@ -22,6 +24,7 @@ export const DIARY = {
   star: { fromEnd: 39, fromBottom: 28, scale: 3, tilt: 6 },
 };
 
+/** The preview of the next set. */
 export const NEXT_TILE = {
   left: 256,
   top: 283,
@@ -32,6 +35,7 @@ export const NEXT_TILE = {
   ink: '#C4B8E8',
 };
 
+/** The last pages of a completed album. */
 export const PAGES_TILE = {
   left: 200,
   top: 289,

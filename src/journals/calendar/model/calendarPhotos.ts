@@ -26,6 +26,7 @@ export const notePhotoFilenames = memoizeByRows(
   },
 );
 
+/** Returns the album's photos by their entry and file name. */
 export const albumPhotoIndex = (items: readonly AlbumItem[]): AlbumIndex =>
   new Map(
     items.filter(({ isDrawing }) => !isDrawing).map((item) => [keyOf(item.noteId, item.filename), item]),

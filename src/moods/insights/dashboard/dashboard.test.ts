@@ -39,10 +39,10 @@ it('finds the time at which the user writes most, ignoring entries written for a
   expect(getWritingTime(at('05:00:00'))).toBeNull();
 });
 
-describe('the messages about the numbers', () => {
+describe('the messages about the streak and the month', () => {
   const i18n = makeI18nForLocale('en');
   const alwaysZero = () => 0;
-  it('depend on the length of the streak, and on whether the user is new', () => {
+  it('depend on the number of days, and on whether the user is new', () => {
     expect(getStreakSupportMessage(7, 'new', i18n, alwaysZero)).toBe('A few days in a row already');
     expect(getStreakSupportMessage(7, 'established', i18n, alwaysZero)).toBe('A week of evenings on paper');
     expect(getMonthSupportMessage(15, 'established', i18n, alwaysZero)).toBe(

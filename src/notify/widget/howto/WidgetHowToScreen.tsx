@@ -13,6 +13,7 @@ const STEPS = [
   'settingsPage.widgetHowToStep3',
 ] as const;
 
+/** Explains how to add the widget to the phone's home screen. */
 export function WidgetHowToScreen() {
   const { colorTheme } = useTheme();
   const { t } = useSettings().i18n;

@@ -33,6 +33,7 @@ type Props = {
   onDragging: (flag: boolean) => void;
 };
 
+/** The thumbnail of an item in the rail. Tapping it selects the item, dragging it changes the item's layer. */
 export function LayerThumb(props: Props) {
   const { item, slot, count, isSelected, reduceMotion, onSelect, onSlot, onDragging } = props;
   const { t } = useSettings().i18n;

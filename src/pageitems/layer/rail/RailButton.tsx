@@ -15,6 +15,7 @@ const ICONS = {
 
 type Props = { move: keyof typeof ICONS; isDisabled: boolean; onPress: () => void };
 
+/** A button at an end of the rail, which moves the selected item all the way to the front or to the back. */
 export function RailButton({ move, isDisabled, onPress }: Props) {
   const { t } = useSettings().i18n;
   const { colorTheme } = useTheme();

@@ -32,6 +32,7 @@ async function setAddMenuInline(reason: AddMenuInlineReason): Promise<void> {
   await storedInline.set(reason);
 }
 
+/** Undoes `switchToInline`. */
 export async function clearAddMenuInline(): Promise<void> {
   streaks.set(NO_FAILURES);
   isInlineStore.set(false);

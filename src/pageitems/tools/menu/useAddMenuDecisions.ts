@@ -16,7 +16,7 @@ type Entry = {
   bodyImageCount?: number;
 };
 
-/** Returns whether another voice note or drawing is allowed, and whether the user knows the previous editor. */
+/** Returns whether another voice note or drawing is allowed, and whether the user has used the previous editor. */
 export function useAddMenuDecisions({
   open,
   cutoffMs,

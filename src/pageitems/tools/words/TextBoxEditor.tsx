@@ -185,8 +185,8 @@ export function TextBoxEditor({ entry, initial, pageTheme, pageColor, contentWid
 }
 
 /**
- * Returns whether the choice at `index` is the selected one. If this version of the app doesn't know the stored `value`,
- * that is the first one.
+ * Returns whether the choice at `index` is the selected one. If this version of the app doesn't know the stored
+ * `value`, the first choice counts as selected.
  */
 const isChosen = (choices: readonly { id: string }[], value: string, index: number) =>
   Math.max(

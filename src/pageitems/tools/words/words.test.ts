@@ -79,7 +79,7 @@ it.each([
   ['a new box', true, []],
   ['a box that is changed', false, ['Before']],
 ])(
-  'keeps %s as a draft, which disappears on cancel, and is a single undo step when done',
+  'keeps %s as a draft, discards the draft on cancel, and adds a single undo step when done',
   (_, isNew, before) => {
     const { keepDraft, cancel, done, history, texts, removeOnOtherDevice } = startEditing(isNew);
     keepDraft({ ...box, text: 'Half' });

@@ -17,6 +17,7 @@ export const userText = (tag: 'h2' | 'div', className: string, text: string): st
 export const picture = (src: string | undefined, box: Box, className: 'pic' | 'ph' = 'pic'): string =>
   src ? `<img class="${className}" style="${positionCss(box)}" src="${src}" alt="">` : '';
 
+/** Returns the HTML of the cat, whose body and clothes are pictures on top of each other. */
 export const nollo = (layers: readonly string[], box: Box): string =>
   layers.length > 0
     ? `<div class="nollo" style="${positionCss(box)}">${layers.map((src) => `<img src="${src}" alt="">`).join('')}</div>`
@@ -25,8 +26,10 @@ export const nollo = (layers: readonly string[], box: Box): string =>
 /** Returns the HTML of a horizontal line. */
 export const rule = (box: Box): string => `<div class="rule" style="${positionCss(box)}"></div>`;
 
+/** Returns the HTML of a positioned box. `content` must be HTML. */
 export const block = (box: Box, content: string, className = ''): string =>
   `<div class="abs ${className}" style="${positionCss(box)}">${content}</div>`;
 
+/** Returns the HTML of a centered line of text. */
 export const centred = (y: number, text: string, className = ''): string =>
   `<div class="centred ${className}" style="top:${points(y)}">${escapeHtml(text)}</div>`;

@@ -10,7 +10,9 @@ export type FirstHello = 'now' | 'soon' | null;
 
 const FRAME_TIMES = [...HELLO_EDGES, HELLO_MS];
 
-/** Makes the cat wave once, when `firstHello` first becomes "now". If it can't wave then, it won't do so later either. */
+/**
+ * Makes the cat wave once, when `firstHello` first becomes "now". If it can't wave then, it won't do so later either.
+ */
 export function useFirstHello({
   firstHello,
   eligible,

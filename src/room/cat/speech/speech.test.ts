@@ -26,7 +26,7 @@ it('keeps the bubble inside the room, and its tail on the cat', () => {
   expect(placeBubble({ x: 20, y: 0 }, { ...room, width: 205 }, box, 0).centre).toBe(102.5);
 });
 
-it('shows only the most important line, and a guest’s before any other', () => {
+it('shows only the most important line, which is a guest’s if there is one', () => {
   expect(speechLineFor({ nolloLine: 'Hm.', giftLine: 'A box!' })).toEqual({ kind: 'gift', text: 'A box!' });
   expect(speechLineFor({ logLine: 'Wood.', guestLine: 'Hi.' })).toEqual({ kind: 'guest', text: 'Hi.' });
   expect(speechLineFor({ logLine: null })).toBeNull();

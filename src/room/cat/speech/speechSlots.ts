@@ -5,6 +5,7 @@ const SLOTS = [
   { kind: 'parcel', field: 'parcelLine' },
   { kind: 'mail', field: 'mailLine' },
   { kind: 'grant', field: 'grantLine' },
+  // Firewood that covers a missed day of a streak.
   { kind: 'log', field: 'logLine' },
   { kind: 'nollo', field: 'nolloLine' },
 ] as const;

@@ -25,7 +25,7 @@ function simulateScreen() {
 }
 const advanceTime = (ms: number) => act(() => void vi.advanceTimersByTime(ms));
 
-it('becomes idle after a second without touches, until the focus changes or something holds it busy', () => {
+it('reports the room as idle after a second without touches, until the focus changes or a hold is set', () => {
   const events: string[] = [];
   const timer = createIdleTimer(1000, (idle) => events.push(idle ? 'idle' : 'awake'));
   timer.setFocused(true);
@@ -80,7 +80,7 @@ it('lets the cat speak less and less often, until the user returns to the screen
   expect([lineCountAfter(160), lineCountAfter(40)]).toEqual([5, 6]);
 });
 
-it('shows the mailbox’s line until it is dismissed, and again when the user returns to the screen', () => {
+it('shows a line about the mailbox until it is dismissed, and again when the user returns to the screen', () => {
   const navigation = simulateScreen();
   const { result, rerender } = renderHook(
     (props) => useMailboxGiftLine({ canSpeak: true, text: () => 'A box!', navigation, ...props }),

@@ -2,7 +2,9 @@ import { useEffect, useEffectEvent } from 'react';
 
 export type NextBeat<Beat> = (previous: Beat | null, random: number) => { beat: Beat; delayMs: number };
 
-/** Calls `onBeat` repeatedly while `active` is true. `next` chooses each beat, such as a blink, and the delay before it. */
+/**
+ * Calls `onBeat` repeatedly while `active` is true. `next` chooses each beat, such as a blink, and the delay before it.
+ */
 export function useIdleBeats<Beat>(
   active: boolean,
   next: NextBeat<Beat>,

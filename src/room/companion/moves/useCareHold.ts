@@ -14,7 +14,9 @@ type Options = {
   base: RoomPoint;
   isPerched: boolean;
   bounce: boolean;
+  /** Whether the user is caring for the cat, which then stands still in a certain place. */
   careHold: boolean;
+  /** Called when the cat has reached that place. */
   onCareStood?: (at: RoomPoint) => void;
   playBounce: () => void;
 };

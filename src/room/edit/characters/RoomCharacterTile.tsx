@@ -14,6 +14,7 @@ import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 
 const CHARACTER_TILE_HEIGHT = 132;
+/** The color of names and headings in the list of skins, in the light theme. */
 export const SKIN_TAB_INK = '#211C33';
 
 type Props = {

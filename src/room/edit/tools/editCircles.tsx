@@ -18,6 +18,7 @@ export const restoreCircle = ({ t }: I18n, onPress: () => void, testID?: string)
   testID,
 });
 
+/** The button that takes all clothes off the cat. */
 export const undressAllCircle = ({ t }: I18n, onPress: () => void, testID?: string): RoomEditItem => ({
   id: 'undress',
   tint: EDIT_UNDRESS_RED,

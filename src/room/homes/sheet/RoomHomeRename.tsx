@@ -16,6 +16,7 @@ import type { RoomHomeRenameProps } from './useRoomHomeMenu';
 
 type Props = { theme: SheetTheme; rename: RoomHomeRenameProps | null };
 
+/** The sheet for renaming a home. */
 export function RoomHomeRename({ theme, rename }: Props) {
   const shown = useFrozenWhileHidden(rename, rename !== null);
   if (!shown) return null;

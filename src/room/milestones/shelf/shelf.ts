@@ -9,6 +9,7 @@ export type StampLook = 'colour' | 'gray' | 'silhouette';
 
 type States = readonly MilestoneState[];
 
+/** Returns the filters that have at least one milestone. */
 export const shelfFilters = (states: States): ShelfFilter[] => [
   'all',
   ...SHELF_TRACK_ORDER.filter((track) => states.some(({ def }) => def.track === track)),
@@ -31,6 +32,7 @@ export function badgeFaces(states: States): ReadonlyMap<string, BadgeStatus> {
   return new Map(states.map((state) => [state.def.id, statusOf(state)]));
 }
 
+/** Returns how the stamp of a milestone is drawn. */
 export function stampLook(status: BadgeStatus): StampLook {
   if (status === 'earned' || status === 'claimable') return 'colour';
   return status === 'in_progress' ? 'gray' : 'silhouette';

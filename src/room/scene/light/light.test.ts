@@ -14,7 +14,7 @@ it.each([
   ['with the light on', { light: 'on' }, { dim: false, roofTint: '#D4CEF2', yardArtTint: null }],
   ['on snow', { season: 'winter' }, { yardTint: '#BCCAEC', yardArtTint: '#BCCAEC' }],
   ['at dusk', { phase: 'sunset' }, { light: 'on', dim: false, yardTint: null, roofTint: null }],
-  ['where there are no nights', { enabled: false }, { light: 'on', dim: false, yardTint: null }],
+  ['if it never gets dark', { enabled: false }, { light: 'on', dim: false, yardTint: null }],
 ] as const)('lights the room %s', (_, change, expected) => {
   const state = roomLighting({ ...DARK, ...change });
   expect(state).toMatchObject(expected);

@@ -56,6 +56,7 @@ const FIXED_COLORS: Record<RoofShape, RoofPalette> = {
 const HOLLY_COLORS: RoofPalette = { sprigDark: '#3F9A77', sprigLight: '#6CC3A0', sprigBerry: '#E4546E' };
 const OAK_COLORS: RoofPalette = { sprigDark: '#D68A45', sprigLight: '#F0B25E', sprigBerry: '#A9694A' };
 
+/** Returns the colors of a roof in daylight. */
 export function roofPalette({ shape, colors }: RoofLook): RoofPalette {
   const own = Object.fromEntries(LOOK_COLOR_KEYS[shape].map((key) => [key, colors[key]]));
   return { ...own, ...FIXED_COLORS[shape], ...mixPalette(shape, colors) };

@@ -2,6 +2,7 @@ import { interpolateColor, useAnimatedStyle, type SharedValue } from 'react-nati
 
 type ColorProperty = 'backgroundColor' | 'borderColor' | 'color';
 
+/** Returns a style whose color changes from `dry` to `wet` as rain or snow begins. */
 export const useWetColor = (
   wetness: SharedValue<number>,
   dry: string,

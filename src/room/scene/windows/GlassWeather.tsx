@@ -37,6 +37,7 @@ export function GlassRain({ frame, scale, color }: Props) {
   );
 }
 
+/** Snow that falls behind a window. */
 export function GlassSnow({ frame, scale, color, kind }: Props & { kind: SnowKind }) {
   const glass = glassBox(frame);
   return (

@@ -6,8 +6,8 @@ import { useTheme } from '@/ui/theme/ThemeContext';
 import { useRoomScreen } from '../RoomScreenContext';
 
 /**
- * Lets the user undo all changes since decorating began, after a confirmation. With `isDressing`, only the clothes change
- * back.
+ * Lets the user undo all changes since decorating began, after a confirmation. With `isDressing`, only the clothes
+ * change back.
  */
 export function useRevert(isDressing: boolean) {
   const { editor, furnitureSwap, showToast } = useRoomScreen();

@@ -2,8 +2,8 @@ import { createStore } from '@/app/runtime/store';
 import type { RoomArtGate } from '@/room/scene/artGate';
 
 /**
- * What the room waits for before it is shown: its size, its stored data, and with `held` also the first sync, which may
- * bring other furniture.
+ * What the room waits for before it is shown: its size, its stored data, and, if `held` is true, the first sync, which
+ * may replace its furniture.
  */
 export type Readiness = { laidOut: boolean; hydrated: boolean; held: boolean };
 /** `artPending` is the number of components whose pictures are still loading. */

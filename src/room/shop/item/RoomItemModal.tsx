@@ -31,8 +31,8 @@ export function RoomItemModal() {
   const { t, locale } = i18n;
   const { colorTheme } = useTheme();
   const { height } = useWindowDimensions();
-  // Doesn't change until the card has faded out. Otherwise, the card could say after a purchase that the user doesn't have
-  // enough coins.
+  // Doesn't change until the card has faded out. Otherwise, the card could say after a purchase that the user doesn't
+  // have enough coins.
   const [shownCard, setShownCard] = useState<{ item: RoomTile; balance: number; owned: number } | null>(null);
   if (card && card !== shownCard?.item)
     setShownCard({ item: card, balance: shop.balance, owned: shop.ownedCount(card.id) });

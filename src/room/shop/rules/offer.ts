@@ -2,7 +2,7 @@ import type { CatalogGate } from '@/room/catalogue/catalogGate';
 import type { RoomTile } from '@/room/tiles/RoomTile';
 import { isSoldNow } from './isSoldNow';
 
-/** What the buy button shows for the pieces that the user is trying. `face` is the button's state. */
+/** What the buy button shows for the pieces that the user is trying out. `face` is the button's state. */
 export type Offer =
   | { face: 'buy'; tiles: readonly RoomTile[]; price: number }
   | { face: 'gift' }

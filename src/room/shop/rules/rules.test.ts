@@ -53,7 +53,7 @@ it('lists seasonal items first, and sorts them across collections if only season
   expect(seasonPieceRank(first?.tile.id ?? '')).toBeDefined();
 });
 
-it('offers the items that the user is trying and doesn’t own yet, but no rewards', () => {
+it('sells the items that the user is trying out and doesn’t own yet, but no rewards', () => {
   const tile = (id: string, price: number) => ({ id, price, nameKey: 'room.buy' as const });
   const owned = tile('headgear-beret-ink', 60);
   const [bow, chair, reward] = [tile('neck-tie-bow', 30), tile('armchair', 180), tile('angel-wings', 0)];

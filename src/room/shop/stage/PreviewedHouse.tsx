@@ -26,7 +26,7 @@ import { useShop } from '../ShopContext';
 
 const doNothing = () => undefined;
 
-/** The user's house and everything in it, with the parts that the user is trying. */
+/** The user's house and everything in it, with the parts that the user is trying out. */
 export function PreviewedHouse({ layout, lighting }: { layout: SceneLayout; lighting: RoomLighting }) {
   const { current, preview, placements } = useShop();
   const { room } = layout;
@@ -43,7 +43,7 @@ export function PreviewedHouse({ layout, lighting }: { layout: SceneLayout; ligh
   const { occupants } = useRoomFurniture({ placements });
   const stored = useRoom(({ nolloSpot }) => nolloSpot);
   const pieces = resolveRoom(placements, getRoomItem, room);
-  // A cat on the roof is moved inside, since it would cover a roof that the user is trying.
+  // A cat on the roof is moved inside, since it would cover a roof that the user is trying out.
   const spot = visibleCatSpot(pieces, room, stored?.perch === 'roof' ? null : stored);
   const size = ROOM_CHARACTER_DESIGN_WIDTH * room.scale;
   const { x, y } = spotPoint(spot, room);

@@ -56,7 +56,7 @@ function giftBookPresetRows(preset: Preset, entryKeys: readonly string[], now = 
   });
 }
 
-/** Replaces all existing visits by those of a preset. The changes are stored permanently. */
+/** Replaces all existing visits with those of a preset. The changes are stored permanently. */
 export async function applyGiftBookPreset(preset: Preset): Promise<void> {
   const notes = entriesState.get().allNotes.slice(0, ENTRY_COUNT);
   const keys = notes.map(({ unique_id, id }) => entryKeyOf(unique_id ?? id));

@@ -3,7 +3,8 @@ import { savePassword } from '@/settings/lock/secrets/pin';
 import { useSettings } from '@/ui/locale/SettingsContext';
 
 /**
- * Returns a function that stores a new PIN and shows a toast with the result. Calls `onSaved` only if the PIN was stored.
+ * Returns a function that stores a new PIN and shows a toast with the result. Calls `onSaved` only if the PIN was
+ * stored.
  */
 export function useChangePin(onSaved: () => void, onFailed?: () => void) {
   const { t } = useSettings().i18n;

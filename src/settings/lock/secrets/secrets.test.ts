@@ -35,7 +35,7 @@ it('accepts a PIN that another device has hashed', async () => {
   expect(await passwordMatches('1234')).toBe(true);
 });
 
-it('replaces a PIN and an answer in plain text with hashes once they have been entered correctly', async () => {
+it('hashes a PIN and an answer that were stored as plain text once the user has entered them correctly', async () => {
   storedTexts.set(PIN_KEY, '1234');
   storedTexts.set(QUESTION_KEY, '{"question":"pet","customQuestion":"","answer":"Minka"}');
   expect([await passwordMatches('4321'), await securityAnswerMatches('Mink')]).toEqual([false, false]);

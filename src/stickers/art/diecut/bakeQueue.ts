@@ -1,8 +1,8 @@
 type Job = { tag: string; start: () => void };
 
 /**
- * Creates a queue that runs `inFlight` jobs at a time. It starts those for which `first` returns true before all others,
- * then the oldest ones.
+ * Creates a queue that runs up to `inFlight` jobs at a time. Jobs for which `first` returns true start before all
+ * others, and older jobs before newer ones.
  */
 export function createBakeQueue({
   inFlight: maxRunning,

@@ -35,6 +35,7 @@ export function jarCardBackground(style: JarShape, theme: ColorTheme): string {
   return typeof bg === 'string' ? bg : bg.gradient[0];
 }
 
+/** Returns the space that a style's art needs above the card. */
 export const jarOverhangMargin = ({ overhangTop }: JarShape): number =>
   overhangTop > 0 ? overhangTop + JAR_OVERHANG_GAP : 0;
 

@@ -22,6 +22,7 @@ const SHAKE_MIN_REVERSALS = 2;
 const SHAKE_WINDOW_MS = 700;
 const SHAKE_COOLDOWN_MS = 600;
 const STIR_FADE_S = 2.5;
+/** Two pushes count as opposite if the cosine of the angle between them is below this. */
 const REVERSAL_COSINE = -0.3;
 
 export const createJarShakeState = (): JarShakeState => ({

@@ -1,13 +1,13 @@
 import type { ScreenProps } from '@/app/navigation/routes';
 import { PackOrderPage } from './PackOrderPage';
 
-/** The order of the packs as a screen of its own. */
+/** The screen where the user changes the order of the packs. */
 export function StickerSettings({ navigation, route }: ScreenProps<'StickerSettings'>) {
   return (
     <PackOrderPage
       set={route.params.journalStickerMode ? 'journal' : 'mood'}
       onDone={() => {
-        // A second press while the page leaves would go back twice.
+        // Otherwise, a second press while the screen is closing would also close the one below it.
         if (navigation.isFocused()) navigation.goBack();
       }}
     />

@@ -60,6 +60,7 @@ export function findStickerSlot(
   return { number, packId: tab.id, packName: tab.name, ownedCount, totalCount };
 }
 
+/** Finds the slot of a sticker in the first pack that contains it, and counts the user's stickers in that pack. */
 export function stickerSlotFromCatalog(
   tabs: readonly StickerTab[],
   allStickers: readonly StickerRecord[],

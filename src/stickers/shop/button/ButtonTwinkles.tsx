@@ -9,6 +9,7 @@ const STARS = [
   { phase: 0.8, size: 7, color: '#FFFFFF', position: { top: '96%', start: '12%' } },
 ] as const;
 
+/** The stars that twinkle on the button's edge. */
 export const ButtonTwinkles = (props: { progress: SharedValue<number>; elementId?: string }) => (
   <View testID={props.elementId} style={styles.layer}>
     {STARS.map(({ phase, ...star }) => (

@@ -34,6 +34,7 @@ export const RELEASE = {
   easing: Easing.inOut(Easing.quad),
 };
 
+/** The halo around the button: rings that pulse once per loop. */
 export const GLOW = {
   loopMs: 2600,
   min: 0.45,

@@ -12,6 +12,7 @@ type TwinkleStarProps = {
   elementId?: string;
 };
 
+/** A star that shines once in each loop of `progress`, which runs from 0 to 1. */
 export function TwinkleStar({ progress, phase, size, color, position, elementId }: TwinkleStarProps) {
   const starStyle = useAnimatedStyle(() => {
     const opacity = twinkleOpacity(phaseShift(progress.get(), phase));

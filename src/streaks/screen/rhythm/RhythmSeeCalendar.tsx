@@ -6,6 +6,7 @@ import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 
+/** The link to the calendar of the journals. */
 export function RhythmSeeCalendar({ onPress }: { onPress: () => void }) {
   const { colorTheme } = useTheme();
   const { t } = useSettings().i18n;

@@ -13,6 +13,7 @@ const RHYTHM_SLOT_EMOJI: Record<DaySlot, string> = {
   night: '\u{1F319}',
 };
 
+/** Shows the part of the day in which the user usually writes. */
 export function RhythmTimeChip({ slot }: { slot: DaySlot }) {
   const { colorTheme } = useTheme();
   const { t } = useSettings().i18n;

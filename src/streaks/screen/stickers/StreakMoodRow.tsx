@@ -11,6 +11,7 @@ import { RankCaption } from './RankCaption';
 
 const STREAK_TOP_MOODS = 3;
 
+/** The three moods that the user has chosen most often. */
 export function StreakMoodRow({ moods }: { moods: readonly MoodUse[] }) {
   const { colorTheme } = useTheme();
   const { i18n } = useSettings();

@@ -5,6 +5,7 @@ import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 
+/** Shown instead of the statistics if the period has no entries, or none with a sticker. */
 export function StreakStickersEmpty(props: { title: string; body: string; testID: string }) {
   const { colorTheme } = useTheme();
   return (

@@ -19,6 +19,7 @@ import { StreakStickerGrid } from './StreakStickerGrid';
 import { StreakStickersEmpty } from './StreakStickersEmpty';
 import { StreakTopStickers } from './StreakTopStickers';
 
+/** Shows which stickers and moods the user has chosen most often. */
 export function StreakStickersSection() {
   const { t } = useSettings().i18n;
   const [period, setPeriod] = useState<StatsPeriod>('month');

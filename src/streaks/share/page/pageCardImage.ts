@@ -20,6 +20,7 @@ export type PageCardAssets = {
   headerFontFaceCss: string;
 };
 
+/** Loads the pictures and fonts that the page and its header need. */
 export async function resolvePageCardAssets({ input, header }: SharePage): Promise<PageCardAssets> {
   const sticker = header.notebook?.sticker;
   const [note, notebookStickerDataUri, headerFontFaceCss] = await Promise.all([

@@ -4,10 +4,10 @@ import { planThanksSharePages } from './planThanksSharePages';
 const a = (count: number) => 'a'.repeat(count);
 
 it.each([
-  ['nothing', '  ', [0]],
-  ['what fits', ` ${a(280)} `, [280]],
-  ['what doesn’t', a(600), [280, 280, 40]],
-  ['words', `${a(200)} ${a(80)}`, [200, 80]],
+  ['an empty text', '  ', [0]],
+  ['a text that fits on one card', ` ${a(280)} `, [280]],
+  ['a text without spaces', a(600), [280, 280, 40]],
+  ['a text, between two words,', `${a(200)} ${a(80)}`, [200, 80]],
   ['a word that is too long', `${a(100)} ${a(181)}`, [280, 2]],
   ['Korean letters', '고'.repeat(280), [140, 140]],
   ['short lines', Array(20).fill('socks').join('\n'), [47, 47, 23]],

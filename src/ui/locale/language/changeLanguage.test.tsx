@@ -72,7 +72,7 @@ it('reloads automatically once a minute at most', async () => {
   }
 });
 
-it('switches phones in Traditional Chinese to it once, even if Simplified Chinese was chosen', async () => {
+it('switches the app to Traditional Chinese once if the phone uses it, even if Simplified was chosen', async () => {
   const taiwan = { languageTag: 'zh-TW', languageCode: 'zh', languageScriptCode: null, regionCode: 'TW' };
   vi.spyOn(locale, 'languages').mockReturnValue([taiwan]);
   await keyValue.set(LANGUAGE, 'zh');

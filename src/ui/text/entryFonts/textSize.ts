@@ -17,7 +17,9 @@ export const TEXT_SIZE_LABEL_KEY = {
 
 const HTML_FONT_SIZE: Partial<Record<TextSize, number>> = { small: 2, large: 4, extra_large: 5 };
 
-/** Returns the `size` of the `<font>` element, from 1 to 7, or undefined for the default size, which needs no element. */
+/**
+ * Returns the `size` of the `<font>` element, from 1 to 7, or undefined for the default size, which needs no element.
+ */
 export const textSizeFontSize = (size: TextSize): number | undefined => HTML_FONT_SIZE[size];
 
 export const parseTextSize = (stored: string | null | undefined): TextSize =>

@@ -2,9 +2,9 @@ import type { Language } from '@/ui/locale/language/languages';
 import { MAY_BREAK, NO_BREAK } from './invisibleBreaks';
 
 /**
- * Thai words that devices don't recognize. Thai has no spaces between words, so devices use a dictionary to find out where
- * a line may end. With it, they would break some of these words at each "|", and add a letter of the next word to others.
- * The list also contains phrases that should stay on one line.
+ * Thai words that devices don't recognize. Thai has no spaces between words, so devices use a dictionary to find out
+ * where a line may end. Without this list, they would break some of these words at each "|", and take the first letter
+ * of the next word for a part of others. The list also contains phrases that should stay on one line.
  */
 const THAI_WORDS = [
   'นอลโล',
@@ -56,7 +56,10 @@ const WITHIN_JAPANESE_PHRASE = new RegExp(
   `(?<=[${JAPANESE}])(?=[^\\s\\p{M}])|(?<=\\S)(?=[${JAPANESE}])`,
   'gu',
 );
-/** After punctuation and spaces, before brackets, and where a word begins after a particle or an ending. */
+/**
+ * Finds where Japanese lines may end: after punctuation and spaces, before brackets, and between a particle or an
+ * ending and the next word.
+ */
 const JAPANESE_PHRASE_END =
   /(?<=[\s、。！？：…])|(?=[（「])|(?<=[をにのはがとでもへや]|[ぁ-ん][ぁ-ん])(?<![おご])(?=[\p{sc=Han}\p{sc=Katakana}A-Za-z0-9])(?!ー)/u;
 

@@ -7,7 +7,7 @@ it.each([
   ['date', '2025-02-03', new Date(2025, 1, 3, 21, 10)],
   ['time', '07:35', new Date(2026, 9, 14, 7, 35)],
   ['date', '', new Date(2026, 9, 14, 21, 10)],
-] as const)('changes only the %s, to "%s"', (mode, value, expected) => {
+] as const)('changes nothing but the %s when the user enters "%s"', (mode, value, expected) => {
   const onConfirm = vi.fn();
   const date = new Date(2026, 9, 14, 21, 10);
   const { unmount } = render(

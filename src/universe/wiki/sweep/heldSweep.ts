@@ -38,6 +38,7 @@ export const mergeSuggestions = createHeldJsonKey<readonly MergeSuggestion[]>({
   name: 'MergeSuggestions',
 });
 
+/** Whether the app may look for stars that could be merged. */
 export const sweepsEnabled = createHeldJsonKey<boolean>({
   key: StorageKeys.UNIVERSE_MERGE_SUGGESTIONS_ENABLED,
   empty: true,

@@ -11,6 +11,7 @@ export type SweptPair = {
   keepId: string;
   mergeId: string;
   score: number;
+  /** Whether they are similar enough to suggest to the user that they be merged. */
   suggested: boolean;
   basis: { label: string };
   via: string;

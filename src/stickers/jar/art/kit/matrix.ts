@@ -26,6 +26,7 @@ export const multiply = (...matrices: Matrix[]): Matrix =>
     b * e2 + d * f2 + f,
   ]);
 
+/** Applies a matrix to a point. */
 export const apply = ([a, b, c, d, e, f]: Matrix, x: number, y: number): [number, number] => [
   a * x + c * y + e,
   b * x + d * y + f,
