@@ -90,7 +90,7 @@ it('uses another entrance if the chosen one has no space, and doesn’t move wit
   const beside = inputFor('rocco', { spot: { x: 330, y: 560 } });
   const options = { rng: () => 0.9, avoidEntrance: 1 };
   expect(planFits(timelineFor(beside, 'R'))).toBe(false);
-  expect(buildGiftCutscene(beside, options)).toMatchObject({ side: 'L', bad: false });
+  expect(buildGiftCutscene(beside, options)).toMatchObject({ side: 'L', isTooLong: false });
   const reducedMotionPlan = buildGiftCutscene({ ...beside, reduceMotion: true }, options);
   expect(new Set([300, 900, 1700].map((t) => drawnAt(reducedMotionPlan, t, 'friend')[0]?.x)).size).toBe(1);
   expect(skipCutscenePlan(reducedMotionPlan, 900)).toMatchObject({ back: 900, end: 1100 });

@@ -30,7 +30,7 @@ export const MILESTONES: readonly MilestoneDef[] = [
   { id: 'rooftop-cat', track: 'hidden', target: 1, coins: 30, items: ['keepsake-vane-rooftop'], hidden: true },
 ];
 
-/** The special sticker that a milestone brings. */
+/** The special sticker that a first brings. */
 export const MILESTONE_STICKERS: Readonly<Record<string, number>> = {
   'first-photo': 9003,
   'first-voice-note': 9004,

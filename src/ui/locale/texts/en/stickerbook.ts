@@ -1,4 +1,4 @@
-/** Written by `npm run art` from its tables. Loaded with the stickers, not when the app starts. */
+/** Written by `npm run art` from its catalogue: change a name there. Read when the stickers are: it isn't among the texts that start the app. */
 export const stickerbook = {
   'stickers.names': {
     1: 'Just Nollo',

@@ -1,4 +1,4 @@
-/** Written by `npm run art` from its tables. Loaded with the first treasure, not when the app starts. */
+/** Written by `npm run art` from its catalogue: change a text there. Read with the first treasure: it isn't among the texts that start the app. */
 export const treasures = {
   'gifts.sets.rocco.1': 'Under the bench',
   'gifts.sets.rocco.2': 'Bottom of the bag',
