@@ -238,7 +238,7 @@ export function streakOn(history: UserHistory, today: string) {
     if (streak.ember > 0) streak.writtenDaysSinceGap += 1;
     if (streak.writtenDaysSinceGap === 3) {
       streak.days += streak.ember;
-      Object.assign(streak, { ember: 0, daysBack: 0 });
+      Object.assign(streak, { ember: 0, writtenDaysSinceGap: 0 });
     }
   }
   endGap();
