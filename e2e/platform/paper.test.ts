@@ -26,8 +26,8 @@ test('a page is measured, and a strip of it is captured', async () => {
   const { page } = await startAtAppInternals();
   const html = documentOf(Array.from({ length: 3 }, paragraph).join(''));
   await page.evaluate((text) => appInternals.setSheet(text), html);
-  await expect.poll(() => stateOf(page)).toMatchObject({ measures: { tops: { length: 3 } } });
-  const { tops, height } = (await stateOf(page)).measures;
+  await expect.poll(() => stateOf(page)).toMatchObject({ measures: { blockTops: { length: 3 } } });
+  const { blockTops: tops, height } = (await stateOf(page)).measures;
 
   const band = { top: tops[1], height: height - tops[1] };
   const address = await page.evaluate((part) => appInternals.camera.current?.capture(part), band);
