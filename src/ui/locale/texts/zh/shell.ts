@@ -3,7 +3,7 @@ import type { Translation } from '../Texts';
 
 export const shell: Translation<typeof english> = {
   'inAppUpdate.updateRequired': '有新版本了',
-  'inAppUpdate.cover': '需要更新…',
+  'inAppUpdate.cover': '需要更新……',
   'inAppUpdate.updateMessage': '只要一分钟，日记都会留在原处。',
   'inAppUpdate.updateNow': '更新',
   'inAppUpdate.later': '以后再说',
