@@ -3,7 +3,7 @@ import type { Translation } from '../Texts';
 
 export const shell: Translation<typeof english> = {
   'inAppUpdate.updateRequired': '有新版本了',
-  'inAppUpdate.cover': '需要更新…',
+  'inAppUpdate.cover': '需要更新……',
   'inAppUpdate.updateMessage': '只要一分鐘，日記都會留在原處。',
   'inAppUpdate.updateNow': '更新',
   'inAppUpdate.later': '稍後再說',
