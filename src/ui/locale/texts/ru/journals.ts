@@ -67,7 +67,7 @@ export const journals: Translation<typeof english> = {
   'foldersPage.showTab': 'Показывать вкладку папок',
   'journalTabs.journals': 'Дневник',
   'journalTabs.calendar': 'Календарь',
-  'library.tab': 'Полка',
+  'library.tab': 'Книги',
   'journalSelect.exitSelection': 'Закончить выбор',
   'journalSelect.selectedCount': {
     one: 'Выбрано: %{count}',

@@ -6,7 +6,7 @@ export const lock: Translation<typeof english> = {
   'settingsPage.passwordHelper': 'Четыре цифры открывают дневник',
   'settingsPage.biometricLogin': 'Лицо или отпечаток',
   'settingsPage.biometricNotSupported': 'Не настроено на этом устройстве',
-  'settingsPage.biometricNeedsPassword': 'Сначала PIN-код',
+  'settingsPage.biometricNeedsPassword': 'Нужен PIN-код',
   'settingsPage.changeSecurity': 'Сменить контрольный вопрос',
   'settingsPage.changePassword': 'Сменить PIN-код',
   'passwordReset.title': 'Введи PIN-код',
