@@ -21,7 +21,7 @@ export const rewards: Translation<typeof english> = {
   'room.daily.claimed': 'Abgeholt',
   'room.daily.landed': 'Deine Münzen sind da',
   'room.daily.footnote': 'Mit dem neuen Tag kommen neue Belohnungen.',
-  'room.daily.extraFirst': 'Ein Dank für deine Worte',
+  'room.daily.extraFirst': 'Ein Extra für deine Worte',
   'room.daily.extraSecond': 'Noch ein Eintrag, noch ein Extra',
   'room.milestones.title': 'Meilensteine',
   'room.milestones.viewShelf': 'Zum Regal',
