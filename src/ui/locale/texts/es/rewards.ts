@@ -21,7 +21,7 @@ export const rewards: Translation<typeof english> = {
   'room.daily.claimed': 'Recogido',
   'room.daily.landed': 'Ya tienes tus monedas',
   'room.daily.footnote': 'Con el nuevo día llegan nuevas recompensas.',
-  'room.daily.extraFirst': 'Un detalle por escribir',
+  'room.daily.extraFirst': 'Un detalle por tu página',
   'room.daily.extraSecond': 'Otra entrada, otro detalle',
   'room.milestones.title': 'Logros',
   'room.milestones.viewShelf': 'Ver el estante',

@@ -21,12 +21,12 @@ export const stickerart: Translation<typeof english> = {
   'room.pass.nov.box.tabNew': 'Nuevos',
   'room.pass.nov.box.tabPickedA11y': '%{tab}, elegidos',
   'stickerResult.seasonPack.takeFirst': {
-    one: 'El primero',
-    other: 'Los %{count} primeros',
+    one: 'Elegir el primero',
+    other: 'Elegir los %{count} primeros',
   },
   'stickerResult.seasonPack.takeNew': {
-    one: 'El nuevo',
-    other: 'Los %{count} nuevos',
+    one: 'Elegir el nuevo',
+    other: 'Elegir los %{count} nuevos',
   },
   'stickerResult.seasonPack.otherGoes': 'Los otros vuelven al paquete.',
   'surpriseMoment.eyebrow': 'Todo el paquete de invierno',
