@@ -29,7 +29,7 @@ export const care: Translation<typeof english> = {
     other: 'Bocal à trésors, %{count} trésors',
   },
   'nolloCare.feed.title': 'Qu’y a-t-il au menu ?',
-  'nolloCare.feed.subtitle': 'Nouveau chaque jour',
+  'nolloCare.feed.subtitle': 'Du neuf chaque jour',
   'nolloCare.feed.give': 'Servir',
   'nolloCare.feed.tapHint': 'Touche l’assiette pour nourrir %{name}',
   'nolloCare.feed.munchFx': 'miam',

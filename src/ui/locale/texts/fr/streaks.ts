@@ -192,7 +192,7 @@ export const streaks: Translation<typeof english> = {
   'streakIntro.emberBody': 'Si le feu s’éteint, trois jours d’écriture le réveillent.',
   'streakIntro.gotIt': 'D’accord',
   'streakLogs.card.title': 'Bûches',
-  'streakLogs.card.line': 'Une seule tient le feu un jour sans écrire.',
+  'streakLogs.card.line': 'Une seule suffit pour un jour sans écriture.',
   'streakLogs.card.fullLine': 'La réserve est pleine. Repose-toi quand tu veux.',
   'streakLogs.card.get': 'Une bûche',
   'streakLogs.card.full': 'Pleine',
