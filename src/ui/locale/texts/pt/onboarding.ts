@@ -62,7 +62,7 @@ export const onboarding: Translation<typeof english> = {
     'done.homeReady': 'A luz está acesa em casa',
     'done.cta': 'Vamos lá',
     'surveyAge.question': 'Quantos anos você tem?',
-    'surveyAge.helper': 'Mais ou menos já basta.',
+    'surveyAge.helper': 'Mais ou menos já serve.',
     'surveyAge.options.age18to24': 'De 18 a 24',
     'surveyAge.options.age25to34': 'De 25 a 34',
     'surveyAge.options.age35to44': 'De 35 a 44',

@@ -189,7 +189,7 @@ export const streaks: Translation<typeof english> = {
   'streakIntro.logTitle': 'Lenha',
   'streakIntro.logBody': 'A lenha mantém o fogo aceso por um dia sem escrever.',
   'streakIntro.emberTitle': 'A brasa',
-  'streakIntro.emberBody': 'Se ele apagar, três dias de escrita o acendem.',
+  'streakIntro.emberBody': 'Se apagar, escreva três dias e o fogo volta.',
   'streakIntro.gotIt': 'Entendi',
   'streakLogs.card.title': 'Lenha',
   'streakLogs.card.line': 'Mantém o fogo aceso se você pular um dia.',
