@@ -9,6 +9,7 @@ import { unclippedArabic, scriptLineHeight, startAlign } from './textDirection';
 import { TYPE_SCALE, typeStyle, type TypeName } from './typeScale';
 import { hangulLineBreak } from './fit/hangulLineBreak';
 import { keepWordsWhole } from './fit/keepWordsWhole';
+import { plainTextOf } from './fit/plainTextOf';
 import { useTextFit } from './fit/useTextFit';
 
 export type CustomFontTextProps = Omit<TextProps, 'ref'> & {
@@ -55,14 +56,12 @@ function StyledText({ type, fontFam, style, fitStyle, children, ...props }: Styl
     startAlign(ownTextStyle),
     fitStyle,
   ];
-  const textWithBreaks = withWholeWords(children, locale);
+  const spoken = Platform.OS === 'web' ? null : plainTextOf(children);
   return (
     <Text
       // The text without the invisible characters that control line breaks, since screen readers would pronounce them.
       accessibilityLabel={
-        Platform.OS !== 'web' && typeof children === 'string' && textWithBreaks !== children
-          ? children
-          : undefined
+        spoken !== null && keepWordsWhole(spoken, locale, Platform.OS) !== spoken ? spoken : undefined
       }
       lineBreakStrategyIOS={hangulLineBreak(locale)}
       textBreakStrategy={isCentered || WITHOUT_SPACES.includes(locale) ? 'balanced' : undefined}
@@ -70,7 +69,7 @@ function StyledText({ type, fontFam, style, fitStyle, children, ...props }: Styl
       {...props}
       style={scaleText(fullStyle, props)}
     >
-      {textWithBreaks}
+      {withWholeWords(children, locale)}
     </Text>
   );
 }
