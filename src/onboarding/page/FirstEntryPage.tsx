@@ -7,6 +7,7 @@ import type { PageItemHandles } from '@/pageitems/layer/PageItemHandle';
 import { PlacedStickerLayer } from '@/pageitems/layer/PlacedStickerLayer';
 import { rtlLineHeight } from '@/ui/locale/direction';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { withoutInvisibleBreaks } from '@/ui/text/fit/invisibleBreaks';
 import { AppColors } from '@/ui/theme/AppColors';
 import { InertView } from '@/ui/views/InertView';
 import {
@@ -120,7 +121,7 @@ function PageText(props: { body: string; cardHeight: number; onHeight: (height: 
         onLayout={({ nativeEvent: { layout } }) => onHeight(layout.height)}
         onTextLayout={({ nativeEvent: { lines } }) => {
           if (isTruncated) return;
-          const laidOut = lines.map((line) => line.text);
+          const laidOut = lines.map((line) => withoutInvisibleBreaks(line.text));
           const shown = markCutAtLineBreak(text, laidOut, limit);
           if (shown !== text) setTruncated({ of: text, limit, shown });
         }}
