@@ -193,6 +193,14 @@ it.each<[string, () => Promise<unknown>, unknown[]]>([
     async () => database.deleteNotes((await database.getNotes()).map(({ id }) => id)),
     [FOREST],
   ],
+  [
+    'with an entry that has another id here',
+    async () => {
+      await sharedDb.runAsync('DELETE FROM conflict_copy');
+      await sharedDb.runAsync("UPDATE note SET unique_id = 'other' WHERE unique_id = 'a'");
+    },
+    [FOREST],
+  ],
   ['unless the user has dismissed it', dismissVersions, []],
 ])('restores another version of an entry only once, %s', async (_, change, versions) => {
   await writeDiary();
@@ -201,7 +209,7 @@ it.each<[string, () => Promise<unknown>, unknown[]]>([
   await change();
   for (let times = 0; times < 2; times += 1) {
     expect(await restoreBackup()).toEqual({ status: 'ok', missing: 0 });
-    expect(await database.getOpenConflictCopies('a')).toMatchObject(versions);
+    expect(await database.getOpenConflictCopies()).toMatchObject(versions);
   }
   expect(await mediaStorage.readText({ area: 'entry', name: 'tree.png' })).toBe('tree.png');
 });

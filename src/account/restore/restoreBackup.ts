@@ -11,6 +11,7 @@ import { BACKUP_RECORDS } from '../backup/backupRecords';
 import { backupQueue } from '../backup/backupQueue';
 import { fetchServerFiles } from '../backup/uploadFiles';
 import type { BackupPayload } from '../backup/payload/BackupPayload';
+import { withEntryIds } from '../backup/otherVersions';
 import { claimDiary } from '../diary/claimDiary';
 import { readBackup, type RestoreFile, type StoredBackup } from './readBackup';
 import { restoreFolders, restoreNotes } from './restoreEntries';
@@ -64,8 +65,9 @@ async function restorePayload(
   onStage('folders', 0, 0);
   const folders = await restoreFolders(noteGroups);
   onStage('entries', 0, 0);
-  let { holdsAll } = await restoreNotes(notes, folders);
-  holdsAll &&= canRestoreAll(payload);
+  const restored = await restoreNotes(notes, folders);
+  let holdsAll = restored.holdsAll && canRestoreAll(payload);
+  records.otherVersions = withEntryIds(records.otherVersions, restored.localIds);
   onStage('stickers', 0, 0);
   const failed: string[] = [];
   for (const [name, { read, restore }] of Object.entries(BACKUP_RECORDS)) {
