@@ -87,7 +87,9 @@ it('suggests merging stars with forms of the same name, no matter how many there
     mentionCount: 1,
   });
   const many = Array.from({ length: 20_000 }, (_, at) => star(`Friend ${at}`));
-  const named = ['Sofia', 'Jun Park', 'Jun Lee', 'Sophia', 'Jun', 'Оля', 'Олю'].map((name) => star(name));
+  const named = ['Sofia', 'Jun Park', 'Jun Lee', 'Sophia', 'Jun', 'Оля', 'Олю', 'Анной', 'Анна'].map((name) =>
+    star(name),
+  );
   const stars = [star('Jo', 'object'), star('Joh', 'object'), ...many, ...named];
   const { suggestions, stats } = await ask('/merge-sweep', { stars, locale: 'en', offset: 0 });
   expect(suggestions.map(({ keepId, mergeId }: Record<string, string>) => `${keepId}, ${mergeId}`)).toEqual([
@@ -95,6 +97,7 @@ it('suggests merging stars with forms of the same name, no matter how many there
     'Jun Park, Jun',
     'Jun Lee, Jun',
     'Оля, Олю',
+    'Анной, Анна',
   ]);
   expect(stats.nextOffset).toBeNull();
 });

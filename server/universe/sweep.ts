@@ -130,6 +130,8 @@ const normalizedName = (name: string) =>
  */
 const soundOf = (name: string) =>
   name
+    // Otherwise, "й" would be two characters.
+    .normalize('NFC')
     .replaceAll('ph', 'f')
     .replace(/(?<=[a-z])h/g, '')
     .replace(/([a-z])\1/g, '$1')
