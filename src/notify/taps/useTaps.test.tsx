@@ -3,13 +3,18 @@ import { act, renderHook } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
 import type { AllRoutes } from '@/app/navigation/routes';
 import { changeRemoteConfig } from '@/app/remote/useRemoteConfig';
+import * as openEditors from '@/app/screen/entry/openEditors';
 import { currentScreen } from '@/app/screen/currentScreen';
 import { COMMENT_DATA_TYPE } from '@/universe/comments/commentNotifications';
 import { commentTap } from '@/universe/comments/commentTap';
 import { storePendingTap } from './pendingTap';
 import { useTaps } from './useTaps';
 
-it('opens the entry of a tapped comment only once comments are switched on', () => {
+it.each([
+  ['opens the entry of a tapped comment as soon as comments are switched on', null, 1],
+  ['forgets a tap that had to wait while the user opened another entry', 'forest', 0],
+])('%s', (_, frontEntryId, openings) => {
+  vi.spyOn(openEditors, 'useFrontEntryId').mockReturnValue(frontEntryId);
   const open = vi.spyOn(commentTap, 'open').mockReturnValue();
   const isAvailable = vi.spyOn(commentTap, 'isAvailable').mockReturnValue(false);
   const navigation = createNavigationContainerRef<AllRoutes>();
@@ -21,5 +26,5 @@ it('opens the entry of a tapped comment only once comments are switched on', () 
   expect(open).not.toHaveBeenCalled();
   isAvailable.mockReturnValue(true);
   act(() => changeRemoteConfig({}));
-  expect(open).toHaveBeenCalledExactlyOnceWith(tap, expect.anything());
+  expect(open).toHaveBeenCalledTimes(openings);
 });
