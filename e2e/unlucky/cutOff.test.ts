@@ -21,7 +21,7 @@ test.each([
     await page.goto('/');
     const notice = page.getByText('No connection.');
     await notice.waitFor();
-    await context.unroute(cutAt);
+    await context.unrouteAll({ behavior: 'ignoreErrors' });
     await context.setOffline(false);
 
     const picture = page.locator(`img[src*="${shown}"]`).first();
@@ -45,7 +45,7 @@ test.each(['the connection', 'the server behind a proxy'])(
     await page.goto('/');
     await press(page, 'Write an entry');
     await page.getByText('No connection.').waitFor();
-    await context.unrouteAll();
+    await context.unrouteAll({ behavior: 'ignoreErrors' });
     await context.setOffline(false);
     await expect.poll(() => textOf(page).count()).toBe(1);
   },
