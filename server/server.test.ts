@@ -244,7 +244,7 @@ it('simulates the failure that a test requests, until the test ends it', async (
   const endLoss = running.simulateFailure('POST /:any*', { is: 'lostAnswer' });
   await expect(addToNumber(cleo)).rejects.toThrow('fetch failed');
   endLoss();
-  const endCut = running.simulateFailure('POST /numbers', { is: 'lostCall' });
+  const endCut = running.simulateFailure('POST /numbers', { is: 'lostConnection' });
   await expect(addToNumber(cleo)).rejects.toThrow('fetch failed');
   endCut();
   expect(await (await addToNumber(cleo)).json()).toEqual({ value: 2 });

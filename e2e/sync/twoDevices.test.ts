@@ -102,7 +102,7 @@ test('a new device waits for the room’s furniture, and soon stops treating its
   await page.getByTestId('room-coins').waitFor();
   endDelay();
 
-  const endSilence = old.server.simulateFailure('POST /sync/:any*', { is: 'lostCall' });
+  const endSilence = old.server.simulateFailure('POST /sync/:any*', { is: 'lostConnection' });
   const disconnected = await openOnRoom();
   const card = disconnected.page.getByTestId('home-tutorial-card');
   await card.waitFor();

@@ -129,7 +129,7 @@ test('the universe continues reading once the service answers again, even if the
     entries,
     stored: { '@AI_AGE_RECORD': '{"birthDate":"1990-05-01","verifiedAt":""}' },
   });
-  const answerAgain = server.simulateFailure('POST /extract', { is: 'lostCall' });
+  const answerAgain = server.simulateFailure('POST /extract', { is: 'lostConnection' });
   await page.getByTestId('universe-door').click();
   await press(page, 'Make my universe');
   await page.getByTestId('scope-all').click();

@@ -142,7 +142,7 @@ randomizedTest('random touches never leave the cat stuck or a meal uncounted', 2
     actions: [],
     offset: 0,
     facing: 1,
-    isLed: false,
+    isLedByToy: false,
   });
   expect([actor.isBusy(), arbiter.holder.get(), meals.shown.get().views, play.shown.get().toys]).toEqual([
     false,

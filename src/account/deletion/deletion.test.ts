@@ -65,7 +65,7 @@ it('distinguishes a refusal from an unreachable server, and lets neither prevent
     expect(await requestAccountDeletion({ proof })).toEqual({ status: 'refused', error });
     end();
   }
-  const end = running.simulateFailure('POST /account/:rest*', { is: 'lostCall' });
+  const end = running.simulateFailure('POST /account/:rest*', { is: 'lostConnection' });
   expect(await cancelAccountDeletion(proof)).toEqual({ status: 'unreachable' });
   expect(await checkAccountDeletionAfterSignIn(proof)).toBe('none');
   end();

@@ -53,7 +53,7 @@ it('returns “signed_out” if nobody is signed in, or if the server doesn’t 
 });
 
 it.each<[string, SimulatedFailure, object]>([
-  ['a lost connection', { is: 'lostCall' }, { status: 'unreachable', reply: null }],
+  ['a lost connection', { is: 'lostConnection' }, { status: 'unreachable', reply: null }],
   ['a slow answer', { is: 'slow', ms: 5000 }, { status: 'unreachable', reply: null }],
   [
     'a server error',

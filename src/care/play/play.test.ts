@@ -97,7 +97,7 @@ it.each([false, true])('plays ball, and then returns to normal (reduced motion: 
   await advance(3000);
   expect([counted, onStage(), arbiter.holder.get(), actor.isBusy()]).toEqual([['ball'], [], null, false]);
   expect([actor.body, actor.look.get()]).toMatchObject([
-    { offset: 0, facing: 1, isLed: false },
+    { offset: 0, facing: 1, isLedByToy: false },
     { frame: 'base', isEager: false },
   ]);
 });

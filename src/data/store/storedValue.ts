@@ -45,7 +45,7 @@ export const storedText = (key: string, options?: Options): StoredText => ({
   toStored: (text) => ({ [key]: text }),
 });
 
-/** A flag under a key, stored as "true" or not at all. */
+/** A flag under a key. It is on if "true" is stored; any other text, or none, means off. */
 export function storedFlag(key: string): StoredValue<boolean> {
   const { set, ...stored } = storedAs(key, (text) => text === 'true');
   return {

@@ -87,7 +87,7 @@ export function createOpenEntry(options: OpenEntryOptions) {
   let storedFields: Partial<EntryFields> = {};
   let fieldWrites = 0;
   const additions = new Set<Promise<unknown>>();
-  const tasksBeforeAway = new Set<() => void>();
+  const tasksBeforeBackground = new Set<() => void>();
 
   const set = (changes: Partial<EntryFields>) => fields.set((current) => ({ ...current, ...changes }));
   /** Changes fields. The date of a new entry is that of its first change, no matter how long its page has been open. */
@@ -187,7 +187,7 @@ export function createOpenEntry(options: OpenEntryOptions) {
    */
   function keepIfInBackground() {
     if (appInForeground(appState.current())) return;
-    for (const task of tasksBeforeAway) task();
+    for (const task of tasksBeforeBackground) task();
     textKeeper.keepUnsaved();
   }
 
@@ -297,9 +297,9 @@ export function createOpenEntry(options: OpenEntryOptions) {
       arrival.then(end, end);
       return work;
     },
-    beforeAway(task) {
-      tasksBeforeAway.add(task);
-      return () => void tasksBeforeAway.delete(task);
+    beforeBackground(task) {
+      tasksBeforeBackground.add(task);
+      return () => void tasksBeforeBackground.delete(task);
     },
     async read(kind) {
       if (kind === 'patient' && additions.size > 0) await waitForAdditions();

@@ -20,7 +20,7 @@ it.each([
     true,
   ],
   ['not before today’s entry has synced', today, null, false, false],
-])('offers a treasure in the mailbox %s', (_, day, entry, isArriving, isReady) => {
+])('offers a treasure in the mailbox %s', (_, day, entry, mayStillArrive, isReady) => {
   const visit: GiftVisit = {
     id: 'visit',
     day,
@@ -31,5 +31,5 @@ it.each([
     placed: false,
   };
   const notes = entry ? [entryRow({ unique_id: 'a', ...entry })] : [];
-  expect(isParcelReady(visit, { notes, today, now, isArriving })).toBe(isReady);
+  expect(isParcelReady(visit, { notes, today, now, mayStillArrive })).toBe(isReady);
 });

@@ -31,8 +31,8 @@ export function useWaitingParcel(): GiftParcel | null {
   }, []);
   if (!getGiftsEnabled() || !hasEntries) return null;
   const isReady = (visit: GiftVisit) => {
-    const isArriving = isSyncing && !syncedVisits.some(({ id }) => id === visit.id);
-    return isParcelReady(visit, { notes, today, now, isArriving });
+    const mayStillArrive = isSyncing && !syncedVisits.some(({ id }) => id === visit.id);
+    return isParcelReady(visit, { notes, today, now, mayStillArrive });
   };
   return giftParcel(ledger, today, (visit) => isWithoutSync || isReady(visit));
 }

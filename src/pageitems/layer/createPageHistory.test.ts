@@ -4,7 +4,7 @@ import { createPageHistory } from './createPageHistory';
 
 const at = (x: number) => ({ position: { x, y: 0 } });
 
-/** Returns a page whose text is only a number: how many of its undo steps are done. */
+/** Returns a page. Instead of a text, it has the number of edits that are applied; Undo and Redo change that number. */
 function openPage(record: PageItemRecord) {
   const page = { text: 0, written: 0, record };
   const history = createPageHistory({

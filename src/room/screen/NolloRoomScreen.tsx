@@ -63,7 +63,7 @@ export function NolloRoomScreen({ navigation, route }: ScreenProps<'NolloRoom'>)
   const { screen, size, layout, laidOut, measure } = useSceneSize({
     isShared: furnitureStorage.tab !== null || mode === 'snapshot',
   });
-  const idleCount = useIdleCount({ navigation, delayMs: IDLE_MS });
+  const idleTimer = useIdleCount({ navigation, delayMs: IDLE_MS });
   const menuOpenWidth = useSharedValue(0);
   const { toast, showToast, dismissToast } = useRoomToast();
   const signals = useFurnitureSignals();
@@ -122,7 +122,7 @@ export function NolloRoomScreen({ navigation, route }: ScreenProps<'NolloRoom'>)
   const delaysMilestones = mode !== 'home' || tutorial.step !== null;
   useMilestoneMomentHold(useScreenVisible(delaysMilestones || toast !== null));
 
-  const { setHold } = idleCount;
+  const { setHold } = idleTimer;
   useEffect(() => setHold('screen', isBusy), [setHold, isBusy]);
   const isFurnishing = mode === 'edit' && !tutorial.isOn;
   const { hushLine } = speech;
@@ -153,7 +153,7 @@ export function NolloRoomScreen({ navigation, route }: ScreenProps<'NolloRoom'>)
         quiet,
         roofDropCount,
         showToast,
-        idleTimer: idleCount,
+        idleTimer,
         menuOpenWidth,
       }}
     >

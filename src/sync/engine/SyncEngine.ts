@@ -73,7 +73,7 @@ export class SyncEngine implements SyncRunner {
       pageLimit: options.pullPageLimit ?? PULL_PAGE_LIMIT,
       pullAhead,
       applyPage,
-      afterPageWithMore: async () => {
+      betweenPages: async () => {
         if (options.afterApplyEachPage) await this.runEffects();
       },
       onLocalChanges: (count) => {

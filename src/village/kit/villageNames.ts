@@ -11,11 +11,11 @@ const isolateDirection = (name: string): string => isolateName(name, isRTL());
 export const neighbourName = ({ t }: I18n, friend: Named): string =>
   friend?.name ? isolateDirection(friend.name) : t('village.noName');
 
-/** Returns what texts call a friend's house. */
+/** Returns the name of a friend's house, such as "Mia's house". */
 export const neighbourHouse = ({ t }: I18n, friend: Named): string =>
   friend?.name ? t('village.houseOf', { name: isolateDirection(friend.name) }) : t('village.houseOfNoName');
 
-/** Returns what texts call a friend's cat. */
+/** Returns the name of a friend's cat, such as "Mia's Nollo". */
 export const neighbourNollo = ({ t }: I18n, friend: Named): string =>
   friend?.name
     ? t('village.feelings.nolloOf', { name: isolateDirection(friend.name) })

@@ -13,6 +13,7 @@ type NightKit = ReturnType<typeof bake>;
 const THREAD_LOOK = {
   inks: ['214,200,255', '167,146,255', '214,200,255'],
   width: 1.1,
+  // The opacity of the three lines.
   usual: [0.95, 0.6, 0.95],
   crowded: [0.6, 0.35, 0.6],
   light: { width: 4, blur: 3, color: 'rgba(143,120,255,0.55)' },

@@ -1,6 +1,6 @@
 const UNTITLED = 'Untitled';
 
-/** Returns a text by which an entry is recognized if it has different ids in a backup and on this device. */
+/** Returns a text that is the same for an entry in a backup and on this device, even if their ids differ. */
 export const legacyNoteFingerprint = ({
   created_at,
   title,

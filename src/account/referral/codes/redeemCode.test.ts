@@ -87,7 +87,7 @@ it('explains why a code doesn’t work, and stores nothing', async () => {
   expect(await redeemTypedCode('soup')).toEqual({ kind: 'refused', reason: 'invalid' });
   expect(await redeemTypedCode(other)).toEqual({ kind: 'refused', reason: 'invalid' });
   expect(await redeemTypedCode(own?.code ?? '')).toEqual({ kind: 'refused', reason: 'own_code' });
-  const end = testServer.simulateFailure('POST /referrals/redeem', { is: 'lostCall' });
+  const end = testServer.simulateFailure('POST /referrals/redeem', { is: 'lostConnection' });
   expect(await redeemTypedCode(anna.code)).toEqual({ kind: 'network' });
   end();
   await installSettings.setInstallDateAsync(Date.now() - 14 * 86_400_000);

@@ -12,9 +12,10 @@ import type { PageItem, PageItemKindSpec, PageItemOf, Point } from '../types';
 
 export type VoiceNoteContent = { file: string; durationMs: number };
 
-/** The size of the pill. It is laid out from left to right even on right-to-left pages. */
+/** The size of a voice note on the page. It is laid out from left to right even on right-to-left pages. */
 export const VOICE_TAG_SIZE = { width: 176, height: 60 };
 
+/** Where its parts are, and how large. */
 export const VOICE_TAG = {
   edge: 4,
   button: { start: 10, size: 36 },

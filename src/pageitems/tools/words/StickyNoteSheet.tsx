@@ -13,7 +13,7 @@ import {
 } from '@/data/items/words/stickyNote';
 import { useLastSave } from '@/app/screen/useLastSave';
 import type { OpenEntry } from '@/editor/entry/OpenEntry';
-import { useBeforeAway } from '@/editor/entry/useBeforeAway';
+import { useBeforeBackground } from '@/editor/entry/useBeforeBackground';
 import { StickyNotePaperArt } from '@/pageitems/layer/views/words/StickyNotePaperArt';
 import { chosenButton } from '@/platform/accessibility';
 import { selectionAsync } from '@/ui/haptics';
@@ -71,7 +71,7 @@ export function StickyNoteSheet({ entry, visible, initial, onCancel, onSubmit, .
   const isWorthKeeping = note !== initial && hasText(note);
   const leave = () => (isWorthKeeping ? onSubmit(note) : onCancel());
   useLastSave(visible, leave, false);
-  useBeforeAway(entry, visible, () => props.keepDraft(isWorthKeeping ? note : null));
+  useBeforeBackground(entry, visible, () => props.keepDraft(isWorthKeeping ? note : null));
   const text = AppColors.text[colorTheme];
   const isChecklist = note.checklist !== undefined;
 

@@ -10,8 +10,8 @@ import type { RoomPopUp } from './PopUp';
 
 /**
  * Explains the streak's fire to users who have a streak. Appears before the day's first entry, since that entry opens
- * another window. If the user has already written today, it appears only if the streak is long enough for its first
- * log.
+ * another window. If the user has already written today, it appears only if the streak is long enough for the fire's
+ * first piece of wood.
  */
 export function useFirePopUp(): RoomPopUp {
   const { popUp, sheet } = useStreakIntro();

@@ -29,7 +29,7 @@ const ZOOM = { ms: 420, openScreenMs: 240, resetAfterMs: 400 };
  * mode.
  */
 export function SceneView({ children }: { children: ReactNode }) {
-  const { layout: scene, seen, care, idleTimer: idleCount, signals, furnitureStorage } = useRoomScreen();
+  const { layout: scene, seen, care, idleTimer, signals, furnitureStorage } = useRoomScreen();
   const { bottom } = useSafeAreaInsets();
   const isInCareMode = useIsInCareMode(care);
   const pullRange = scene.height - seen.size.height;
@@ -47,7 +47,7 @@ export function SceneView({ children }: { children: ReactNode }) {
     zoom.set(sequence(to(1, ZOOM.ms), after(ZOOM.resetAfterMs, to(0, 0))));
     setTimeout(openScreen, ZOOM.openScreenMs);
   };
-  const { pressIn, pressOut } = idleCount;
+  const { pressIn, pressOut } = idleTimer;
   const { dragId } = signals;
 
   const [panRef] = useState<RefObject<GestureType | undefined>>(() => ({ current: undefined }));

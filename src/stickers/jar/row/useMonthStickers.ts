@@ -11,9 +11,9 @@ export function useMonthStickers() {
   const isRead = useEntries((diary) => diary.isHydrated);
   const findSticker = useFindSticker();
   const now = new Date(`${today}T12:00:00`);
-  const isFirstDay = allNotes.every((note) => (noteDay(note) ?? today) >= today);
+  const isFirstDiaryDay = allNotes.every((note) => (noteDay(note) ?? today) >= today);
   const { monthTotal, bodies } = selectStickerJarData(allNotes, now, (moodId) =>
     Boolean(findSticker(moodId)),
   );
-  return { isRead, isFirstDay, now, monthTotal, bodies, ids: bodies.map(({ id }) => id) };
+  return { isRead, isFirstDiaryDay, now, monthTotal, bodies, ids: bodies.map(({ id }) => id) };
 }

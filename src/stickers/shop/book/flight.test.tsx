@@ -14,8 +14,7 @@ it('starts a flight at the sticker’s position in the book, and ends it at the 
     lift: 0,
     squash: 0,
   };
-  // The offset from the center of its place in the lowered sheet, (195, 580), to the center of its slot in the book,
-  // (100, 290).
+  // In the sheet, the sticker's center is at (195, 580); in the book, at (100, 290). This is the difference.
   expect(flightPose({ ...flight, progress: 0 })).toEqual({
     translateX: -95,
     translateY: -290,

@@ -28,7 +28,7 @@ async function attributesOfNewFile(ending: string) {
   return `data-filename="${name}" data-uri="${mediaStorage.locate({ area: 'entry', name })}"`;
 }
 
-const ENDINGS_ON_PAGE = { photo: 'jpg', cutout: 'png', drawing: 'png', voiceNote: 'm4a' };
+const PAGE_ITEM_EXTENSIONS = { photo: 'jpg', cutout: 'png', drawing: 'png', voiceNote: 'm4a' };
 const BACKGROUND = 'background';
 
 const anyEntry = ({ pick }: Dice) => pick(entriesState.get().allNotes);
@@ -47,7 +47,7 @@ export const MEDIA_ACTS: readonly (readonly [Act, number])[] = [
   [
     async function putOnPage(dice) {
       const entry = anyEntry(dice);
-      const [kind, ending] = dice.pick(Object.entries(ENDINGS_ON_PAGE)) ?? [];
+      const [kind, ending] = dice.pick(Object.entries(PAGE_ITEM_EXTENSIONS)) ?? [];
       if (!entry || !kind || !ending) return;
       const file = await createFile(ending);
       await changePage(entry.id, (items) => ({ ...items, [file]: { kind, file } }));

@@ -52,9 +52,9 @@ function mergePair(store: WikiStore, { keepId, mergeId }: PotentialMerge, at: st
   return {
     ...store,
     entities: { ...others, [keepId]: { ...keeper, aliases } },
-    mentionsByNote: renameStars(store.mentionsByNote, rename),
+    mentionsByNote: replaceStarIds(store.mentionsByNote, rename),
     ...(store.positions && { positions: { ...(place && { [keepId]: place }), ...places } }),
-    ...(store.overrides && { overrides: renameInOverrides(store.overrides, rename) }),
+    ...(store.overrides && { overrides: replaceIdsInOverrides(store.overrides, rename) }),
     merges: {
       ...mapValues(store.merges ?? {}, (record): WikiMergeRecord =>
         record.into === mergeId ? { ...record, into: keepId } : record,
@@ -64,7 +64,7 @@ function mergePair(store: WikiStore, { keepId, mergeId }: PotentialMerge, at: st
   };
 }
 
-export const renameStars = (
+export const replaceStarIds = (
   mentionsByNote: WikiStore['mentionsByNote'],
   rename: (id: string) => string,
 ): WikiStore['mentionsByNote'] =>
@@ -84,7 +84,10 @@ export const renameStars = (
   });
 
 /** Transfers the user's corrections of merged stars to the stars that they were merged into. */
-export function renameInOverrides(overrides: WikiOverrides, rename: (id: string) => string): WikiOverrides {
+export function replaceIdsInOverrides(
+  overrides: WikiOverrides,
+  rename: (id: string) => string,
+): WikiOverrides {
   const unlinks: Record<string, WikiOverrides['unlinks'][string]> = {};
   for (const [id, byNote] of Object.entries(overrides.unlinks))
     unlinks[rename(id)] = { ...unlinks[rename(id)], ...byNote };

@@ -1,7 +1,7 @@
 import { canonicalJson } from '@/data/store/canonicalJson';
 import { countMentions } from './countMentions';
 import { mergeScopes } from './mergeScopes';
-import { renameInOverrides, renameStars } from './mergeStars';
+import { replaceIdsInOverrides, replaceStarIds } from './mergeStars';
 import { applyUnlinks } from './unlinks';
 import {
   distinct,
@@ -26,11 +26,11 @@ export function mergeWikiStores(a: WikiStore, b: WikiStore, before?: WikiStore):
   const merged: WikiStore = {
     schemaVersion: a.schemaVersion,
     entities: mapValues(sortByKey(stars), (star) => (keeperOf(star.id) === star.id ? star : undefined)),
-    mentionsByNote: renameStars(notes.mentionsByNote, keeperOf),
+    mentionsByNote: replaceStarIds(notes.mentionsByNote, keeperOf),
     noteStatus: notes.noteStatus,
     ...((a.positions || b.positions) && { positions: joinRecords(a.positions, b.positions, pick) }),
     ...((a.overrides || b.overrides) && {
-      overrides: renameInOverrides(mergeOverrides(a.overrides, b.overrides, before?.overrides), keeperOf),
+      overrides: replaceIdsInOverrides(mergeOverrides(a.overrides, b.overrides, before?.overrides), keeperOf),
     }),
     ...((a.merges || b.merges) && { merges }),
     ...(scope && { scope }),
