@@ -58,10 +58,10 @@ const WITHIN_JAPANESE_PHRASE = new RegExp(
 );
 /**
  * Finds where Japanese lines may end: after punctuation and spaces, before brackets, and between a particle or an
- * ending and the next word.
+ * ending and the next word. 分 and 色 usually belong to the word before them.
  */
 const JAPANESE_PHRASE_END =
-  /(?<=[\s、。！？：…])|(?=[（「])|(?<=[をにのはがとでもへや]|[ぁ-ん][ぁ-ん])(?<![おご])(?=[\p{sc=Han}\p{sc=Katakana}A-Za-z0-9])(?!ー)/u;
+  /(?<=[\s、。！？：…])|(?=[（「])|(?<=[をにのはがとでもへや]|[ぁ-ん][ぁ-ん])(?<![おご])(?=[\p{sc=Han}\p{sc=Katakana}A-Za-z0-9])(?![ー分色])|(?<=を)(?=[ぁ-ん])|(?<=は)(?=まだ)/u;
 
 /**
  * Adds invisible characters to a text, so that lines end between words or phrases. Browsers need them only in Thai, and
