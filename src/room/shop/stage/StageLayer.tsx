@@ -112,9 +112,9 @@ export function StageLayer({ width, height, shelf, children }: Props) {
         <ShopTabs ground={isLandscape ? 'sheet' : 'lawn'} />
         <View style={[styles.sheet, ground, isLandscape ? styles.fill : { height: sheetHeight }]}>
           <AvailableWidthProvider width={shelfWidth - insets.right}>
-            {shelf(isLandscape ? 0 : PILL_FOOTPRINT)}
+            {shelf(isLandscape ? insets.bottom : PILL_FOOTPRINT)}
           </AvailableWidthProvider>
-          <View style={{ height: insets.bottom }} />
+          {!isLandscape && <View style={{ height: insets.bottom }} />}
           {!isLandscape && children && (
             <>
               <LinearGradient colors={[`${colors.sheet}00`, colors.sheet]} style={styles.veil} />
