@@ -12,8 +12,10 @@ export function wordsMatcher(text: string, language: string): (words: string) =>
   const [before, after] = LANGUAGES_WITHOUT_SPACES.includes(language)
     ? ['', '']
     : [`(?<!\\p{L})${prefixes}`, '(?!\\p{L})'];
+  // In Turkish, "İ" is the capital form of "i".
+  const lowerCase = text.toLocaleLowerCase(language);
   return (words) => {
     const patterns = words.split('|').map((word) => (word.endsWith('*') ? word.slice(0, -1) : word + after));
-    return new RegExp(`${before}(?:${patterns.join('|')})`, 'iu').test(text);
+    return new RegExp(`${before}(?:${patterns.join('|')})`, 'iu').test(lowerCase);
   };
 }
