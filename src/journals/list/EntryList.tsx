@@ -145,6 +145,8 @@ export function EntryList(props: {
           onStartReachedThreshold={1}
           keyboardShouldPersistTaps="handled"
           keyboardDismissMode="on-drag"
+          // iPhones scroll to the top at a tap on the status bar only if a single list on the screen accepts it.
+          scrollsToTop={isVisible}
           ListHeaderComponent={
             <View
               style={styles.content}
