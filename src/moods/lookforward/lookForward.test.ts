@@ -83,6 +83,11 @@ it.each<{ since: string; change?: () => Promise<unknown>; expected: string | und
   },
   { since: 'the day was deleted on another device', change: () => pullChange(null), expected: undefined },
   {
+    since: 'an earlier deletion has arrived from another device',
+    change: () => syncedLookForwards.applyPulled([pulledRow('breakfast', { deleted: true, body: null })]),
+    expected: 'Dinner with Sam',
+  },
+  {
     since: 'the day was changed locally',
     change: () => saveOrKeepLine(DAY, 'Tea', undefined),
     expected: 'Tea',

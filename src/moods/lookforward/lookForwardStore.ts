@@ -2,6 +2,7 @@ import type { NotesConnection } from '@/data/db/connection';
 import { sharedDb } from '@/data/db/sharedDb';
 import { insertInto, updateOf } from '@/data/db/sql';
 import { writeLocally } from '@/data/db/writeLocally';
+import { randomUUID } from '@/platform/random';
 import {
   changedLine,
   type LookForwardLine,
@@ -35,7 +36,10 @@ export const writeKeptLine = (line: LookForwardLine): Promise<boolean> =>
     const [latest] = (await linesOf(db, 'WHERE local_date = ?', [day])).values();
     if (latest && Date.parse(latest.updatedAt) > Date.parse(updatedAt)) return false;
     const stored = (await linesOf(db, 'WHERE local_date = ? AND deleted_at IS NULL', [day])).get(day);
-    await insertOrUpdate(db, { ...line, ...stored, text, updatedAt }, stored);
+    // If another device has deleted the line, its id is taken, so the line is stored as a new one.
+    const isIdTaken = (await linesOf(db, 'WHERE unique_id = ?', [line.uniqueId])).size > 0;
+    const uniqueId = isIdTaken ? randomUUID() : line.uniqueId;
+    await insertOrUpdate(db, { ...line, uniqueId, ...stored, text, updatedAt }, stored);
     return true;
   });
 
