@@ -104,6 +104,17 @@ describe('coins', () => {
     const { look, outfit } = roomState.get();
     expect([balance(), look.placements, look.wall, outfit]).toEqual([380, [], STARTER_WALL_ID, {}]);
   });
+
+  it('are returned for the piece that was bought here, not for one that another device has bought since', async () => {
+    addGrant(coins('a', 500));
+    const boughtAt = new Date('2026-12-23T12:00:00Z');
+    await buyItems([lamp], boughtAt);
+    addPurchase({ id: 'bought:2026-12-23T12:01:00.000Z:0:tablet', itemId: lamp.id, cost: lamp.price });
+    expect(undoPurchases([lamp.id], boughtAt).map(({ id }) => id)).toEqual([
+      expect.stringContaining('T12:00'),
+    ]);
+    expect(undoPurchases([lamp.id], boughtAt)).toEqual([]);
+  });
 });
 
 it('never overwrites a ledger that can’t be read, and merges it once it can be read', async () => {
