@@ -15,6 +15,7 @@ import { roomLedgerSettings } from '@/coins/ledger/roomLedgerSettings';
 import { stickerBookRecords, stickerSettings } from '@/stickers/store/stickerSettings';
 import { StorageKeys } from './StorageKeys';
 import { subscribeTroubles } from './troubles';
+import { storeValues } from './valueStorage';
 
 const SETTINGS = [
   accountSettings,
@@ -284,6 +285,18 @@ describe('a held record', () => {
     refused.mockRestore();
     await care.update(({ fed }) => ({ fed: fed + 1 }));
     expect(await keyValue.get('care')).toBe('{"fed":8}');
+  });
+
+  it('stores values that belong together with the next change if their write failed', async () => {
+    const care = held();
+    const refused = refuse('setMany');
+    await care.update(
+      () => ({ fed: 1 }),
+      (values) => storeValues({ ...values, coins: '5' }),
+    );
+    refused.mockRestore();
+    await care.keep(() => ({ fed: 2 }));
+    expect(await keyValue.getMany(['care', 'coins'])).toEqual({ care: '{"fed":2}', coins: '5' });
   });
 
   it('keeps a change whose write failed, and writes it with the next one', async () => {
