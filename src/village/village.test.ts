@@ -399,3 +399,18 @@ it.each(['block', 'report'])('hides a liked house everywhere after a %s', async 
     rooms: [],
   });
 });
+
+it('doesn’t bring back a heart that the user has taken back while it was still waiting to be sent', async () => {
+  const { phone } = await startUser('Anna');
+  await phone.act(async (app) => {
+    const answer = await app.getVillageRooms({ count: 1, exclude: [] });
+    const [room] = 'rooms' in answer ? answer.rooms : [];
+    if (!room) throw new Error('Nobody lives here');
+    phone.onCall = loseConnection;
+    expect(await app.likeVillageRoom(room)).toBe('queued');
+    phone.onCall = (next) => next();
+    expect(await app.unlikeVillageRoom(room.roomId)).toBe('ok');
+    await app.flushVillageOutbox();
+    expect(await app.getVillageLikes(null)).toMatchObject({ rooms: [] });
+  });
+});

@@ -1,5 +1,5 @@
 import { createStore } from '@/app/runtime/store';
-import { queueVillageSend, type VillageSends } from '../outbox/outbox';
+import { dropVillageSend, queueVillageSend, type VillageSends } from '../outbox/outbox';
 import type { PublicVillageRoom } from '../records/PublicVillageRoom';
 import { wasNotProcessed, isVillageFailure } from '../server/askVillage';
 import { blockVillager } from '../server/friends';
@@ -51,8 +51,11 @@ export async function likeVillageRoom(room: PublicVillageRoom): Promise<LikeResu
     return 'queued';
   }
   if (isVillageFailure(answer)) noteVillageFailure(answer);
-  else if (answer.status !== 'gone')
-    setLiked(room.roomId, answer.status === 'ok' ? withOneMoreHeart(room) : room);
+  else {
+    await dropVillageSend(heartKey(room.roomId));
+    if (answer.status !== 'gone')
+      setLiked(room.roomId, answer.status === 'ok' ? withOneMoreHeart(room) : room);
+  }
   return answer.status;
 }
 
@@ -63,7 +66,10 @@ export async function unlikeVillageRoom(roomId: string): Promise<LikeResult> {
     return 'queued';
   }
   if (isVillageFailure(answer)) noteVillageFailure(answer);
-  else setLiked(roomId, null);
+  else {
+    await dropVillageSend(heartKey(roomId));
+    setLiked(roomId, null);
+  }
   return answer.status;
 }
 
@@ -87,8 +93,9 @@ export async function reportVillageRoom(roomId: string, reason: ReportReason): P
   return answer;
 }
 
+const heartKey = (roomId: string) => `heart:${roomId}`;
 const queueHeart = (roomId: string, liked: boolean) =>
-  queueVillageSend('heart', `heart:${roomId}`, { roomId, liked });
+  queueVillageSend('heart', heartKey(roomId), { roomId, liked });
 
 export async function resendHeart({ roomId, liked }: VillageSends['heart']): Promise<'done' | 'retry'> {
   const answer = await (liked ? putVillageLike(roomId) : removeVillageLike(roomId));

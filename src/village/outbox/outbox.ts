@@ -77,5 +77,11 @@ export async function queueVillageSend<Kind extends VillageSendKind>(
   );
 }
 
+/** Removes a queued action, because the server has processed a newer one that replaces it. */
+export const dropVillageSend = (key: string): Promise<unknown> =>
+  villageOutbox
+    .update((box) => box && { ...box, items: box.items.filter((item) => item.key !== key) })
+    .catch(() => undefined);
+
 export const pendingVillageSends = async (): Promise<readonly VillageOutboxItem[]> =>
   (await villageOutbox.load())?.items ?? [];
