@@ -9,6 +9,7 @@ import { homeEvidence } from '@/streaks/home/streakHome';
 import { publishStreakFirewood } from '@/streaks/state/firewoodSnapshot';
 import { useStreakFirewoodEnabled } from '@/streaks/state/useStreakInputs';
 import { getDeviceTimeZone } from '@/ui/locale/days/dates';
+import { useEndPauseAfterWriting } from './useEndPauseAfterWriting';
 import { useRecoverFreeSaves } from './useRecoverFreeSaves';
 import { useReconcileSavedDays } from './useReconcileSavedDays';
 import { useRecordStreakFire } from './useRecordStreakFire';
@@ -23,6 +24,7 @@ export function StreakHost() {
   return (
     <>
       <EntryCount />
+      <Pauses />
       {isHydrated && <Grants />}
       {isHydrated && <SavedDays />}
       {isHydrated && hasFire && <Fire />}
@@ -36,6 +38,11 @@ function EntryCount() {
     useEntries((diary) => diary.allNotes),
     isHydrated,
   );
+  return null;
+}
+
+function Pauses() {
+  useEndPauseAfterWriting();
   return null;
 }
 
