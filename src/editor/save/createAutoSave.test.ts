@@ -33,3 +33,12 @@ it('retries until the text is stored', async () => {
   await vi.runAllTimersAsync();
   expect(save).toHaveBeenCalledTimes(3);
 });
+
+it('doesn’t retry once the entry is closed, since it may have newer text by then', async () => {
+  const save = vi.fn<() => Promise<SaveResult>>(async () => 'failed');
+  const autoSave = createAutoSave(save);
+  void autoSave.saveNow();
+  autoSave.stop();
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(save).toHaveBeenCalledOnce();
+});
