@@ -1,4 +1,4 @@
-import { decodeNoteText, encodeNoteText } from '@/data/body/noteText';
+import { decodeNoteText } from '@/data/body/noteText';
 import { serializePlacedStickers } from '@/data/items/record/placedStickers';
 import type { EditorPage } from '@/editor/page/EditorPage';
 import { joinFirstLineTitle } from '@/editor/page/title/joinFirstLineTitle';
@@ -233,7 +233,7 @@ export function createEntrySaver(options: EntrySaverOptions) {
     const isTitleFree = firstLineTitle || title === (before ?? '');
     screen.show(isTitleFree ? newContent.title : title, newContent.body);
     await change.write();
-    baseline = { ...baseline, body: encodeNoteText(newContent.body), title: newContent.title };
+    baseline = { ...baseline, body: change.body ?? '', title: newContent.title };
     baselinePage = newContent.body;
     return true;
   }
