@@ -90,8 +90,7 @@ export class OpenEntryGuard {
    */
   private checkOpened = async (uniqueId: string, opened: OpenedRow): Promise<void> => {
     const { mayApply, tables, held } = this.options;
-    if (!mayApply() || opened.unique_id !== uniqueId || opened.dirty !== 0 || opened.server_version === null)
-      return;
+    if (!mayApply() || opened.unique_id !== uniqueId) return;
     const [stored] = await tables.getNoteSyncRows([uniqueId]);
     if (!stored || stored.deleted_at !== null || stored.dirty !== 0 || stored.server_version === null) return;
     if (stored.server_version === opened.server_version) return;
@@ -102,12 +101,13 @@ export class OpenEntryGuard {
     const record = await this.recordOf(uniqueId, stored.server_version, stored.updated_at);
     if (!record) return;
     await held.hold([record]);
-    const { server_version } = opened;
+    // Any earlier version will do. That of the opened row may be from before the entry was sent, and so be missing.
+    const server_version = stored.server_version - 1;
     await tables.rewindNotesToOpened([
       {
         unique_id: uniqueId,
         expected: stored,
-        opened,
+        opened: { ...opened, server_version },
         base: { unique_id: uniqueId, server_version, deleted: false, body: openedBody },
       },
     ]);
