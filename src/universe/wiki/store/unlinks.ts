@@ -1,5 +1,12 @@
 import { countMentions } from './countMentions';
-import { NO_OVERRIDES, mapValues, type NoteDates, type WikiStore, type WikiUnlink } from './WikiStore';
+import {
+  distinct,
+  NO_OVERRIDES,
+  mapValues,
+  type NoteDates,
+  type WikiStore,
+  type WikiUnlink,
+} from './WikiStore';
 
 /** Removes a star from one entry. It stays removed when the entry is read again. */
 export function unlinkMemory(
@@ -40,7 +47,13 @@ export function undoUnlink(
     entityId: starId,
     coMentionedEntityIds: record.mention.coMentionedEntityIds.filter((id) => id !== starId && entities[id]),
   };
-  const mentions = (store.mentionsByNote[noteKey] ?? []).filter(({ entityId }) => entityId !== starId);
+  const mentions = (store.mentionsByNote[noteKey] ?? [])
+    .filter(({ entityId }) => entityId !== starId)
+    .map((other) =>
+      mention.coMentionedEntityIds.includes(other.entityId)
+        ? { ...other, coMentionedEntityIds: distinct([...other.coMentionedEntityIds, starId]) }
+        : other,
+    );
   const restored: WikiStore = {
     ...store,
     entities,

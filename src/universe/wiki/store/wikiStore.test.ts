@@ -109,11 +109,10 @@ it('keeps the user’s corrections when an entry is read again', () => {
   const reread = readNote(unlinked, 'n1', 'person:Anna place:Sea=waves').store;
   expect(starsInNote(reread, 'n1')).toEqual([ANNA]);
   const undone = undoUnlink(reread, { starId: SEA, noteKey: 'n1' }, DATES, 'now');
-  expect(undone.mentionsByNote.n1).toContainEqual({
-    entityId: SEA,
-    quote: 'waves',
-    coMentionedEntityIds: [ANNA],
-  });
+  expect(undone.mentionsByNote.n1).toEqual([
+    { entityId: ANNA, quote: '', coMentionedEntityIds: [SEA] },
+    { entityId: SEA, quote: 'waves', coMentionedEntityIds: [ANNA] },
+  ]);
   expect(undoUnlink(undone, { starId: SEA, noteKey: 'n1' }, DATES, 'now')).toBe(undone);
 
   const hidden = setStarHidden(sample, SEA, true, 'now');
