@@ -71,7 +71,8 @@ export function useDrawings({ entry, onPage, items, setItems, actions, page }: O
       if (png === null) showTextToast(t('drawingCanvas.notHere'), { position: 'top' });
       else {
         const initialStrokes = readTextChunk(png, DRAWING_STROKES_KEYWORD);
-        setOpened({ inTextUuid: null, placedId: null, ...ids, initialStrokes });
+        // If the user has opened another drawing in the meantime, saving that one must not replace this one.
+        setOpened((current) => current ?? { inTextUuid: null, placedId: null, ...ids, initialStrokes });
       }
     } catch (error) {
       report(error, 'openDrawingForEdit');
