@@ -6,16 +6,6 @@ import { syncedWriteHappened } from '@/data/store/syncedWriteHappened';
 import { conflictCopyForm } from '@/sync/records/copyAdapter';
 import { localBody } from '@/sync/records/pulledRow';
 
-/** Returns the versions with other ids of their entries, which these may have on this device. */
-export const withEntryIds = (records: unknown, ids: ReadonlyMap<unknown, string>): unknown =>
-  Array.isArray(records)
-    ? records.map((body: unknown) =>
-        isRecord(body)
-          ? { ...body, note_unique_id: ids.get(body.note_unique_id) ?? body.note_unique_id }
-          : body,
-      )
-    : records;
-
 /**
  * The versions of entries that lost a conflict with another device, and that the user hasn't dismissed. In backups,
  * they have the same form as in the sync.

@@ -11,11 +11,11 @@ import { BACKUP_RECORDS } from '../backup/backupRecords';
 import { backupQueue } from '../backup/backupQueue';
 import { fetchServerFiles } from '../backup/uploadFiles';
 import type { BackupPayload } from '../backup/payload/BackupPayload';
-import { withEntryIds } from '../backup/otherVersions';
 import { claimDiary } from '../diary/claimDiary';
 import { readBackup, type RestoreFile, type StoredBackup } from './readBackup';
 import { restoreFolders, restoreNotes } from './restoreEntries';
 import { restoreFiles, restoreUnlistedFiles } from './restoreFiles';
+import { withEntryIds } from './withEntryIds';
 
 export type RestoreStage = 'opening' | 'folders' | 'entries' | 'stickers' | 'files';
 type OnStage = (stage: RestoreStage, current: number, total: number) => void;
@@ -67,11 +67,10 @@ async function restorePayload(
   onStage('entries', 0, 0);
   const restored = await restoreNotes(notes, folders);
   let holdsAll = restored.holdsAll && canRestoreAll(payload);
-  records.otherVersions = withEntryIds(records.otherVersions, restored.localIds);
   onStage('stickers', 0, 0);
   const failed: string[] = [];
   for (const [name, { read, restore }] of Object.entries(BACKUP_RECORDS)) {
-    const value = records[name];
+    const value = withEntryIds(records[name], restored.localIds);
     if (value === undefined || value === null) continue;
     try {
       await restore(value, madeAt);

@@ -139,7 +139,10 @@ export async function restoreNotes(
   const localIds = findOtherIds(backedUpNotes, local);
   const missing = selectNotesToRestore(backedUpNotes, local, localIds);
   await database.insertNotesBatch(
-    missing.map((note) => fieldsOf(note, folders.get(note.group_id ?? 0) ?? folders.get(0))),
+    missing.map((note) => ({
+      ...fieldsOf(note, folders.get(note.group_id ?? 0) ?? folders.get(0)),
+      continuesFrom: localIds.get(note.continues_from) ?? note.continues_from,
+    })),
   );
   const holdsAll = backedUpNotes.every((note) => {
     const localNote = byId.get(note.unique_id);
