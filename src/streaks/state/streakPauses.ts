@@ -43,7 +43,17 @@ const latest = (one: string, other: string) => (one > other ? one : other);
  * the user may still delete the entry.
  */
 export async function endPauseAfterWriting(pause: StreakPause, days: Days, today: string): Promise<void> {
-  if (Array.from(days).some((day) => pause.start <= day && day < today)) await resumeStreak(today);
+  const lastWritten = Array.from(days)
+    .filter((day) => pause.start <= day && day < today)
+    .toSorted()
+    .at(-1);
+  if (lastWritten === undefined) return;
+  await streakPauses.update((pauses) => [
+    ...pauses.filter(({ end }) => end !== null),
+    { start: pause.start, end: shiftDay(lastWritten, -1) },
+    // The missed days since then stay covered. They are separate, since a new pause is merged with the one before it.
+    { start: shiftDay(lastWritten, 1), end: shiftDay(today, -1) },
+  ]);
 }
 
 /**

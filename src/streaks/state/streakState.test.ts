@@ -32,8 +32,14 @@ describe('pauses', () => {
     const written = new Set(['2026-03-31', '2026-04-10']);
     await endPauseAfterWriting(pause, written, '2026-04-10');
     expect(streakPauses.snapshot().value).toEqual([pause]);
-    await endPauseAfterWriting(pause, written, '2026-04-12');
-    expect(streakPauses.snapshot().value).toEqual([pauseOf('2026-04-01', '2026-04-11')]);
+    await endPauseAfterWriting(pause, written, '2026-04-13');
+    const ended = [pauseOf('2026-04-01', '2026-04-09'), pauseOf('2026-04-11', '2026-04-12')];
+    expect(streakPauses.snapshot().value).toEqual(ended);
+
+    // A new pause isn't mistaken for the old one.
+    const [, next = pause] = await pauseStreak(written, '2026-04-13');
+    await endPauseAfterWriting(next, written, '2026-04-14');
+    expect(streakPauses.snapshot().value).toEqual([ended[0], pauseOf('2026-04-11')]);
   });
 
   it.each<
