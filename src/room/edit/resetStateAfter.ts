@@ -1,28 +1,14 @@
 import { outfitsEqual, type Outfit, WARDROBE_SLOT_IDS } from '@/room/catalogue/wardrobe';
-import { mergeRoomPlacements, placementsKey } from '@/room/model/changePlacements';
+import { changePlacementsLike } from '@/room/model/changePlacements';
 import type { RoomPlacement } from '@/room/model/placements';
 
 type Room = { placements: readonly RoomPlacement[]; outfit: Outfit };
 
 /** Returns the state that "Reset" restores after another device has changed the room from `previous` to `current`. */
 export const resetStateAfter = (resetState: Room, was: Room, is: Room): Room => ({
-  placements: placementsAfter(resetState.placements, was.placements, is.placements),
+  placements: changePlacementsLike(resetState.placements, was.placements, is.placements),
   outfit: outfitAfter(resetState.outfit, was.outfit, is.outfit),
 });
-
-function placementsAfter(
-  resetPlacements: Room['placements'],
-  previous: Room['placements'],
-  current: Room['placements'],
-): Room['placements'] {
-  if (placementsKey(resetPlacements) === placementsKey(previous)) return current;
-  const before = new Map(previous.map((piece) => [piece.instanceId, JSON.stringify(piece)]));
-  const remainingIds = new Set(current.map(({ instanceId }) => instanceId));
-  return mergeRoomPlacements(
-    resetPlacements.filter(({ instanceId }) => remainingIds.has(instanceId) || !before.has(instanceId)),
-    current.filter((piece) => before.get(piece.instanceId) !== JSON.stringify(piece)),
-  );
-}
 
 function outfitAfter(resetOutfit: Outfit, previous: Outfit, current: Outfit): Outfit {
   if (outfitsEqual(resetOutfit, previous)) return current;
