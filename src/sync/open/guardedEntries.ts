@@ -36,10 +36,10 @@ export function guardedEntries(
       async mergeConflicts(records, device) {
         const open = records.filter(isOpen);
         const closed = records.filter((record) => !open.includes(record));
-        if (open.length > 0) await held.hold(open);
-        if (closed.length === 0) return { applied: 0, rebased: 0, written: [], left: open.length };
+        // Merged before anything else is awaited, since one of these entries may be opened in the meantime.
         const merged = await mergeConflicts(closed, device);
         remember(closed);
+        if (open.length > 0) await held.hold(open);
         return { ...merged, left: (merged.left ?? 0) + open.length };
       },
     }),
