@@ -9,7 +9,7 @@ async function restartApp() {
   const { keyValue } = await import('@/platform/keyValue');
   const { sharedDb } = await import('@/data/db/sharedDb');
   vi.spyOn((await import('@/platform/crash')).crash, 'report').mockReturnValue();
-  return { launch: createLaunch(), keyValue, sharedDb };
+  return { launch: createLaunch(), createLaunch, keyValue, sharedDb };
 }
 
 beforeEach(() => {
@@ -62,6 +62,18 @@ it('uses the light theme if the stored one is invalid', async () => {
     enablePassword: false,
     locale: 'en',
   });
+});
+
+it('stores the direction of old pages only once the layout has the direction of the language', async () => {
+  const { launch, createLaunch, keyValue } = await restartApp();
+  const { direction } = await import('@/platform/direction');
+  await keyValue.set('@LANGUAGE', 'ar');
+  // The app continues to run for a moment before it restarts.
+  vi.spyOn(direction, 'reload').mockResolvedValue();
+  await launch.start();
+  vi.spyOn(direction, 'isRTL').mockReturnValue(true);
+  await createLaunch().start();
+  expect(await keyValue.get('@sticker_legacy_direction')).toBe('rtl');
 });
 
 it.each([

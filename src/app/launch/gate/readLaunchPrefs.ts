@@ -1,4 +1,3 @@
-import { loadLegacyStickerDirection } from '@/data/items/place/pageDirection';
 import { displaySettings } from '@/ui/displaySettings';
 import { readOnboarding } from '@/onboarding/onboardingState';
 import { StorageKeys } from '@/data/store/StorageKeys';
@@ -19,7 +18,6 @@ export async function readLaunchPrefs(): Promise<LaunchPrefs> {
     displaySettings.getColorTheme().catch(() => null),
     readLaunchLock(),
     readOnboarding(),
-    loadLegacyStickerDirection(),
     loadAppFont(),
   ]);
   return { colorTheme: colorTheme ?? StorageKeys.LIGHT_MODE, enablePassword };
