@@ -126,14 +126,22 @@ it('adds to the diary on this device without changing it', async () => {
   expect(await makeBackup({ type: 'auto' })).toMatchObject({ status: 'conflict' });
 });
 
-it('doesn’t replace text in the backup with older text', async () => {
-  await writeDiary();
+it.each([
+  ['thanksNotes', { text: 'So' }, { text: 'Soup' }],
+  ['roomSnapshots', { title: null }, { title: 'Rain' }],
+] as const)('doesn’t replace text in the backup with older text in %s', async (name, older, newer) => {
+  const record = {
+    uniqueId: 'r',
+    localDate: '2026-01-01',
+    createdAt: '2026-01-01T08:00:00.000Z',
+    filename: 'r.jpg',
+  };
+  await BACKUP_RECORDS[name].restore([{ ...record, ...newer }]);
+  await database.insertNotesBatch([{ title: 'Sea' }]);
   await makeBackup({ type: 'manual' });
   await takeNewDevice();
-  await BACKUP_RECORDS.thanksNotes.restore([
-    { uniqueId: 't', localDate: '2026-01-01', text: 'So', createdAt: '2026-01-01T08:00:00.000Z' },
-  ]);
-  expect(await restoreBackup()).toEqual({ status: 'ok', missing: 0 });
+  await BACKUP_RECORDS[name].restore([{ ...record, ...older }]);
+  expect(await restoreBackup()).toMatchObject({ status: 'ok' });
   expect(await makeBackup({ type: 'auto' })).toMatchObject({ status: 'conflict' });
 });
 

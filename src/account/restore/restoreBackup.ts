@@ -1,6 +1,6 @@
 import { SYNCED_TABLES, type SyncedTable } from '@/data/db/schema';
 import { waitForStartupRepairs } from '@/data/dbsync/startupRepairs';
-import { isRecord, isText } from '@/data/store/json';
+import { isRecord, isText, textOr } from '@/data/store/json';
 import { accountSettings } from '@/account/accountSettings';
 import { crash } from '@/platform/crash';
 import { createAfterPull } from '@/sync/host/afterPull';
@@ -113,7 +113,9 @@ function hasSameTexts(fromBackup: unknown, local: unknown): boolean {
 const textsById = (rows: unknown): ReadonlyMap<unknown, string> =>
   new Map(
     (Array.isArray(rows) ? rows : []).flatMap((row: unknown) =>
-      isRecord(row) && isText(row.text) ? [[row.uniqueId, row.text] as const] : [],
+      isRecord(row) && isText(row.uniqueId)
+        ? [[row.uniqueId, textOr(row.text ?? row.title, '')] as const]
+        : [],
     ),
   );
 
