@@ -9,7 +9,6 @@ import { homeEvidence } from '@/streaks/home/streakHome';
 import { publishStreakFirewood } from '@/streaks/state/firewoodSnapshot';
 import { useStreakFirewoodEnabled } from '@/streaks/state/useStreakInputs';
 import { getDeviceTimeZone } from '@/ui/locale/days/dates';
-import { useEndPauseAfterWriting } from './useEndPauseAfterWriting';
 import { useRecoverFreeSaves } from './useRecoverFreeSaves';
 import { useReconcileSavedDays } from './useReconcileSavedDays';
 import { useRecordStreakFire } from './useRecordStreakFire';
@@ -24,7 +23,6 @@ export function StreakHost() {
   return (
     <>
       <EntryCount />
-      <Pauses />
       {isHydrated && <Grants />}
       {isHydrated && <SavedDays />}
       {isHydrated && hasFire && <Fire />}
@@ -38,11 +36,6 @@ function EntryCount() {
     useEntries((diary) => diary.allNotes),
     isHydrated,
   );
-  return null;
-}
-
-function Pauses() {
-  useEndPauseAfterWriting();
   return null;
 }
 

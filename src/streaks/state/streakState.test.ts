@@ -2,7 +2,7 @@ import { describe, expect, it, vi } from 'vitest';
 import { keyValue } from '@/platform/keyValue';
 import type { StreakPause } from '@/streaks/days/bridges';
 import { mergeStreakSavedDays } from './savedDayReceipts';
-import { endPauseAfterWriting, joinPauses, pauseStreak, resumeStreak, streakPauses } from './streakPauses';
+import { joinPauses, pauseStreak, resumeStreak, streakPauses } from './streakPauses';
 import { recordStreakSavedDays, savedDaysOf, streakSavedDays } from './streakSavedDays';
 
 const pauseOf = (start: string, end: string | null = null): StreakPause => ({ start, end });
@@ -24,22 +24,6 @@ describe('pauses', () => {
     await pauseStreak(new Set(['2026-03-14']), '2026-03-14');
     await resumeStreak('2026-03-14');
     expect(streakPauses.snapshot().value).toEqual([pauseOf('2026-03-10', '2026-03-11')]);
-  });
-
-  it('end for good once the user has written, but not while the entry may still be deleted', async () => {
-    const pause = pauseOf('2026-04-01');
-    await streakPauses.update(() => [pause]);
-    const written = new Set(['2026-03-31', '2026-04-10']);
-    await endPauseAfterWriting(pause, written, '2026-04-10');
-    expect(streakPauses.snapshot().value).toEqual([pause]);
-    await endPauseAfterWriting(pause, written, '2026-04-13');
-    const ended = [pauseOf('2026-04-01', '2026-04-09'), pauseOf('2026-04-11', '2026-04-12')];
-    expect(streakPauses.snapshot().value).toEqual(ended);
-
-    // A new pause isn't mistaken for the old one.
-    const [, next = pause] = await pauseStreak(written, '2026-04-13');
-    await endPauseAfterWriting(next, written, '2026-04-14');
-    expect(streakPauses.snapshot().value).toEqual([ended[0], pauseOf('2026-04-11')]);
   });
 
   it.each<
