@@ -113,7 +113,7 @@ export function StickyNoteSheet({ entry, visible, initial, onCancel, onSubmit, .
         </View>
       </AppSheetHandle>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-        <StickyNoteEditor note={note} onChange={change} />
+        <StickyNoteEditor note={note} onChange={setNote} />
         <View style={styles.choices}>
           <Pressable
             role="switch"
