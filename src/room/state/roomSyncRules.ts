@@ -96,7 +96,9 @@ const outfitRule = deviceStateRule({
   clean: sanitizeOutfit,
   isEmpty: (outfit) => outfitsEqual(outfit, EMPTY_OUTFIT),
   storedUnder: StorageKeys.NOLLO_OUTFIT,
-  merge: mergeOutfits,
+  // `localAt` is 0 while a backup is restored. Its outfit never replaces the current one.
+  merge: (local, incoming, { localAt, incomingAt }) =>
+    localAt > 0 && incomingAt > localAt ? incoming : mergeOutfits(local, incoming),
   door: door(
     ({ outfit }) => outfit,
     async (update) => {
