@@ -168,6 +168,9 @@ it('notifies the user only once of each value that can’t be stored', async () 
   refuse('set');
   await feed();
   expect(onTrouble).toHaveBeenCalledTimes(3);
+  await storeValues({ care: '{"fed":9}', coins: '5' });
+  await feed();
+  expect(onTrouble).toHaveBeenCalledTimes(4);
   stop();
 });
 

@@ -54,10 +54,10 @@ export async function writeAndReport(
     await task();
   } catch (error) {
     console.warn(`[${label}] write failed:`, error);
-    recordWriteResult(names.join(), { isStored: false });
+    recordWriteResult(names, { isStored: false });
     return false;
   }
-  recordWriteResult(names.join(), { isStored: true });
+  recordWriteResult(names, { isStored: true });
   for (const name of names) if (syncedNames.has(name)) syncedWriteHappened();
   return true;
 }
