@@ -48,11 +48,11 @@ export function CutoutPreview({
   const [sheetHeight, setSheetHeight] = useState<number | null>(null);
   const field = useRef<TextInputInstance>(null);
   const focus = useFocusUntilKeyboard(field);
-  const confirm = () => {
+  const confirm = (text = caption) => {
     focus.stop();
-    return !busy && onConfirm(caption);
+    return !busy && onConfirm(text);
   };
-  useLastSave(caption !== props.initialCaption, confirm);
+  useLastSave(caption !== props.initialCaption, () => confirm());
 
   return (
     <View {...(busy && CLOSING_WINDOW_PROPS)} style={StyleSheet.absoluteFill}>
@@ -71,7 +71,8 @@ export function CutoutPreview({
               }}
               onFocus={focus.onFocus}
               onBlur={focus.onBlur}
-              onSubmitEditing={confirm}
+              // Phones may report Enter together with the last letters, before this renders again.
+              onSubmitEditing={({ nativeEvent }) => confirm(nativeEvent.text)}
               placeholder={t('journalCutout.captionPlaceholder')}
               placeholderTextColor="#6F6F78"
               maxLength={CUTOUT_CAPTION_MAX_LENGTH}
@@ -135,7 +136,7 @@ export function CutoutPreview({
               color={AppColors.white}
               background={PICKER_PURPLE}
               busy={busy}
-              onPress={confirm}
+              onPress={() => confirm()}
             />
           </View>
         </View>
