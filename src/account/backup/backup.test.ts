@@ -21,6 +21,7 @@ import { fetchFilesOfAccount } from '../deletion/fetchFilesOfAccount';
 import { diaryAccount } from '../diary/diaryAccount';
 import { SESSION_KEY } from '../identity/sessionKey';
 import { restoreBackup } from '../restore/restoreBackup';
+import { accountStart, readAccountStart } from '../start/accountStart';
 import { holdsDeletedEntries } from './payload/holdsDeletedEntries';
 import { makeBackup } from './makeBackup';
 
@@ -390,6 +391,16 @@ it('replaces a backup whose arrival was never confirmed, but not the newer one o
   for (const [key, value] of copy) storedValues.set(key, value);
   storedValues.delete(StorageKeys.BACKUP_SERVER_BASELINE);
   expect(await makeBackup({ type: 'manual' })).toMatchObject({ status: 'conflict' });
+});
+
+it('restores when the user has started to use the app', async () => {
+  const start = Date.UTC(2020, 0, 1);
+  await accountStart.update(() => start);
+  await makeBackup({ type: 'manual' });
+  await takeNewDevice();
+  accountStart.reset();
+  await restoreBackup();
+  expect(await readAccountStart()).toBe(start);
 });
 
 it('dates restored choices to the time of the backup, so that later ones from other devices win', async () => {

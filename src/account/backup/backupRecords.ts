@@ -33,6 +33,7 @@ export const BACKUP_RECORDS = {
   thanksJarStyle: preferBackup('thanksJarStyle'),
   referral: preferDevice('referral'),
   firstLineTitleSince: preferDevice('firstLineTitleSince'),
+  accountStart: preferDevice('accountStart'),
   streakPauses: preferDevice('streakPauses'),
   streakSavedDays: preferDevice('streakSavedDays'),
   nolloCare: mergeAsNewer('nolloCare'),
