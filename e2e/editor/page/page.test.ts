@@ -544,7 +544,15 @@ test.each<[string, PageCommand, string, string, string]>([
     '<ul><li>a</li></ul><div>b</div><div><b>c</b></div>',
     '<div>a</div><div>b</div><div><b>c</b></div>',
   ],
-])('undo keeps what another device has added: %s', async (_what, command, expected, next, undone) => {
+  // Undo has to do without the list, since it would bring back the old line.
+  ...['<b>a</b>', '<br>'].map((words): [string, PageCommand, string, string, string] => [
+    `${words} in a new list`,
+    { action: 'insertBulletsList', verb: 'result' },
+    '<ul><li>a</li></ul><div>b</div><div>c</div>',
+    `<ul><li>${words}</li></ul><div>b</div><div>c</div>`,
+    `<ul><li>${words}</li></ul><div>b</div><div>c</div>`,
+  ]),
+])('undo keeps what another device has changed: %s', async (_what, command, expected, next, undone) => {
   await open();
   await editor.set('<div>a</div><div>b</div><div>c</div>');
   await editor.focus();
