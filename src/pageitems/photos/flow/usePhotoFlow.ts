@@ -39,7 +39,9 @@ export function usePhotoFlow(): PhotoFlowControl {
   return {
     request,
     open(next) {
-      replaceRequest(next);
+      const joined = next.handed && joinHandedPhotos(currentRequest.current, next.handed);
+      if (joined) currentRequest.current = joined;
+      else replaceRequest(next);
       if (next.handed) handedCount.current += 1;
       setHandedPhotos(
         next.handed ? { photos: next.handed.photos.map(picked), at: handedCount.current } : null,
@@ -52,6 +54,21 @@ export function usePhotoFlow(): PhotoFlowControl {
       handedPhotos,
     },
   };
+}
+
+type Handed = NonNullable<PhotoFlowRequest['handed']>;
+
+/**
+ * Returns the request of a flow that is already open, with photos that are dropped on it. Null if the flow has to start
+ * over.
+ */
+function joinHandedPhotos(open: PhotoFlowRequest | null, handed: Handed): PhotoFlowRequest | null {
+  if (!open || open.placement === 'cutout') return null;
+  const release = () => {
+    open.handed?.release();
+    handed.release();
+  };
+  return { ...open, handed: { ...handed, release } };
 }
 
 /** Converts a photo from the system's picker, the camera or a drop to a `PickedPhoto`. */
