@@ -7,6 +7,7 @@ export const direction: LayoutDirection = {
   isRTL: () => currentDirection === 'rtl',
   force(next) {
     nextDirection = next;
+    return next !== currentDirection;
   },
   async reload() {
     currentDirection = nextDirection;

@@ -13,6 +13,8 @@ export const direction: LayoutDirection = {
     I18nManager.swapLeftAndRightInRTL(false);
     I18nManager.allowRTL(next === 'rtl');
     I18nManager.forceRTL(next === 'rtl');
+    // On Android phones in Hebrew, for example, the first start mirrors the layout, although the app is in English.
+    return next === 'rtl' ? !direction.isRTL() : I18nManager.isRTL;
   },
   reload: () => reloadAppAsync('The layout direction changes'),
 };
