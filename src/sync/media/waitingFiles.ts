@@ -19,10 +19,9 @@ export async function findMissingFiles(
   { isOfEntry, retryMissing }: { isOfEntry: boolean; retryMissing: boolean },
 ): Promise<string[]> {
   const unique = [...new Set(names)];
-  const areOnDevice = await mapWithConcurrency(unique, CHECKS_AT_ONCE, isOnDevice);
-  const missing = new Set(unique.filter((_, at) => !areOnDevice[at]));
-  const localNames = unique.filter((name) => !missing.has(name));
-  if (missing.size === 0) return localNames;
+  const local = await filesOnDevice(unique);
+  const missing = new Set(unique.filter((name) => !local.has(name)));
+  if (missing.size === 0) return unique;
   await update((state) => {
     const known = new Set(state.waiting.map(({ filename }) => filename));
     const added = [...missing].filter((filename) => !known.has(filename));
@@ -38,7 +37,7 @@ export async function findMissingFiles(
       ],
     };
   });
-  return localNames;
+  return [...local];
 }
 
 export function shouldRequestNow({ missingAt, askAgain }: WaitingFile, now: number): boolean {
@@ -77,6 +76,11 @@ export const settleFirstSync = () =>
   update((state) =>
     state.firstSync && !state.waiting.some(isStillDownloading) ? { ...state, firstSync: false } : state,
   );
+
+export async function filesOnDevice(names: readonly string[]): Promise<Set<string>> {
+  const areOnDevice = await mapWithConcurrency(names, CHECKS_AT_ONCE, isOnDevice);
+  return new Set(names.filter((_, at) => areOnDevice[at]));
+}
 
 export const isOnDevice = async (name: string): Promise<boolean> =>
   (await mediaStorage.status({ area: 'entry', name }).catch(() => 'missing')) === 'local';
