@@ -1,12 +1,11 @@
-import { act, render } from '@testing-library/react';
+import { act, render, renderHook } from '@testing-library/react';
 import type { ReactNode } from 'react';
 import { expect, it, vi } from 'vitest';
 import { makeI18nForLocale } from '@/ui/locale/i18n';
 import { JournalPhotoPicker } from './JournalPhotoPicker';
-import { type PhotoFlowControl, usePhotoFlow } from './usePhotoFlow';
+import { usePhotoFlow } from './usePhotoFlow';
 import type { PhotoPicker } from './usePhotoPicker';
 
-let flow: PhotoFlowControl;
 let picker: PhotoPicker;
 
 vi.mock('@/ui/modal/sheet/AppSheet', () => ({
@@ -19,28 +18,26 @@ vi.mock('../library/PhotoLibrarySheet', () => ({
   },
 }));
 
-function Picker() {
-  flow = usePhotoFlow();
-  return (
+it('keeps the selected photos when more are dropped on the window', () => {
+  const { result: flow } = renderHook(usePhotoFlow);
+  const ui = () => (
     <JournalPhotoPicker
-      {...flow.pickerProps}
+      {...flow.current.pickerProps}
       colorTheme="light"
       i18n={makeI18nForLocale('en')}
       maxSelection={9}
       onAdd={vi.fn()}
-      onClose={flow.close}
+      onClose={vi.fn()}
     />
   );
-}
-
-it('keeps the selected photos when more are dropped on the window', async () => {
-  render(<Picker />);
+  const { rerender } = render(ui());
   const release = vi.fn();
-  const drop = (uri: string) =>
-    act(() => flow.open({ handed: { photos: [{ id: null, uri, width: 4, height: 3 }], release } }));
-  for (const uri of ['a', 'b']) drop(uri);
+  for (const uri of ['a', 'b']) {
+    act(() => flow.current.open({ handed: { photos: [{ id: null, uri, width: 4, height: 3 }], release } }));
+    rerender(ui());
+  }
   expect(picker.state.selection.photos.map(({ uri }) => uri)).toEqual(['a', 'b']);
   expect(release).not.toHaveBeenCalled();
-  act(() => void flow.close());
+  act(() => void flow.current.close());
   expect(release).toHaveBeenCalledTimes(2);
 });
