@@ -275,7 +275,7 @@ it('neither changes nor publishes the room until the user has added it to this a
   });
 });
 
-it('sends a present that is still on its way before its giver signs out', async () => {
+it('sends a present and a feeling that are still on their way before the user signs out', async () => {
   const [anna, ben] = await startTwoFriends();
   const { phone } = anna;
   phone.onCall = loseConnection;
@@ -284,6 +284,7 @@ it('sends a present that is still on its way before its giver signs out', async 
     return app.sendVillageGiftToNeighbour({ friendId: ben.id, ...LAMP });
   });
   expect(given.outcome).toBe('unreachable');
+  expect(await phone.act((app) => app.sendFeelingToNeighbour(ben.id, 'luck'))).toBe('queued');
   phone.onCall = (next) => next();
   await phone.restart();
   await phone.act((app) => app.refreshVillage());
@@ -291,7 +292,10 @@ it('sends a present that is still on its way before its giver signs out', async 
   const kept = await phone.act((app) => app.villageGifts.read());
   expect(kept.accounts[anna.id]?.pending ?? []).toEqual([]);
   await ben.phone.act((app) => app.pollVillageInbox());
-  expect(await ben.phone.act((app) => app.villageInbox.get()?.gifts)).toHaveLength(1);
+  expect(await ben.phone.act((app) => app.villageInbox.get())).toMatchObject({
+    gifts: [{ from: anna.id }],
+    feelings: [{ from: anna.id }],
+  });
 });
 
 it('adds a present only once, and pays just a few coins for a used one that the friend already has', async () => {
