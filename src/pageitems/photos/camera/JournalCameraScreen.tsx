@@ -53,9 +53,8 @@ export function JournalCameraScreen({ colorTheme, busy, onUse, onLastSave, onClo
   const edits = usePhotoEdits({
     component: 'JournalCameraScreen',
     photo: shot ?? undefined,
-    index: 0,
     busy,
-    onEdited: (_, photo) => acceptShot(photo),
+    onEdited: acceptShot,
   });
   const isDisabled = busy || edits.working;
 

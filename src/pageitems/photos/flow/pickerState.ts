@@ -127,10 +127,11 @@ export function afterLibrary(state: PickerState, index: number, now: number): Pi
   return { ...state, route: 'onPage', reviewStart: index, selection: { ...selection, photos } };
 }
 
-export const withEdited = (state: PickerState, index: number, photo: PickedPhoto): PickerState => ({
+/** Replaces a photo that the user has edited. By its id, since the selection may have changed in the meantime. */
+export const withEdited = (state: PickerState, photo: PickedPhoto): PickerState => ({
   ...state,
   selection: {
     ...state.selection,
-    photos: state.selection.photos.map((old, i) => (i === index ? photo : old)),
+    photos: state.selection.photos.map((old) => (old.id === photo.id ? photo : old)),
   },
 });

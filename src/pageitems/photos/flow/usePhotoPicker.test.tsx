@@ -58,6 +58,14 @@ it('leaves photos that couldn’t be added selected, and adds no photo twice', a
   expect([picker().busy, chosen()]).toEqual([false, 'b']);
 });
 
+it('replaces only the edited photo, even if the selection has changed since', () => {
+  const { picker, chosen } = open();
+  for (const id of 'abc') act(() => picker().toggle(photo(id)));
+  act(() => picker().toggle(photo('a')));
+  act(() => picker().replaceEditedPhoto({ ...photo('b'), uri: 'rotated' }));
+  expect([chosen(), picker().state.selection.photos.map(({ uri }) => uri)]).toEqual(['bc', ['rotated', 'c']]);
+});
+
 it('selects a photo that was rejected for lack of space as soon as there is space', () => {
   const { picker, chosen, onSelectionFull, change } = open({ maxSelection: 1 });
   for (const id of 'ab') act(() => picker().toggle(photo(id)));

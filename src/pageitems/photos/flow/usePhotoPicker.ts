@@ -209,10 +209,10 @@ export function usePhotoPicker(options: PhotoPickerOptions) {
       }));
     },
     /** Replaces a photo after the user has edited it. */
-    replaceEditedPhoto: (index: number, photo: PickedPhoto) => {
+    replaceEditedPhoto: (photo: PickedPhoto) => {
       // If the URIs differ, `fileUri` is the library's own file, which must not be deleted.
       if (photo.fileUri === photo.uri) files.add(photo.fileUri);
-      setState((now) => withEdited(now, index, photo));
+      setState((now) => withEdited(now, photo));
     },
     setContents: (contents: PagePhotoContents) => setState((now) => ({ ...now, contents })),
     setGroup: (group: boolean) => setState((now) => ({ ...now, group })),

@@ -34,7 +34,7 @@ type Props = {
   busy: boolean;
   colorTheme: 'light' | 'dark';
   i18n: I18n;
-  onEdited: (index: number, photo: PickedPhoto) => void;
+  onEdited: (photo: PickedPhoto) => void;
   onBack: () => void;
   onPlace: (contents: PagePhotoContent[]) => Promise<void>;
 };
@@ -54,7 +54,6 @@ export function OnPagePhotoScreen({ photos, contents, colorTheme, i18n: { t }, b
   const edits = usePhotoEdits({
     component: 'OnPagePhotoScreen',
     photo,
-    index,
     busy,
     onEdited: props.onEdited,
   });

@@ -54,7 +54,7 @@ function EditedPhoto({ editing, onCancel, onSubmit, ...screen }: Props & { editi
       photos={[photo]}
       contents={contents}
       onContents={setContents}
-      onEdited={(_, edited) => {
+      onEdited={(edited) => {
         if (edited.uri !== editing.photo.uri) files.add(edited.fileUri);
         setPhoto(edited);
       }}

@@ -29,7 +29,7 @@ type Props = {
   i18n: I18n;
   colorTheme: 'light' | 'dark';
   onGroup: (group: boolean) => void;
-  onEdited: (index: number, photo: PickedPhoto) => void;
+  onEdited: (photo: PickedPhoto) => void;
   onBack: () => void;
   onAdd: () => void;
 };
@@ -47,7 +47,6 @@ export function PhotoReviewScreen({ photos, start, busy, group, i18n, colorTheme
   const edits = usePhotoEdits({
     component: 'PhotoReviewScreen',
     photo,
-    index,
     busy,
     onEdited: props.onEdited,
   });
