@@ -26,10 +26,13 @@ export function useVoiceRecorder({ onCommit, onFailed }: Options) {
   const recorder = useRef<Recorder>(null);
   const unstoredRecording = useRef<Recording>(null);
   const isClosed = useRef(false);
+  /** Set before the next render, so that a second tap doesn't start another recording, which would never end. */
+  const isStarting = useRef(false);
   const finishing = useRef<Promise<void>>(null);
 
   async function start() {
-    if (phase !== 'idle') return;
+    if (phase !== 'idle' || isStarting.current) return;
+    isStarting.current = true;
     setPhase('starting');
     try {
       if (!(await audio.requestPermission())) {
@@ -54,6 +57,8 @@ export function useVoiceRecorder({ onCommit, onFailed }: Options) {
       crash.report(error, { tags: { component: 'VoiceRecorderSheet', function: 'start' } });
       setPhase('idle');
       onFailed('failed');
+    } finally {
+      isStarting.current = false;
     }
   }
 
