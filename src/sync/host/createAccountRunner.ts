@@ -109,6 +109,7 @@ export function createAccountRunner(options: RunnerOptions): SyncRunner & { end:
     async forgetOtherSyncState() {
       await forgetDeviceStateSync();
       await guard.forgetHeld();
+      syncDeviceState.startOver();
       syncStatusStore.startOver();
     },
     forgetOtherDeletions: () => forgetDeviceStateSync(['wikiStore', 'customStickerPhotos']),

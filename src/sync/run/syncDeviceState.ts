@@ -59,6 +59,9 @@ export function createSyncDeviceState({ onPaused }: { onPaused: (by: string) => 
       return undefined;
     },
 
+    /** Called before another first sync. That one may have to wait, so the device doesn't count as syncing yet. */
+    startOver: () => setState({ kind: 'unknown' }),
+
     /** Called instead of starting a run when the sync is off or paused. */
     gateClosed(reason: ClosedGate, { syncedBefore }: { syncedBefore: boolean }) {
       const isPaused = reason === 'sync_disabled' && syncedBefore;
