@@ -196,6 +196,15 @@ describe('if the storage fails', () => {
     expect(roomState.get().homes?.homes).toHaveLength(1);
     expect(roomState.get().look.placements).toHaveLength(4);
   });
+
+  it('furniture that couldn’t be stored is stored with the next change', async () => {
+    await repairRoomList(async () => 5);
+    const chair = { kind: 'floor' as const, instanceId: 'c', itemId: 'c', roomId: 'room-1', x: 0.5, y: 0.5 };
+    vi.spyOn(keyValue, 'setMany').mockRejectedValueOnce(new Error('full'));
+    expect(await roomLook.commitPlacements([chair])).toBe(false);
+    expect(await roomLook.commitSurface('wall', wallpaper.id)).toBe(true);
+    expect(await roomSettings.getRoomPlacementsAsync()).toEqual([chair]);
+  });
 });
 
 it('stores a new room before the furniture that is placed in it', async () => {
