@@ -657,6 +657,18 @@ it('continues if a file never arrives, and rejects names that belong to the app'
   );
 });
 
+it('allows enough time for texts whose characters take three bytes', async () => {
+  await database.insertNote({ body: 'あ'.repeat(320_000) });
+  const timers = vi.spyOn(globalThis, 'setTimeout');
+  let timeout = 0;
+  isOffline = (path) => {
+    if (path === '/backup') timeout = timers.mock.lastCall?.[1] ?? 0;
+    return false;
+  };
+  expect(await makeBackup({ type: 'auto' })).toMatchObject({ status: 'ok' });
+  expect(timeout).toBeGreaterThanOrEqual(60_000);
+});
+
 it('limits how much an automatic backup uploads', async () => {
   await writeDiary();
   const first = await makeBackup({ type: 'auto', budget: 20 });

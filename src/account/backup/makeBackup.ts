@@ -85,7 +85,7 @@ async function runBackup({ type, replacing, budget, onStage }: BackupOptions): P
       ...headerIfFilled('X-User-Email', email),
       ...headerIfFilled('X-Display-Name', name),
     },
-    timeoutMs: uploadDeadlineMs(lengthOf(diary)),
+    timeoutMs: uploadDeadlineMs(MAX_BYTES_PER_CHARACTER * lengthOf(diary)),
     read: (body) => (isRecord(body) && isFiniteNumber(body.timestamp) ? body.timestamp : null),
   });
   if (await hasSignedOut()) return { status: 'signedOut' };
@@ -136,6 +136,8 @@ function headerIfFilled(header: string, text: string | null): Record<string, str
   const plain = (text ?? '').replace(/[^ -~]/g, '').trim();
   return plain ? { [header]: plain } : {};
 }
+
+const MAX_BYTES_PER_CHARACTER = 3;
 
 const lengthOf = ({ notes }: BackupPayload) =>
   notes.reduce((sum, { body, image_path }) => sum + (body?.length ?? 0) + (image_path?.length ?? 0), 0);
