@@ -86,6 +86,12 @@ describe('an entry changed on two sides', () => {
 describe('the items of a page', () => {
   const text = (record: unknown) => JSON.stringify(record);
   const moved = { x: 1 };
+  const list = (milk: boolean, tea: boolean) => ({
+    checklist: [
+      { text: 'milk', done: milk },
+      { text: 'tea', done: tea },
+    ],
+  });
 
   it.each([
     ['added on both sides', { a: 0 }, { a: 0, mine: 1 }, { a: 0, theirs: 2 }, { a: 0, theirs: 2, mine: 1 }],
@@ -100,6 +106,13 @@ describe('the items of a page', () => {
       { a: { text: 'mine', x: 0 } },
       { a: { text: '', x: 5 } },
       { a: { text: 'mine', x: 0 } },
+    ],
+    [
+      'ticked on both sides',
+      { a: list(false, false) },
+      { a: list(true, false) },
+      { a: { ...list(false, true), x: 5 } },
+      { a: { ...list(true, true), x: 5 } },
     ],
     [
       'given a photo and a caption on this device, moved on the server',
