@@ -318,6 +318,16 @@ it('restores the original folders, both after they were deleted and on a new dev
   expect(await idsOf()).toEqual(ids);
 });
 
+it('restores a folder beside another one with the same name', async () => {
+  const ids = [1, 2].map((groupOrder) => database.insertNoteGroup({ name: 'Trips', groupOrder }));
+  await database.insertNotesBatch([{ title: 'Sea', groupId: await ids[0] }]);
+  await makeBackup({ type: 'manual' });
+  await database.deleteNoteGroup((await ids[0]) ?? 0);
+  await restoreBackup();
+  expect(await database.getNoteGroups()).toHaveLength(3);
+  expect(await database.getNotes()).toMatchObject([{ group_id: await ids[0] }]);
+});
+
 it.each([
   ['on a new device', undefined, ['Mine', 'Trips']],
   ['under the name that the app gives it in another language', 'Tagebuch', ['Mine', 'Trips']],
