@@ -94,10 +94,7 @@ export function createEntries(state: Store<EntriesState>) {
     { saveKind }: WriteOptions = {},
   ): (outcome: WriteOutcome) => void {
     const { id } = update;
-    const settle = pending.ask(
-      update,
-      state.get().allNotes.find((row) => row.id === id),
-    );
+    const settle = pending.ask(update);
     if (saveKind && SHOWN_IMMEDIATELY.has(saveKind)) {
       const hold = holds.get(id);
       if (hold) hold.shown = true;
@@ -223,10 +220,8 @@ export function createEntries(state: Store<EntriesState>) {
      * yet, which the editor would then overwrite.
      */
     async noteToOpen(row: NoteRow): Promise<{ note: NoteRow; opened: NoteRow }> {
-      const isWriting = () => pending.isOpen(row.id);
-      const stored = isWriting() ? null : await database.getNoteById(row.id).catch(() => null);
-      if (stored && !isWriting()) return { note: stored, opened: stored };
-      return pending.noteToOpen(state.get().allNotes.find(({ id }) => id === row.id) ?? row);
+      const stored = await database.getNoteById(row.id).catch(() => null);
+      return pending.noteToOpen(stored ?? state.get().allNotes.find(({ id }) => id === row.id) ?? row);
     },
 
     refreshNotes,

@@ -58,7 +58,7 @@ export function useEntryVisit({ isNew, flags, ...start }: VisitStart): ShownVisi
     const loadedKeptSaves = await loadingKeptSaves;
     const current = start.openedRow && (await entries.noteToOpen(start.openedRow));
     const openedRow = current?.opened ?? null;
-    const opened = current ? fieldsOfRow(current.note) : start.opened;
+    const opened = openedRow ? fieldsOfRow(openedRow) : start.opened;
     // For a new entry, this is already known, but the first call also stores the date from which first lines are
     // titles.
     const resolving = resolveFirstLineTitle({ flagOn, isNew, createdAt: opened.createdAt });
@@ -76,7 +76,13 @@ export function useEntryVisit({ isNew, flags, ...start }: VisitStart): ShownVisi
       firstLineTitle,
       groupId: entry.groupId || groupId,
     });
-    const unsaved = openedRow && keptSave && (await withKeptText(openedRow, keptSave, firstLineTitle));
+    // The last visit may still be saving its text, which can fail.
+    const unsavedRow = openedRow && keptSave ? rowWithKeptText(openedRow, keptSave) : current?.note;
+    const unsaved =
+      openedRow &&
+      unsavedRow &&
+      unsavedRow !== openedRow &&
+      (await unsavedFields(unsavedRow, openedRow, firstLineTitle));
 
     const next = createOpenEntry({
       isNew,
@@ -141,15 +147,19 @@ async function pageBody(title: string, stored: string | null, firstLineTitle: bo
   return splitFirstLineTitle(joinFirstLineTitle(title, html || (title && EMPTY_LINE))).body;
 }
 
-async function withKeptText(row: NoteRow, save: KeptSave, firstLineTitle: boolean): Promise<EntryFields> {
+function rowWithKeptText(row: NoteRow, save: KeptSave): NoteRow {
   const changes = keptChanges(save);
   const { itemsBefore } = save;
   if (changes.customStickerString !== undefined && itemsBefore !== undefined)
     changes.customStickerString = rebaseStoredItems(itemsBefore, changes.customStickerString, row.image_path);
-  const fields = fieldsOfRow({ ...row, ...changesOfRow(changes) });
+  return { ...row, ...changesOfRow(changes) };
+}
+
+async function unsavedFields(row: NoteRow, stored: NoteRow, firstLineTitle: boolean): Promise<EntryFields> {
+  const fields = fieldsOfRow(row);
   return {
     ...fields,
     body: await pageBody(fields.title, fields.body, firstLineTitle),
-    pageItemsTouched: changes.customStickerString !== undefined,
+    pageItemsTouched: row.image_path !== stored.image_path,
   };
 }
