@@ -222,7 +222,8 @@ it('moves an entry back to its deleted folder when a backup restores the folder'
   await tablet.act(() => database.deleteNoteGroup(trips?.id ?? 0));
   const { id } = await entryOn(phone);
   await phone.act(() => database.updateNote({ id, body: 'sun' }));
-  for (const device of [phone, tablet]) await device.sync();
+  for (const device of [phone, tablet, phone]) await device.sync();
+  await phone.restart();
 
   await tablet.act(() => database.insertNoteGroupsBatch([{ name: 'Trips', uniqueId: trips?.unique_id }]));
   for (const device of [tablet, phone]) await device.sync();
