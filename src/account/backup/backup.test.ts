@@ -596,7 +596,7 @@ it('reports a record that can’t be restored, and doesn’t duplicate entries t
   await database.insertNotesBatch(
     entries.map(({ title, body, image_path, created_at }) => ({
       title,
-      body: body?.replaceAll('/old/files/', '/files/document/'),
+      body: body?.replaceAll('/old/files/', '/older/files/'),
       customStickerString: image_path,
       createdAt: created_at,
       writtenOn: null,
@@ -608,6 +608,16 @@ it('reports a record that can’t be restored, and doesn’t duplicate entries t
   expect(await accountSettings.getLastAutoBackupTimeAsync()).toBeNull();
   expect(await restoreBackup()).toEqual({ status: 'ok', missing: 0 });
   expect((await readContents()).notes).toHaveLength(2);
+});
+
+it('may replace a backup with the same photos, even if their folder has another path here', async () => {
+  await writeDiary();
+  await makeBackup({ type: 'manual' });
+  await takeNewDevice();
+  const body = photo('sea.png', '/older/files/') + photo('hill.png', '/older/files/');
+  await database.insertNotesBatch([{ uniqueId: 'a', title: 'Sea', body }]);
+  expect(await restoreBackup()).toEqual({ status: 'ok', missing: 0 });
+  expect(await makeBackup({ type: 'auto' })).toMatchObject({ status: 'ok' });
 });
 
 it('restores what belongs to an entry that has another id here', async () => {

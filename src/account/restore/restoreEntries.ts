@@ -129,15 +129,12 @@ export async function restoreNotes(
   notes: readonly BackedUpNote[],
   folders: ReadonlyMap<number, number>,
 ): Promise<{ added: number; holdsAll: boolean; localIds: ReadonlyMap<unknown, string> }> {
-  const documentDirectory = mediaStorage.locate({ area: 'entry', name: '' });
-  const backedUpNotes = notes.map((note) => ({
-    ...note,
-    body: localBody(note.body, null, documentDirectory),
-    image_path: note.image_path && withBarePageItemFiles(note.image_path),
-  }));
-  const local = await sharedDb.getAllAsync<LocalNote>(
+  const backedUpNotes = notes.map(withLocalPaths);
+  const stored = await sharedDb.getAllAsync<LocalNote>(
     `SELECT unique_id, ${CONTENT_FIELDS.join(', ')} FROM note WHERE deleted_at IS NULL`,
   );
+  // Entries here may contain other paths, since iPhones can move the app's folder when the app is updated.
+  const local = stored.map(withLocalPaths);
   const byId = new Map(local.map((note) => [note.unique_id, note]));
   const localIds = findOtherIds(backedUpNotes, local);
   const missing = selectNotesToRestore(backedUpNotes, local, localIds);
@@ -155,6 +152,12 @@ export async function restoreNotes(
   });
   return { added: missing.length, holdsAll, localIds };
 }
+
+const withLocalPaths = <Row extends Pick<LocalNote, 'body' | 'image_path'>>(note: Row): Row => ({
+  ...note,
+  body: localBody(note.body, null, mediaStorage.locate({ area: 'entry', name: '' })),
+  image_path: note.image_path && withBarePageItemFiles(note.image_path),
+});
 
 /** Returns the ids here of entries that got other ones when they were restored from an old backup. */
 function findOtherIds(
