@@ -335,6 +335,33 @@ it('adds a present only once, and pays just a few coins for a used one that the 
   expect(await ben.phone.act((app) => app.balanceOf(app.roomState.get().ledger))).toBe(5);
 });
 
+it('gives the same content again if another device has just opened the present', async () => {
+  const [anna, ben] = await startTwoFriends();
+  await anna.phone.act(async (app) => {
+    app.heldLedger.add({ grants: [{ id: 'purse', source: 'test', amount: 500 }] });
+    await app.sendVillageGiftToNeighbour({ ...LAMP, friendId: ben.id });
+  });
+  const open = (phone: VillagePhone) =>
+    phone.act(async (app) => {
+      await app.refreshVillage();
+      await app.pollVillageInbox({ force: true });
+      const [gift] = app.villageInbox.get()?.gifts ?? [];
+      return gift && app.openVillageInboxGift(gift);
+    });
+  const opened = { status: 'opened', receipt: { kind: 'piece' } };
+  expect(await open(ben.phone)).toEqual(opened);
+  const { purchases } = await ben.phone.act((app) => app.roomState.get().ledger);
+
+  const tablet = await VillagePhone.start(server, 'Ben');
+  await tablet.act((app) => {
+    // Another lamp, for which the present would be exchanged for coins.
+    app.heldLedger.add({ purchases: [{ id: 'bought', itemId: LAMP.itemId, cost: 0 }] });
+    const pullNow = async () => app.heldLedger.add({ purchases }).purchases.length > 0;
+    app.setSyncPullSource({ pullNow, lastPulledAt: () => null });
+  });
+  expect(await open(tablet)).toEqual(opened);
+});
+
 it('shows the giver a friend’s reply to a present, even after visiting that friend', async () => {
   const [anna, ben] = await startTwoFriends();
   await anna.phone.act(async (app) => {
