@@ -560,4 +560,23 @@ describe('words that could not be stored', () => {
     expect((await stored()).map(({ body }) => body)).toEqual(['from afar', 'b']);
     await allKeptSavesWritten();
   });
+
+  it('never replace another device’s text, and become one entry, even if the first attempt fails late', async () => {
+    const { row, entry, close } = await reopen({ body: 'a' });
+    const failing = failOnce();
+    entry.takePage('b');
+    close();
+    await vi.waitFor(() => expect(Object.values(keptSaves.all())).toHaveLength(1));
+    failing.mockRestore();
+    await database.updateNoteBodyIfUnchanged(row.id, 'from afar', 'a');
+    const { addNewNote } = notes;
+    vi.spyOn(notes, 'addNewNote').mockImplementationOnce(async (fields) => {
+      await addNewNote(fields);
+      throw new Error('killed');
+    });
+    expect(await unsavedTextOf({ ...row, body: 'from afar' }, keptSaves.all(), notes)).toBeUndefined();
+    await writeKeptSaves(notes);
+    expect((await stored()).map(({ body }) => body)).toEqual(['from afar', 'b']);
+    await allKeptSavesWritten();
+  });
 });
