@@ -201,7 +201,7 @@ function selectNotesToRestore<Row extends LocalNote>(
 }
 
 /** Whether time and title can't identify an entry, because it was written for a past day, and has no title. */
-const isVague = ({ created_at, title }: LocalNote) => !title && isDayOnly(created_at ?? '');
+const isVague = ({ created_at, title }: LocalNote) => !title && isDayOnly(String(created_at));
 
 /** Includes the mood, since entries that were written for the same past day may differ in nothing else. */
 const contentOf = (note: LocalNote) =>
