@@ -238,6 +238,33 @@ it('resolves conflicts in favor of the server', async () => {
   expect(afterApply.mock.calls).toEqual([[{ records: [theirs] }]]);
 });
 
+it('shows merged records before it sends anything else, since photos may take hours', async () => {
+  write('a');
+  const theirs = record('a', 8);
+  async function mergeConflicts() {
+    rows.set('a', { version: 8, dirty: true, text: 'merged' });
+    return { applied: 0, rebased: 1, written: [theirs] };
+  }
+  const upload = Promise.withResolvers<void>();
+  const { engine } = engineFor(
+    {
+      push: (records) =>
+        records[0]?.baseVersion === 8 ? accept(records) : [{ status: 'conflict', record: theirs }],
+    },
+    {
+      adapters: [{ ...lines, mergeConflicts }],
+      async beforePush(_, changes) {
+        if (changes[0]?.baseVersion === 8) await upload.promise;
+        return changes;
+      },
+    },
+  );
+  const pushed = engine.push();
+  await vi.waitFor(() => expect(afterApply).toHaveBeenCalledOnce());
+  upload.resolve();
+  expect(await pushed).toMatchObject({ pushed: 1 });
+});
+
 it.each([
   ['network', 1, [['mine'], ['later']]],
   ['failed', 1, [['mine'], ['later']]],

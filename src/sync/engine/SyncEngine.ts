@@ -36,6 +36,7 @@ export class SyncEngine implements SyncRunner {
   private applied: SyncRecord[] = [];
   private localChanges = 0;
   private readonly queue = createQueue();
+  private readonly effects = createQueue();
 
   constructor(options: SyncEngineOptions) {
     const {
@@ -63,7 +64,12 @@ export class SyncEngine implements SyncRunner {
       sentBatch,
       beforePush,
       checkEpoch: () => checkEpoch({ server, device, cursor }),
-      settle,
+      settle: async (...conflicts) => {
+        const summary = await settle(...conflicts);
+        // The user mustn't continue with the old text, and the photos that are sent next may take hours.
+        void this.runEffects();
+        return summary;
+      },
     });
     this.pullChanges = createPuller({
       server,
@@ -122,17 +128,19 @@ export class SyncEngine implements SyncRunner {
     });
   }
 
-  private async runEffects() {
-    const records = this.applied;
-    if (records.length === 0 && this.localChanges === 0) return;
-    this.applied = [];
-    this.localChanges = 0;
-    for (const effect of this.afterApply) {
-      try {
-        await effect({ records });
-      } catch (error) {
-        console.warn('[sync] a post-apply effect failed', error);
+  private runEffects(): Promise<void> {
+    return this.effects(async () => {
+      const records = this.applied;
+      if (records.length === 0 && this.localChanges === 0) return;
+      this.applied = [];
+      this.localChanges = 0;
+      for (const effect of this.afterApply) {
+        try {
+          await effect({ records });
+        } catch (error) {
+          console.warn('[sync] a post-apply effect failed', error);
+        }
       }
-    }
+    });
   }
 }
