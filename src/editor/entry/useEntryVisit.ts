@@ -55,8 +55,8 @@ export function useEntryVisit({ isNew, flags, ...start }: VisitStart): ShownVisi
   useLoadRoom();
 
   const open = useEffectEvent(async () => {
-    const loadedKeptSaves = await loadingKeptSaves;
-    const current = start.openedRow && (await entries.noteToOpen(start.openedRow));
+    const listedRow = start.openedRow;
+    const current = listedRow && (await loadingKeptSaves.then(() => entries.noteToOpen(listedRow)));
     const openedRow = current?.opened ?? null;
     const opened = openedRow ? fieldsOfRow(openedRow) : start.opened;
     // For a new entry, this is already known, but the first call also stores the date from which first lines are
@@ -64,7 +64,7 @@ export function useEntryVisit({ isNew, flags, ...start }: VisitStart): ShownVisi
     const resolving = resolveFirstLineTitle({ flagOn, isNew, createdAt: opened.createdAt });
     const firstLineTitle = firstLineTitleAtOpen({ flagOn, isNew }) ?? (await resolving);
     const { id } = opened;
-    const keptSave = openedRow && (await unsavedTextOf(openedRow, loadedKeptSaves, entries));
+    const keptSave = openedRow && (await unsavedTextOf(openedRow, await loadingKeptSaves, entries));
     const storedPageItems = openedRow?.image_path ?? null;
     const folder = noteGroups.find((group) => group.id === openedRow?.group_id);
     const defaultFolder = isNew ? defaultFolderOf(noteGroups) : folderFinder(noteGroups)({ group_id: null });
