@@ -132,6 +132,24 @@ it('adds to the diary on this device without changing it', async () => {
 });
 
 it.each([
+  ['Mine', 'Ours', 'conflict'],
+  ['Mine', undefined, 'ok'],
+  [undefined, 'Ours', 'ok'],
+])('replaces the folder name %s in the backup with %s: %s', async (saved, local, status) => {
+  const rename = async (name?: string) => {
+    const [folder] = await database.getNoteGroups();
+    if (name) await database.updateNoteGroup({ id: folder?.id ?? 0, name, createdAt: '2026-01-01' });
+  };
+  await rename(saved);
+  await database.insertNotesBatch([{ title: 'Sea' }]);
+  await makeBackup({ type: 'manual' });
+  await takeNewDevice();
+  await rename(local);
+  await restoreBackup();
+  expect(await makeBackup({ type: 'auto' })).toMatchObject({ status });
+});
+
+it.each([
   ['thanksNotes', { text: 'So' }, { text: 'Soup' }],
   ['roomSnapshots', { title: null }, { title: 'Rain' }],
 ] as const)('doesn’t replace text in the backup with older text in %s', async (name, older, newer) => {

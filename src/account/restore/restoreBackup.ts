@@ -14,7 +14,7 @@ import { fetchServerFiles } from '../backup/uploadFiles';
 import type { BackupPayload } from '../backup/payload/BackupPayload';
 import { claimDiary } from '../diary/claimDiary';
 import { readBackup, type RestoreFile, type StoredBackup } from './readBackup';
-import { restoreFolders, restoreNotes } from './restoreEntries';
+import { hasFolderNames, restoreFolders, restoreNotes } from './restoreEntries';
 import { restoreFiles, restoreUnlistedFiles } from './restoreFiles';
 import { withEntryIds } from './withEntryIds';
 
@@ -67,7 +67,7 @@ async function restorePayload(
   const folders = await restoreFolders(noteGroups);
   onStage('entries', 0, 0);
   const restored = await restoreNotes(notes, folders);
-  let holdsAll = restored.holdsAll && canRestoreAll(payload);
+  let holdsAll = restored.holdsAll && canRestoreAll(payload) && (await hasFolderNames(noteGroups));
   onStage('stickers', 0, 0);
   const failed: string[] = [];
   for (const [name, { read, restore }] of Object.entries(BACKUP_RECORDS)) {

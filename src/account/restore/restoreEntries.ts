@@ -61,6 +61,15 @@ export async function restoreFolders(folders: readonly BackedUpFolder[]): Promis
   return ids.set(0, ids.get(fallbackFolder?.id ?? 0) ?? local[0]?.id ?? DEFAULT_GROUP_ID);
 }
 
+/** Whether no name that the user has given to a folder is only in the backup. */
+export async function hasFolderNames(folders: readonly BackedUpFolder[]): Promise<boolean> {
+  const localNames = new Set((await database.getNoteGroups()).map(({ name }) => name));
+  const others = folders.filter(({ name }) => !localNames.has(name));
+  if (others.length === 0) return true;
+  const defaultNames = await defaultFolderNames();
+  return others.every((folder) => isBuiltIn(folder) && defaultNames.has(folder.name));
+}
+
 const isBuiltIn = ({ unique_id }: Pick<BackedUpFolder, 'unique_id'>) => unique_id === DEFAULT_GROUP_UNIQUE_ID;
 
 type BuiltInMatch = {
