@@ -50,9 +50,9 @@ export function createHeldValue<T>({ place, fallback, parse, name }: Options<T>)
   /** Set after a failed write that other texts were part of, since the next write has to include them. */
   let storeWithOthers: StoreValues | undefined;
 
-  async function write(text: string, store = storeWithOthers): Promise<boolean> {
-    const isWritten = await (store ? store({ [place.name]: text }) : place.keep(text, name));
-    storeWithOthers = isWritten ? undefined : store;
+  async function write(text: string, storeTexts = storeWithOthers): Promise<boolean> {
+    const isWritten = await (storeTexts ? storeTexts({ [place.name]: text }) : place.keep(text, name));
+    storeWithOthers = isWritten ? undefined : storeTexts;
     return isWritten;
   }
 

@@ -19,7 +19,9 @@ it('keeps text whose save fails only after the entry was opened again', async ()
   const open = async () => {
     const start = { isNew: false, opened: fieldsOfRow(row), openedRow: row, flags: {} };
     const { result } = renderHook(() => useEntryVisit(start), { wrapper: UiProviders });
-    const visit = await vi.waitFor(() => result.current ?? expect.fail('The entry isn’t open yet'));
+    await vi.waitFor(() => expect(result.current).not.toBeNull());
+    const visit = result.current;
+    if (!visit) throw new Error('The entry isn’t open');
     return { entry: visit.entry, close: visit.open(() => true) };
   };
   const first = await open();
