@@ -81,3 +81,11 @@ it('keeps an old entry’s title separate, and puts a new entry’s title in the
   expect(await resolveFirstLineTitle({ ...old, isNew: true })).toBe(true);
   vi.restoreAllMocks();
 });
+
+it('doesn’t take old entries for ones with a title in the first line if the clock was once behind', async () => {
+  const entry = { flagOn: true, createdAt: '2026-11-01T12:00:00Z' };
+  await resolveFirstLineTitle({ ...entry, isNew: true, now: Date.parse('2020-01-01T12:00:00Z') });
+  expect(
+    await resolveFirstLineTitle({ ...entry, isNew: false, now: Date.parse('2026-12-01T12:00:00Z') }),
+  ).toBe(false);
+});
