@@ -10,9 +10,11 @@ test.each(['en-US', 'ar-EG'])(
     const { page, center, touch } = await openPage(FEW_ITEMS, { locale });
     const from = await center('cat');
     const finger = { x: from.x + 20, y: from.y - 10 };
+    const toMiddle = from.x < 195 ? 20 : -20;
     await touch('touchStart', finger);
-    for (let i = 1; i <= 6; i++) await touch('touchMove', { x: finger.x + 20 * i, y: finger.y + 30 * i });
-    const dropPoint = { x: from.x + 120, y: from.y + 180 };
+    for (let i = 1; i <= 6; i++)
+      await touch('touchMove', { x: finger.x + toMiddle * i, y: finger.y + 30 * i });
+    const dropPoint = { x: from.x + 6 * toMiddle, y: from.y + 180 };
     await expect.poll(() => center('cat')).toEqual(dropPoint);
     await touch('touchEnd');
     await leaveEntry(page);
