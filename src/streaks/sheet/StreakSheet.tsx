@@ -45,7 +45,7 @@ export function StreakSheet({ visible, onClose, balance, children, testID, ...pr
       radius={32}
       maxWidth={520}
       backdrop={SCRIM}
-      overlay={<TextToastHost />}
+      overlay={visible && <TextToastHost />}
       sheetStyle={[styles.sheet, { backgroundColor: AppColors.streakSheet[colorTheme] }]}
       testID={testID}
     >

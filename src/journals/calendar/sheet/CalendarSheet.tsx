@@ -40,7 +40,7 @@ export function CalendarSheet(props: {
       avoidKeyboard={avoidKeyboard}
       accessibilityLabel={props.label}
       testID="calendar-sheet"
-      overlay={<TextToastHost />}
+      overlay={visible && <TextToastHost />}
       sheetStyle={{
         maxHeight: MAX_HEIGHT_FRACTION * (height - coveredHeight),
         backgroundColor: AppColors.sheet[colorTheme],
