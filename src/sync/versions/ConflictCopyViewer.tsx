@@ -52,7 +52,7 @@ export function ConflictCopyViewer({ navigation, route }: ScreenProps<'ConflictC
       showTextToast(t('sync.tryAgain'));
       return setIsClosing(false);
     }
-    navigation.goBack();
+    if (navigation.isFocused()) navigation.goBack();
     return showTextToast(t('sync.putAway'), {
       visibilityTime: UNDO_MS,
       action: {
