@@ -79,7 +79,7 @@ function Treasures() {
       />
       <CustomFontText
         fontFam="medium"
-        aria-live="polite"
+        accessibilityLiveRegion="polite"
         style={[styles.line, { color: ink[colorTheme] }]}
         testID="care-jar-line"
       >

@@ -99,7 +99,7 @@ export function RoomHomesSheet(props: Props) {
       >
         {message && (
           <CustomFontText
-            role="status"
+            accessibilityLiveRegion="polite"
             fontFam="medium"
             style={[styles.intro, { color: colors.title }]}
             testID="room-homes-message"
