@@ -58,7 +58,7 @@ export const streaks: Translation<typeof english> = {
   'streakPopup.title': '%{count}日連続',
   'streakPopup.daily': [
     '今日のページができたね。',
-    '忘れない日が、またひとつ。',
+    'ページに前足をひとつ、のせておくね。',
     'インクがきれいに乾いていくよ。',
     '休んでいるあいだ、火は見ておくね。',
     '閉じるとき、ページがかさっと鳴ったよ。',
@@ -66,7 +66,7 @@ export const streaks: Translation<typeof english> = {
     '肉球もページも、ぽかぽかだね。',
     '言葉は、ちゃんと中だよ。上に座っちゃおう。',
     '今日はインクと、少しトーストのにおい。',
-    '日付を読んだよ。いい日付だね。',
+    '日付は、こっちにも小さく書いておいたよ。',
   ],
   'streakPopup.welcomeBack': '新しい火がついたよ。前のページもあたたかいままだね。',
   'streakPopup.best': '最長：%{count}日',

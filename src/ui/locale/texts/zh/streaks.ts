@@ -57,7 +57,7 @@ export const streaks: Translation<typeof english> = {
   'streakPopup.title': '连续 %{count} 天',
   'streakPopup.daily': [
     '今天有自己的一页了。',
-    '又有一天不会被忘记。',
+    '我留一只爪子按在这一页上。',
     '墨水干得正好。',
     '你休息，我来看着火。',
     '合上的时候，那一页沙沙响了一声。',
@@ -65,7 +65,7 @@ export const streaks: Translation<typeof english> = {
     '爪子暖，纸也暖。',
     '你的话收好了，我这就坐上去。',
     '今天有墨水味，还有一点点吐司香。',
-    '我看了看日子，是个好日子。',
+    '我也把日子记下了，小小的字。',
   ],
   'streakPopup.welcomeBack': '新的火点着了，以前的那些页也还暖着。',
   'streakPopup.best': '最长：%{count} 天',
