@@ -66,7 +66,7 @@ export const prompts: Translation<typeof english> = {
     book: '요즘 뭘 읽고, 보고, 하고 놀아요?',
     dream: '마지막 꿈에서 기억나는 건요?',
     free_hour: '오늘 한 시간이 더 있다면 뭘 할까요?',
-    letter: '오늘 밤 편지를 쓴다면 누구에게요?',
+    letter: '편지를 쓴다면 누구에게요?',
     rule: '어기는 게 즐거운 규칙은요?',
     morning_ritual: '아침은 어떻게 시작해요?',
     evening_ritual: '하루가 끝났다는 건 어떻게 알아요?',

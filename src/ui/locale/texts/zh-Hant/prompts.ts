@@ -66,7 +66,7 @@ export const prompts: Translation<typeof english> = {
     book: '最近在讀什麼、看什麼、玩什麼？',
     dream: '上一個夢你還記得什麼？',
     free_hour: '今天如果多一小時，你會做什麼？',
-    letter: '今晚你想寫信給誰？',
+    letter: '你想寫信給誰？',
     rule: '你喜歡打破哪條規則？',
     morning_ritual: '你的早晨怎麼開始？',
     evening_ritual: '你怎麼知道一天結束了？',

@@ -66,7 +66,7 @@ export const prompts: Translation<typeof english> = {
     book: '最近在读什么、看什么、玩什么？',
     dream: '上一个梦你还记得什么？',
     free_hour: '今天要是多一小时，你会做什么？',
-    letter: '今晚你想给谁写封信？',
+    letter: '你想给谁写封信？',
     rule: '哪条规矩你偏不爱守？',
     morning_ritual: '你的早晨怎么开始？',
     evening_ritual: '你怎么知道一天结束了？',
