@@ -24,6 +24,7 @@ export * from './belongings';
 export * from './listShownData';
 export * from './changeSomething';
 export * from './startApp';
+export * from './visitEntry';
 export * from './writeEntry';
 export { saveDraftWithRewards } from '@/thanks/write/saveDraft';
 export { listThanksNotes } from '@/thanks/store/thanksNotes';
