@@ -26,25 +26,27 @@ export function phraseMatcher(phrases: readonly string[], language: string): (te
 }
 
 function patternOf(phrases: readonly string[], language: string): RegExp {
+  const isSpaceless = LANGUAGES_WITHOUT_SPACES.includes(language);
+  // Without spaces, only Latin words such as "ICU" have a start and an end.
+  const [start, end] = isSpaceless ? ['(?!\\B\\w)', '(?!\\B\\w)'] : ['(?<!\\p{L})', '(?!\\p{L})'];
+  const gap = isSpaceless ? '[\\p{L}\\p{M}]{0,6}' : "(?:[\\p{L}\\p{N}']+ ){0,3}";
+  // Koreans often leave out the spaces, too.
+  const space = isSpaceless || language === 'ko' ? ' ?' : ' ';
   const patterns = phrases.map((phrase) => {
-    const [words = '', ...end] = normalize(phrase, language).split(/(?=\.$)/);
-    const pattern = LANGUAGES_WITHOUT_SPACES.includes(language)
-      ? words.replace(/…|[a-z]+/g, (part) => (part === '…' ? '[\\p{L}\\p{M}]{0,6}' : `\\b${part}\\b`))
-      : `${words.split(' ').map(wordPattern).join('').trimEnd()}(?!\\p{L})`;
-    return pattern + (end.length > 0 ? '(?! ?[\\p{L}\\p{N}])' : '');
+    const [words = '', dot] = normalize(phrase, language).split(/(?=\.$)/);
+    const wordPatterns = words.split(' ').map((word) => (word === '…' ? gap : wordPattern(word, space)));
+    return wordPatterns.join('').trimEnd() + (dot ? '(?! ?[\\p{L}\\p{N}])' : end);
   });
-  const start = LANGUAGES_WITHOUT_SPACES.includes(language) ? '' : '(?<!\\p{L})';
   const prefixes = language === 'ar' ? ARABIC_PREFIXES : '';
   // The pattern "(?!)" never matches. It stands for an empty list.
   return new RegExp(`${start}${prefixes}(?:${patterns.join('|') || '(?!)'})`, 'gu');
 }
 
 /** Returns the pattern of a word and the space after it. */
-function wordPattern(word: string): string {
-  if (word === '…') return "(?:[\\p{L}\\p{N}']+ ){0,3}";
+function wordPattern(word: string, space: string): string {
   const [, optional] = /^\((.+)\)$/.exec(word) ?? [];
   const forms = (optional ?? word).split('/').map((form) => Array.from(form, letterPattern).join(''));
-  return optional ? `(?:(?:${forms.join('|')}) )?` : `(?:${forms.join('|')}) `;
+  return optional ? `(?:(?:${forms.join('|')})${space})?` : `(?:${forms.join('|')})${space}`;
 }
 
 function letterPattern(letter: string): string {
