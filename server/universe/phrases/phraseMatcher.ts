@@ -11,6 +11,9 @@ const REPLACEMENT = '0';
 /** Scripts in which many people leave out accents, dots or hamzas when they type. */
 const ACCENTED_SCRIPT = /[\p{Script=Latin}\p{Script=Cyrillic}\p{Script=Arabic}]/u;
 
+/** Languages in which a letter without its dots makes another word, such as Turkish "öldü" (died) and "oldu" (became). */
+const LANGUAGES_WITH_EXACT_LETTERS = ['de', 'tr'];
+
 /** Returns a function that checks whether a text contains one of the phrases. README.md describes their syntax. */
 export function phraseMatcher(phrases: readonly string[], language: string): (text: string) => boolean {
   const isException = (phrase: string) => phrase.startsWith(EXCEPTION);
@@ -30,12 +33,14 @@ function patternOf(phrases: readonly string[], language: string): RegExp {
   // Without spaces, only Latin words such as "ICU" have a start and an end.
   const [start, end] = isSpaceless ? ['(?!\\B\\w)', '(?!\\B\\w)'] : ['(?<!\\p{L})', '(?!\\p{L})'];
   const gap = isSpaceless ? '[\\p{L}\\p{M}]{0,6}' : "(?:[\\p{L}\\p{N}']+ ){0,3}";
-  // Koreans often leave out the spaces, too.
-  const space = isSpaceless || language === 'ko' ? ' ?' : ' ';
+  // Koreans often leave out the spaces, too. Elsewhere, only the last word may have none after it.
+  const space = isSpaceless || language === 'ko' ? ' ?' : '(?: |(?!\\p{L}))';
   const patterns = phrases.map((phrase) => {
     const [words = '', dot] = normalize(phrase, language).split(/(?=\.$)/);
-    const wordPatterns = words.split(' ').map((word) => (word === '…' ? gap : wordPattern(word, space)));
-    return wordPatterns.join('').trimEnd() + (dot ? '(?! ?[\\p{L}\\p{N}])' : end);
+    const wordPatterns = words
+      .split(' ')
+      .map((word) => (word === '…' ? gap : wordPattern(word, space, language)));
+    return wordPatterns.join('') + (dot ? '(?! ?[\\p{L}\\p{N}])' : end);
   });
   const prefixes = language === 'ar' ? ARABIC_PREFIXES : '';
   // The pattern "(?!)" never matches. It stands for an empty list.
@@ -43,15 +48,18 @@ function patternOf(phrases: readonly string[], language: string): RegExp {
 }
 
 /** Returns the pattern of a word and the space after it. */
-function wordPattern(word: string, space: string): string {
+function wordPattern(word: string, space: string, language: string): string {
   const [, optional] = /^\((.+)\)$/.exec(word) ?? [];
-  const forms = (optional ?? word).split('/').map((form) => Array.from(form, letterPattern).join(''));
+  const forms = (optional ?? word)
+    .split('/')
+    .map((form) => Array.from(form, (letter) => letterPattern(letter, language)).join(''));
   return optional ? `(?:(?:${forms.join('|')})${space})?` : `(?:${forms.join('|')})${space}`;
 }
 
-function letterPattern(letter: string): string {
+function letterPattern(letter: string, language: string): string {
   if (letter === '*') return '\\p{L}*';
   if (letter === "'") return "'?";
+  if (LANGUAGES_WITH_EXACT_LETTERS.includes(language)) return RegExp.escape(letter);
   const [plain] = letter.normalize('NFD');
   return ACCENTED_SCRIPT.test(letter) && plain !== letter ? `[${letter}${plain}]` : RegExp.escape(letter);
 }
@@ -60,5 +68,7 @@ const normalize = (text: string, language: string) =>
   text
     .normalize('NFC')
     .toLocaleLowerCase(language)
+    // Other keyboards than the Turkish one write "Intihar" for "İntihar".
+    .replaceAll('ı', 'i')
     .replaceAll('’', "'")
     .replace(/(?<=\p{L})-(?=\p{L})|[^\S\n]+/gu, ' ');

@@ -38,8 +38,13 @@ const texts: Record<string, Texts> = {
     // A power cut is called “dead lamp”.
     neither: ['Mati lampu semalaman.'],
   },
-  // “Mock” is a wave.
-  tr: { danger: [], hard: ['İntihar etti.', 'Bütün sınıf benimle dalga geçti.'], neither: [] },
+  tr: {
+    danger: [],
+    // “Mock” is a wave.
+    hard: ['İntihar etti.', 'Bütün sınıf benimle dalga geçti.'],
+    // Without dots, “died” means “became”.
+    neither: ['Güzel bir gün oldu.'],
+  },
   ru: { danger: [], hard: [], neither: [] },
   th: {
     danger: [],
