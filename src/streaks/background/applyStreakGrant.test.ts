@@ -12,7 +12,7 @@ it('restores missed days only once, and not before the day of the grant', async 
   expect(savedDaysOf(streakSavedDays.snapshot().value).size).toBe(0);
 
   const grant = { id: 'help', grantedAt: '2026-03-31T12:00:00' };
-  // On a new device, the diary arrives only later.
+  // The diary is still in a backup.
   await applyStreakGrant(grant, { ...streak, days: new Set() });
   await applyStreakGrant(grant, streak);
   const saved = savedDaysOf(streakSavedDays.snapshot().value);

@@ -9,8 +9,8 @@ import { recordStreakSavedDays, savedDaysOf, streakSavedDays } from '@/streaks/s
 type Streak = Pick<StreakState, 'days' | 'today' | 'pauses' | 'firewood'>;
 
 /**
- * Restores the missed days of a broken streak. Safe to repeat after a failure. Waits while the diary is empty, since a
- * new device may not have received it yet.
+ * Restores the missed days of a broken streak. Safe to repeat after a failure. Waits while the diary is empty, since the
+ * user may be about to restore a backup.
  */
 export async function applyStreakGrant({ id, grantedAt }: StreakGrant, streak: Streak): Promise<void> {
   const { days: written, today } = streak;
