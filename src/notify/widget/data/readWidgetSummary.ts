@@ -1,6 +1,7 @@
 import { readStreakSwitches } from '@/app/remote/streakSwitches';
 import { dayKey } from '@/app/runtime/days/dayKey';
 import { noonOf } from '@/app/runtime/days/shiftDay';
+import { noteDay } from '@/data/entries/entryDays';
 import { locale } from '@/platform/locale';
 import { readSideDays } from '@/streaks/days/readSideDays';
 import { readStreakEntries } from '@/streaks/days/readStreakEntries';
@@ -28,9 +29,13 @@ export async function readWidgetSummary(): Promise<WidgetSummary> {
   const { zone } = homeZone.get();
   const notes = await readStreakEntries();
   const today = dayKey(Date.now());
+  // Without the page, counts like `usePillStreak`, whose count the widget shows while the app is running.
+  const days = hasStreakPage
+    ? writtenDays(notes, await readSideDays(), streakHome(notes, noonOf(today), zone))
+    : new Set(notes.flatMap((note) => noteDay(note) ?? []));
   const saved = hasStreakPage ? await streakSavedDays.load() : [];
   const streak = streakStateOf({
-    days: writtenDays(notes, await readSideDays(), streakHome(notes, noonOf(today), zone)),
+    days,
     today,
     pauses: await readStreakPausesForWidget(),
     savedDays: new Set(saved.map(({ day }) => day)),
