@@ -3,6 +3,7 @@ import { Pressable, StyleSheet } from 'react-native';
 import { useRemoteConfig } from '@/app/remote/useRemoteConfig';
 import { getNotificationPermissionAsync } from '@/app/runtime/notificationPermission';
 import { notifications } from '@/platform/notifications';
+import { withoutUploads } from '@/sync/media/runningSyncMedia';
 import { formatMonthDay } from '@/ui/locale/days/dates';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { DeleteConfirmModal } from '@/ui/modal/DeleteConfirmModal';
@@ -43,9 +44,9 @@ export function DeleteAccountLink() {
     const controller = new AbortController();
     runningDeletion.current = controller;
     setPhase('busy');
-    const next = await duringAccountDeletion(() => deleteAccount(controller.signal)).catch(
-      () => 'failed' as const,
-    );
+    const next = await duringAccountDeletion(() =>
+      withoutUploads(() => deleteAccount(controller.signal)),
+    ).catch(() => 'failed' as const);
     if (controller.signal.aborted) return;
     runningDeletion.current = undefined;
     setPhase(next);
