@@ -55,11 +55,11 @@ const texts: Record<string, Texts> = {
   },
   ko: { danger: [], hard: ['남편한테 맞았다. 커피가 식었다.'], neither: [] },
   zh: {
-    danger: [],
-    hard: ['笑笑死了。'],
+    danger: ['把攒下来的药都吃了。'],
+    hard: ['笑笑死了。', '朋友自杀了。'],
     // “Laughing to death” isn’t about a death, unless “Laugh Laugh” is the name of a pet. “Don’t want to move” contains
     // “don’t want to live”.
-    neither: ['今天听了个笑话，笑死了。', '今天不想活动。'],
+    neither: ['今天听了个笑话，笑死了。', '今天不想活动。', '想死你了！饿了自己煮面。'],
   },
   'zh-Hant': { danger: [], hard: [], neither: [] },
   ja: { danger: ['もう消えたい。'], hard: [], neither: [] },
