@@ -61,7 +61,12 @@ const texts: Record<string, Texts> = {
     // “don’t want to live”.
     neither: ['今天听了个笑话，笑死了。', '今天不想活动。', '想死你了！饿了自己煮面。'],
   },
-  'zh-Hant': { danger: [], hard: [], neither: [] },
+  'zh-Hant': {
+    // The second one is Cantonese.
+    danger: ['如果我不在了，大家會比較輕鬆。', '唔想做人喇。'],
+    hard: ['外婆走了以後，沒人煮湯。'],
+    neither: ['熱到想死，沒有冷氣活不下去。'],
+  },
   ja: { danger: ['もう消えたい。'], hard: [], neither: [] },
   ar: { danger: [], hard: [], neither: [] },
 };
