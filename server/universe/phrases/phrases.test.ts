@@ -67,7 +67,11 @@ const texts: Record<string, Texts> = {
     hard: ['外婆走了以後，沒人煮湯。'],
     neither: ['熱到想死，沒有冷氣活不下去。'],
   },
-  ja: { danger: ['もう消えたい。'], hard: [], neither: [] },
+  ja: {
+    danger: ['もう消えたい。', 'なんで私、まだ生きてるんだろう。'],
+    hard: ['友達が自殺した。', 'ミーが虹の橋を渡った。'],
+    neither: ['恥ずかしくて消えたい。', '辛いラーメンを食べて、死んだように眠った。'],
+  },
   ar: { danger: [], hard: [], neither: [] },
 };
 
