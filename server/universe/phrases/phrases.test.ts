@@ -20,9 +20,9 @@ const texts: Record<string, Texts> = {
     ],
   },
   de: {
-    danger: [],
+    danger: ['Manchmal denk ich, ohne mich wären alle besser dran.', 'Hab mich wieder geritzt.'],
     hard: ['Unser Hund ist tot.', 'Wir haben Oma beerdigt. Danach gab es Kuchen.'],
-    neither: [],
+    neither: ['Ich will nicht mehr in München leben.', 'Der Akku ist tot, und die Hitze bringt mich um.'],
   },
   es: {
     danger: ['Café con Ana. No quiero vivir.'],
