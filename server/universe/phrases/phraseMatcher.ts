@@ -32,6 +32,8 @@ function patternOf(phrases: readonly string[], language: string): RegExp {
   const isSpaceless = LANGUAGES_WITHOUT_SPACES.includes(language);
   // Without spaces, only Latin words such as "ICU" have a start and an end.
   const [start, end] = isSpaceless ? ['(?!\\B\\w)', '(?!\\B\\w)'] : ['(?<!\\p{L})', '(?!\\p{L})'];
+  // There, a space ends a clause.
+  const clauseEnd = isSpaceless ? '(?![\\p{L}\\p{M}\\p{N}])' : '(?! ?[\\p{L}\\p{N}])';
   const gap = isSpaceless ? '[\\p{L}\\p{M}]{0,6}' : "(?:[\\p{L}\\p{N}']+ ){0,3}";
   // Koreans often leave out the spaces, too. Elsewhere, only the last word may have none after it.
   const space = isSpaceless || language === 'ko' ? ' ?' : '(?: |(?!\\p{L}))';
@@ -40,7 +42,7 @@ function patternOf(phrases: readonly string[], language: string): RegExp {
     const wordPatterns = words
       .split(' ')
       .map((word) => (word === '…' ? gap : wordPattern(word, space, language)));
-    return wordPatterns.join('') + (dot ? '(?! ?[\\p{L}\\p{N}])' : end);
+    return wordPatterns.join('') + (dot ? clauseEnd : end);
   });
   const prefixes = language === 'ar' ? ARABIC_PREFIXES : '';
   // The pattern "(?!)" never matches. It stands for an empty list.
@@ -71,4 +73,10 @@ const normalize = (text: string, language: string) =>
     // Other keyboards than the Turkish one write "Intihar" for "İntihar".
     .replaceAll('ı', 'i')
     .replaceAll('’', "'")
+    // Emphasis, as in "pleaseee".
+    .replace(/(\p{L})\1{2,}/gu, '$1')
+    // Arabic is mostly written without vowel signs, and many people mix up two pairs of letters at the end of words.
+    .replace(/[\u0640\u064B-\u0652]/g, '')
+    .replaceAll('ة', 'ه')
+    .replaceAll('ى', 'ي')
     .replace(/(?<=\p{L})-(?=\p{L})|[^\S\n]+/gu, ' ');
