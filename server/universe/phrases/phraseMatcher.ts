@@ -76,7 +76,7 @@ const normalize = (text: string, language: string) =>
     // Emphasis, as in "pleaseee".
     .replace(/(\p{L})\1{2,}/gu, '$1')
     // Arabic is mostly written without vowel signs, and many people mix up two pairs of letters at the end of words.
-    .replace(/[\u0640\u064B-\u0652]/g, '')
+    .replace(/\u0640|[\u064B-\u0652]/g, '')
     .replaceAll('ة', 'ه')
     .replaceAll('ى', 'ي')
     .replace(/(?<=\p{L})-(?=\p{L})|[^\S\n]+/gu, ' ');
