@@ -29,7 +29,11 @@ const texts: Record<string, Texts> = {
     hard: ['Hoy ha muerto mi perro.'],
     neither: ['Se me pegó una canción.'],
   },
-  fr: { danger: [], hard: ['Mon chat vient de mourir.'], neither: [] },
+  fr: {
+    danger: ['Ils seraient tous mieux sans moi.', 'jveux crever'],
+    hard: ['Mon chat vient de mourir.'],
+    neither: ['J’étais morte de rire.', 'Je ne veux plus vivre à Paris.'],
+  },
   it: { danger: [], hard: [], neither: [] },
   pt: { danger: [], hard: [], neither: [] },
   id: {
