@@ -7,7 +7,6 @@ import { headerTop } from '@/room/screen/headerTop';
 import { AppModal } from '@/ui/modal/AppModal';
 import { useMotionLoop } from '@/ui/motion/clocks/useMotionLoop';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
-import { TextToastHost } from '@/ui/toast/TextToastHost';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import type { SeasonLook } from '../looks/seasonLooks';
 import { seasonShopColors } from '../looks/seasonShopColors';
@@ -93,7 +92,6 @@ export function SeasonStage({ visible, look, onClose, raysAt = 0.37, children, t
         ink={isDark ? colors.ink : undefined}
         testID={`${testID}-close`}
       />
-      {visible && <TextToastHost />}
     </AppModal>
   );
 }

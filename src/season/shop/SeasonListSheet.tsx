@@ -10,7 +10,6 @@ import { AppSheet } from '@/ui/modal/sheet/AppSheet';
 import { SheetHeader } from '@/ui/modal/sheet/SheetHeader';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { useTheme } from '@/ui/theme/ThemeContext';
-import { TextToastHost } from '@/ui/toast/TextToastHost';
 import { SegmentedControl } from '@/ui/views/SegmentedControl';
 import type { PassTrack } from '../claims/usePassTrack';
 import { seasonCopy } from '../looks/seasonCopy';
@@ -146,7 +145,6 @@ export function SeasonListSheet(props: Props) {
       navBarInset={false}
       sheetStyle={{ backgroundColor: colors.sheet, height: height - GAP_ABOVE }}
       accessibilityLabel={seasonCopy(season, 'shopName', i18n)}
-      overlay={visible && <TextToastHost />}
       testID="season-list"
     >
       <SheetHeader title={seasonCopy(season, 'shopName', i18n)} onClose={onClose} testID="season-list" />

@@ -1,7 +1,6 @@
 import { useRef, useState, type ReactNode } from 'react';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { AppModal } from '@/ui/modal/AppModal';
-import { TextToastHost } from '@/ui/toast/TextToastHost';
 import { StickerEditor } from '../editor/StickerEditor';
 import { useStickerSource } from './useStickerSource';
 
@@ -50,7 +49,6 @@ export function StickerFromPhoto(props: {
               props.onMade?.(fileName);
             }}
           />
-          {isOpen && <TextToastHost />}
         </AppModal>
       )}
     </>

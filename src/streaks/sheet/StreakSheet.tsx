@@ -11,7 +11,6 @@ import { SheetGrabber } from '@/ui/modal/sheet/SheetGrabber';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
-import { TextToastHost } from '@/ui/toast/TextToastHost';
 
 const GAP = 16;
 
@@ -45,7 +44,6 @@ export function StreakSheet({ visible, onClose, balance, children, testID, ...pr
       radius={32}
       maxWidth={520}
       backdrop={SCRIM}
-      overlay={visible && <TextToastHost />}
       sheetStyle={[styles.sheet, { backgroundColor: AppColors.streakSheet[colorTheme] }]}
       testID={testID}
     >

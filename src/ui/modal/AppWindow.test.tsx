@@ -8,7 +8,7 @@ let appears = false;
 
 vi.mock('react-native', async (load) => ({
   ...(await load<object>()),
-  Platform: { OS: 'ios' },
+  Platform: { OS: 'ios', select: ({ ios }: { ios: unknown }) => ios },
   Modal({ visible, onShow }: { visible: boolean; onShow: () => void }) {
     if (requestedVisible.at(-1) !== visible) requestedVisible.push(visible);
     if (appears) queueMicrotask(onShow);

@@ -7,7 +7,6 @@ import { SheetGrabber } from '@/ui/modal/sheet/SheetGrabber';
 import { SCRIM } from '@/ui/modal/scrim';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
-import { TextToastHost } from '@/ui/toast/TextToastHost';
 
 const TIMING = { in: 240, out: 200, backdropIn: 180, backdropOut: 160 };
 const MAX_HEIGHT_FRACTION = 0.85;
@@ -40,7 +39,6 @@ export function CalendarSheet(props: {
       avoidKeyboard={avoidKeyboard}
       accessibilityLabel={props.label}
       testID="calendar-sheet"
-      overlay={visible && <TextToastHost />}
       sheetStyle={{
         maxHeight: MAX_HEIGHT_FRACTION * (height - coveredHeight),
         backgroundColor: AppColors.sheet[colorTheme],

@@ -1,6 +1,5 @@
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { AppModal } from '@/ui/modal/AppModal';
-import { TextToastHost } from '@/ui/toast/TextToastHost';
 import { CropScreen, type CropScreenProps } from './CropScreen';
 
 type Props = CropScreenProps & { visible: boolean };
@@ -18,7 +17,6 @@ export function CropModal({ visible, ...screen }: Props) {
       testID="crop"
     >
       {screen.uri !== '' && <CropScreen key={screen.uri} {...screen} />}
-      {visible && <TextToastHost />}
     </AppModal>
   );
 }

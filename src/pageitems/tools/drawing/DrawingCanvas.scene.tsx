@@ -8,7 +8,6 @@ import { alerts } from '@/platform/alert';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { AppModal } from '@/ui/modal/AppModal';
 import { AppColors } from '@/ui/theme/AppColors';
-import { TextToastHost } from '@/ui/toast/TextToastHost';
 import { canvasPicturePng } from './ink/canvasPicturePng.scene';
 import { createInkSurface } from './ink/createInkSurface.scene';
 import { drawingCanvasSize, drawingDisplaySize } from './drawingCanvasSize';
@@ -161,7 +160,6 @@ export function DrawingCanvas(props: DrawingCanvasProps) {
           onHistory={(type) => dispatch({ type })}
         />
       </DrawingFrame>
-      <TextToastHost />
     </AppModal>
   );
 }

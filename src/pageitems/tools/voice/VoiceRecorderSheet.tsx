@@ -14,7 +14,6 @@ import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { showTextToast } from '@/ui/toast/showTextToast';
-import { TextToastHost } from '@/ui/toast/TextToastHost';
 import { MicrophoneIcon } from './MicrophoneIcon';
 import { useVoiceRecorder } from './useVoiceRecorder';
 import { VoiceLevelBars } from './VoiceLevelBars';
@@ -78,7 +77,6 @@ export function VoiceRecorderSheet({ visible, onClose, onCommit }: Props) {
       backdrop={SCRIM}
       sheetStyle={{ backgroundColor: AppColors.editNotebookModalBackground[colorTheme] }}
       accessibilityLabel={t('addMenu.voiceNote')}
-      overlay={visible && <TextToastHost />}
       testID="voice-recorder"
     >
       <SheetHeader title={t('addMenu.voiceNote')} onClose={handleClose} testID="voice-recorder" />

@@ -20,7 +20,6 @@ import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { showTextToast } from '@/ui/toast/showTextToast';
-import { TextToastHost } from '@/ui/toast/TextToastHost';
 import { DatePickerModal } from '@/ui/views/dates/DatePickerModal';
 
 const KINDS = [
@@ -127,7 +126,6 @@ export function Dialogs() {
         dragToClose
         sheetStyle={[styles.sheet, { backgroundColor }]}
         onClose={close}
-        overlay={openKind === 'sheet' && <TextToastHost />}
       >
         <AppSheetHandle style={styles.handle}>
           <SheetGrabber />

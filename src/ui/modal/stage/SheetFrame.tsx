@@ -2,7 +2,6 @@ import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { HeaderCircleButton } from '@/ui/settings/HeaderCircleButton';
-import { TextToastHost } from '@/ui/toast/TextToastHost';
 import { AvailableWidthProvider, useAvailableWidth } from '@/ui/views/AvailableWidth';
 import { useLandscapeLayout } from '@/ui/views/useLandscapeLayout';
 import { SCRIM } from '../scrim';
@@ -66,7 +65,6 @@ export function SheetFrame(props: Props) {
       dragArea="sheet"
       fitScreen
       fitScreenGap={24}
-      overlay={props.visible && <TextToastHost />}
       testID={testID}
     >
       <LinearGradient colors={look.fill} style={StyleSheet.absoluteFill} />
