@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { capture } from '@/app/analytics/capture';
 import { resetReviewSessionGuard } from '@/app/runtime/reviewGuard';
+import * as celebrations from '@/app/screen/moments/celebrations';
 import { installSettings } from '@/data/store/installSettings';
 import { reviewSettings } from '@/app/launch/review/reviewSettings';
 import { keyValue } from '@/platform/keyValue';
@@ -40,6 +41,10 @@ it('asks for a review once, after a pause, and remembers it', async () => {
 it.each<[string, () => void, (() => boolean)?]>([
   ['something fails meanwhile', () => capture('note_save_failed')],
   ['the user moves on', () => undefined, () => false],
+  [
+    'the day turns out to be a heavy one',
+    () => void vi.spyOn(celebrations, 'isHeavyDay').mockReturnValue(true),
+  ],
   [
     'the request cannot be remembered',
     () => void vi.spyOn(keyValue, 'set').mockRejectedValue(new Error('storage is full')),

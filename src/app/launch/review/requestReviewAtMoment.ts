@@ -1,6 +1,7 @@
 import { capture } from '@/app/analytics/capture';
 import { pause } from '@/app/runtime/waiting/pause';
 import { isReviewBlockedForSession } from '@/app/runtime/reviewGuard';
+import { isHeavyDay } from '@/app/screen/moments/celebrations';
 import type { ReviewExtras, ReviewMoment } from '@/app/screen/review/reviewMoments';
 import { reviewSettings } from '@/app/launch/review/reviewSettings';
 import { installSettings } from '@/data/store/installSettings';
@@ -44,7 +45,8 @@ async function request(moments: readonly ReviewMoment[], options: ReviewOptions)
   if (!chosen) return null;
 
   await pause(REVIEW_SETTLE_MS + extraDelayMs);
-  if (isReviewBlockedForSession() || !isClear()) return null;
+  // The mood of the entry may only just have been stored.
+  if (isReviewBlockedForSession() || isHeavyDay() || !isClear()) return null;
 
   const { moment, milestone } = chosen;
   const consumedMilestone = await reviewSettings.getReviewPromptConsumedMilestoneAsync();
