@@ -501,7 +501,7 @@ it('uploads the other photos if the server rejects one, and reports one that can
     return readBase64(ref);
   });
   expect(await makeBackup({ type: 'manual' })).toMatchObject({
-    files: { uploaded: 2, tooLarge: 1, waiting: 1 },
+    files: { uploaded: 2, tooLarge: 1, unreadable: 1, waiting: 0 },
   });
 });
 

@@ -168,7 +168,7 @@ export function askAboutNewerBackup(i18n: I18n, time: number | null) {
 }
 
 function successText({ files }: BackupDone, { t }: I18n): string {
-  if (files.waiting > 0) return t('backupScreen.filesFailedToast');
+  if (files.waiting + files.unreadable > 0) return t('backupScreen.filesFailedToast');
   return files.tooLarge > 0
     ? t('backupScreen.tooLargeToast', { count: files.tooLarge })
     : t('backupScreen.successToast');
