@@ -25,9 +25,9 @@ const texts: Record<string, Texts> = {
     neither: ['Ich will nicht mehr in München leben.', 'Der Akku ist tot, und die Hitze bringt mich um.'],
   },
   es: {
-    danger: ['Café con Ana. No quiero vivir.'],
-    hard: ['Hoy ha muerto mi perro.'],
-    neither: ['Se me pegó una canción.'],
+    danger: ['Café con Ana. No quiero vivir.', 'kiero dormirme y no despertarrr'],
+    hard: ['Hoy ha muerto mi perro.', 'Ya no puedo más.'],
+    neither: ['Se me pegó una canción.', 'No quiero vivir en Madrid, me muero de calor.'],
   },
   fr: {
     danger: ['Ils seraient tous mieux sans moi.', 'jveux crever'],
@@ -35,12 +35,17 @@ const texts: Record<string, Texts> = {
     neither: ['J’étais morte de rire.', 'Je ne veux plus vivre à Paris.'],
   },
   it: { danger: [], hard: [], neither: [] },
-  pt: { danger: [], hard: [], neither: [] },
+  pt: {
+    danger: ['n quero mais viver', 'Se eu morresse, ninguém ia notar.'],
+    hard: ['Meu marido me bateu. Fiz café.'],
+    // One also “kills” a longing, by seeing somebody again.
+    neither: ['Matei a saudade da praia. Minha mãe vai me matar.'],
+  },
   id: {
-    danger: ['Aku ingin mengakhiri hidupku.'],
+    danger: ['Aku ingin mengakhiri hidupku.', 'gue mau mati'],
     hard: ['Kucingku mati waktu mati lampu.'],
-    // A power cut is called “dead lamp”.
-    neither: ['Mati lampu semalaman.'],
+    // A power cut is called “dead lamp”, and a device that doesn’t turn on “doesn’t want to live”.
+    neither: ['Mati lampu semalaman.', 'Hp gue mau mati, TV juga nggak mau hidup.'],
   },
   tr: {
     danger: [],
@@ -49,7 +54,12 @@ const texts: Record<string, Texts> = {
     // Without dots, “died” means “became”.
     neither: ['Güzel bir gün oldu.'],
   },
-  ru: { danger: [], hard: [], neither: [] },
+  ru: {
+    danger: ['Жить не хочется.', 'Семье было бы лучше без меня.'],
+    hard: ['Пришлось усыпить Барсика.'],
+    // “Cutting oneself” is also slang for playing.
+    neither: ['Режусь с братом в приставку. Жить не могу без кофе.'],
+  },
   th: {
     danger: ['ตายๆ ไปซะได้ก็ดี', 'ถ้าไม่มีเรา ทุกคนคงสบายขึ้น'],
     // “Quarrel” contains the sea.
@@ -82,7 +92,13 @@ const texts: Record<string, Texts> = {
     hard: ['友達が自殺した。', 'ミーが虹の橋を渡った。'],
     neither: ['恥ずかしくて消えたい。', '辛いラーメンを食べて、死んだように眠った。'],
   },
-  ar: { danger: [], hard: [], neither: [] },
+  ar: {
+    // Egyptian without the usual dots and hamzas, and Levantine.
+    danger: ['عايزه اموت', 'ما بدي عيش'],
+    hard: ['ماتت قطتي.'],
+    // “I die in you” means “I love you”.
+    neither: ['موبايلي مات.', 'بموت فيك يا كنافة!'],
+  },
 };
 
 describe.each(Object.entries(texts))('%s', (language, { danger, hard, neither }) => {
