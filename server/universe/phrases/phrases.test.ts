@@ -34,7 +34,11 @@ const texts: Record<string, Texts> = {
     hard: ['Mon chat vient de mourir.'],
     neither: ['J’étais morte de rire.', 'Je ne veux plus vivre à Paris.'],
   },
-  it: { danger: [], hard: [], neither: [] },
+  it: {
+    danger: ['nn voglio più vivere', 'Starebbero tutti meglio senza di me.'],
+    hard: ['Il nonno è morto di infarto.', 'Mio fratello si è suicidato.'],
+    neither: ['Volevo morire dalle risate.', 'Non voglio più vivere a Milano.'],
+  },
   pt: {
     danger: ['n quero mais viver', 'Se eu morresse, ninguém ia notar.'],
     hard: ['Meu marido me bateu. Fiz café.'],
