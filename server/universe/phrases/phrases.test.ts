@@ -52,11 +52,11 @@ const texts: Record<string, Texts> = {
     neither: ['Mati lampu semalaman.', 'Hp gue mau mati, TV juga nggak mau hidup.'],
   },
   tr: {
-    danger: [],
+    danger: ['yasamak istemiyorum artık', 'Uyusam da bir daha uyanmasam.'],
     // “Mock” is a wave.
     hard: ['İntihar etti.', 'Bütün sınıf benimle dalga geçti.'],
     // Without dots, “died” means “became”.
-    neither: ['Güzel bir gün oldu.'],
+    neither: ['Güzel bir gün oldu.', 'Gülmekten öldüm.'],
   },
   ru: {
     danger: ['Жить не хочется.', 'Семье было бы лучше без меня.'],
