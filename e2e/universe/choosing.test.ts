@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { StorageKeys } from '../../src/data/store/StorageKeys.ts';
 import { leaveEntry, press, writeEntry } from '../hands.ts';
 import { startJourney, WITHOUT_ROOM } from '../journey.ts';
+import { diaryOfPeople, openWithStars } from './manyStars.ts';
 
 const remote = {
   ...WITHOUT_ROOM.remote,
@@ -73,6 +74,21 @@ test('a user who signs in along the way continues from there', async () => {
   await page.getByRole('button', { name: 'Sign in with Google' }).click();
   await press(page, 'Mia Winter');
   await expect.poll(() => page.getByText('3 entries are in your sky').isVisible()).toBe(true);
+});
+
+test('signed-out users see their stars, and can sign in to let Nollo read more', async () => {
+  const { page, picture } = await startJourney({
+    remote,
+    stored: { ...stored, [StorageKeys.WIKI_CONSENT]: 'true' },
+    path: '/app-internals',
+  });
+  const { entries: known, store } = diaryOfPeople(3);
+  await openWithStars(page, { entries: known, store: { ...store, scope: { ...store.scope, mode: 'all' } } });
+  await page.getByTestId('universe-door').click();
+  await page.getByRole('button', { name: 'Sign in with Google' }).waitFor();
+  await page.getByRole('button', { name: 'Friend 1' }).waitFor();
+  expect(await page.getByText('3 entries are in your sky').count()).toBe(1);
+  await picture('universe: signed out with stars');
 });
 
 test('in a region where entries may not be read, the universe says so and has no button to start', async () => {
