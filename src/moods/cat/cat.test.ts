@@ -57,6 +57,7 @@ describe('the seasons', () => {
 describe('a greeting', () => {
   const autumn = { season: 'autumn', startedOn: '2026-09-22' } as const;
   const entriesToday = [entry('2026-09-24')];
+  const [heavyYesterday, heavyToday] = [[entry('2026-09-23', 'sad')], [entry('2026-09-24', 'sad')]];
   const oldEntries = ['2026-09-01', '2026-09-02', '2026-09-20'].map((day) => entry(day));
   const greetedToday = { ...GREETED, lastGreetDate: '2026-09-24' };
   it.each<[string, Partial<BandContext>, string]>([
@@ -79,6 +80,8 @@ describe('a greeting', () => {
     ],
     ['celebrates today’s entry', { record: greetedToday, entries: entriesToday }, 'celebrate'],
     ['is short if it isn’t the first one of the day', { record: greetedToday }, 'regreet'],
+    ['is quiet on a heavy day', { record: greetedToday, entries: heavyToday }, 'insightMoodHeavier'],
+    ['is quiet on the morning after', { season: autumn, entries: heavyYesterday }, 'heavyMoodYesterday'],
     ['ignores entries with a future date', { entries: [entry('2026-10-01')] }, 'greetingMorning'],
   ])('%s', (_, changes, pool) => {
     expect(selectGreeting(context(changes), source, { random: () => 1 })?.poolId).toBe(pool);
@@ -116,6 +119,7 @@ describe('the lines for taps', () => {
     expect([...new Set(deck.cards.map(({ poolId }) => poolId))].toSorted()).toEqual([
       'general',
       'heavyMoodYesterday',
+      'insightMoodHeavier',
     ]);
     const better = { ...heavy, entries: [...heavy.entries, entry('2026-09-24', 'happy')] };
     expect(isDeckSuitable(deck, heavy, 'en')).toBe(true);

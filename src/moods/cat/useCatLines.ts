@@ -10,7 +10,7 @@ import { usePillStreak } from '@/streaks/pill/usePillStreak';
 import { formatWeekday, getDeviceTimeZone } from '@/ui/locale/days/dates';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { bandRecord, freshLine, withGreetingHeard, withLineSaid } from './bandRecord';
-import type { BandContext } from './BandContext';
+import { comfortingPool, type BandContext } from './BandContext';
 import { selectGreeting, type BandGreeting } from './greeting';
 import { isLaunchGreetingSpent, spendLaunchGreeting } from './launchGreeting';
 import { createDeck, drawFromDeck, isDeckSuitable, type LineDeck } from './lineDeck';
@@ -31,7 +31,6 @@ const session = {
   deck: null as LineDeck | null,
   taps: 0,
   remarks: NO_SOUND_REMARKS,
-  lastPool: null as LinePool | null,
   isChoosingGreeting: false,
   isShownLogged: false,
 };
@@ -99,7 +98,7 @@ export function useCatLines(audibleSounds: () => readonly string[]): CatLines {
     },
     pickSilenceLine() {
       const remarks = nextSoundRemark(session.remarks, audibleSounds(), Date.now());
-      const remark = remarks && session.lastPool !== 'heavyMoodYesterday' ? pickSoundLine() : null;
+      const remark = remarks && !comfortingPool(getContext()) ? pickSoundLine() : null;
       if (remark && remarks) session.remarks = remarks;
       return sayLine(remark ?? drawDeckLine());
     },
@@ -122,7 +121,6 @@ export function useCatLines(audibleSounds: () => readonly string[]): CatLines {
 
 function sayLine(line: BandLine | null): string | null {
   if (!line) return null;
-  session.lastPool = line.poolId;
   bandRecord.update((record) => withLineSaid(record, line)).catch(() => undefined);
   return line.text;
 }
