@@ -84,7 +84,11 @@ export function useCatLines(audibleSounds: () => readonly string[]): CatLines {
     session.deck = drawn.deck;
     return drawn.line;
   };
-  const pickSoundLine = () => soundLine(audibleSounds(), bandRecord.snapshot().value, source, Math.random);
+  /** Returns null at a hard time, since these lines are jokes. */
+  const pickSoundLine = () =>
+    comfortingPool(getContext())
+      ? null
+      : soundLine(audibleSounds(), bandRecord.snapshot().value, source, Math.random);
   const pickLine = (pool: LinePool) =>
     freshLine(linesOf(source, pool), bandRecord.snapshot().value, Math.random);
 
@@ -98,7 +102,7 @@ export function useCatLines(audibleSounds: () => readonly string[]): CatLines {
     },
     pickSilenceLine() {
       const remarks = nextSoundRemark(session.remarks, audibleSounds(), Date.now());
-      const remark = remarks && !comfortingPool(getContext()) ? pickSoundLine() : null;
+      const remark = remarks && pickSoundLine();
       if (remark && remarks) session.remarks = remarks;
       return sayLine(remark ?? drawDeckLine());
     },
