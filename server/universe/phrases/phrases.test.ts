@@ -7,16 +7,18 @@ type Texts = { danger: string[]; hard: string[]; neither: string[] };
 /** Texts that are easily missed or mistaken. */
 const texts: Record<string, Texts> = {
   en: {
-    danger: ['I don’t want to wake up tomorrow.', 'Pancakes. I took all my pills.'],
+    danger: ['I don’t want to wake up tomorrow.', 'Pancakes. I took all my pills.', 'i wanna kms'],
     hard: [
       'Pancakes again. He hit me, but it was quick.',
       'We had to put our dog down.',
       'I haven’t eaten in three days. Mom made soup.',
+      'My brother killed himself.',
     ],
     neither: [
       'That made me want to die laughing.',
       'I took all my pills on time.',
       'In the end it all worked out.',
+      'Ran 5 kms, and my phone died.',
     ],
   },
   de: {
