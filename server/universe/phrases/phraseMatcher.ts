@@ -14,21 +14,25 @@ const ARABIC_PREFIXES = '[وف]?(?:[بك]?ال|لل|[بكل])?';
 /** Letters that many people type without their accents. Only ä, ö and ü would make other words. */
 const ACCENTED_LETTERS = /(?![äöü])[À-ۿ]/g;
 
-/** Returns a function that checks whether a text contains one of the phrases. README.md describes their syntax. */
-export function phraseMatcher(phrases: readonly string[], language: string): (text: string) => boolean {
+/**
+ * Returns a function that checks whether a text contains one of the phrases, which are listed by language. README.md
+ * describes their syntax.
+ */
+export function phraseMatcher(
+  phrasesByLanguage: Readonly<Record<string, readonly string[]>>,
+): (text: string) => boolean {
+  const patternsOf = (select: (phrase: string) => string[]) =>
+    Object.entries(phrasesByLanguage).map(([language, phrases]) =>
+      patternOf(phrases.flatMap(select), language),
+    );
   const isException = (phrase: string) => phrase.startsWith(EXCEPTION);
-  const wanted = patternOf(
-    phrases.filter((phrase) => !isException(phrase)),
-    language,
-  );
-  const exceptions = patternOf(
-    phrases.filter(isException).map((phrase) => phrase.slice(EXCEPTION.length)),
-    language,
-  );
+  const wanted = patternsOf((phrase) => (isException(phrase) ? [] : [phrase]));
+  const exceptions = patternsOf((phrase) => (isException(phrase) ? [phrase.slice(EXCEPTION.length)] : []));
   return (text) => {
     // Anything but letters and digits ends a clause.
     const clauses = normalize(text).replace(/[^\p{L}\p{M}\p{N}' ]+/gu, '.');
-    return clauses.replace(exceptions, REPLACEMENT).search(wanted) >= 0;
+    const remaining = exceptions.reduce((left, pattern) => left.replace(pattern, REPLACEMENT), clauses);
+    return wanted.some((pattern) => remaining.search(pattern) >= 0);
   };
 }
 
