@@ -15,6 +15,7 @@ const texts: Record<string, Texts> = {
       'My brother killed himself.',
     ],
     neither: [
+      'My legs are dead.',
       'That made me want to die laughing.',
       'I took all my pills on time.',
       'In the end it all worked out.',
@@ -24,7 +25,11 @@ const texts: Record<string, Texts> = {
   de: {
     danger: ['Manchmal denk ich, ohne mich wären alle besser dran.', 'Hab mich wieder geritzt.'],
     hard: ['Unser Hund ist tot.', 'Wir haben Oma beerdigt. Danach gab es Kuchen.'],
-    neither: ['Ich will nicht mehr in München leben.', 'Der Akku ist tot, und die Hitze bringt mich um.'],
+    neither: [
+      'Ich will nicht mehr in München leben.',
+      'Der Akku ist tot, und die Hitze bringt mich um.',
+      'Ich habe vor Freude geweint.',
+    ],
   },
   es: {
     danger: ['Café con Ana. No quiero vivir.', 'kiero dormirme y no despertarrr'],
