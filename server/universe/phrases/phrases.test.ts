@@ -16,6 +16,8 @@ const texts: Record<string, Texts> = {
     ],
     neither: [
       'My legs are dead.',
+      // A German grave, and a German corpse.
+      'Grab your tote bag!',
       'That made me want to die laughing.',
       'I took all my pills on time.',
       'In the end it all worked out.',
