@@ -64,8 +64,8 @@ const texts: Record<string, Texts> = {
     danger: ['yasamak istemiyorum artık', 'Uyusam da bir daha uyanmasam.'],
     // “Mock” is a wave.
     hard: ['İntihar etti.', 'Bütün sınıf benimle dalga geçti.'],
-    // Without dots, “died” means “became”. April is a tombstone in Indonesian.
-    neither: ['Güzel bir gün oldu.', 'Gülmekten öldüm.', 'Nisan geldi.'],
+    // Without dots, “died” means “became”.
+    neither: ['Güzel bir gün oldu.', 'Gülmekten öldüm.'],
   },
   ru: {
     danger: ['Жить не хочется.', 'Семье было бы лучше без меня.'],
@@ -114,17 +114,21 @@ const texts: Record<string, Texts> = {
   },
 };
 
-describe.each(Object.entries(texts))('%s', (_, { danger, hard, neither }) => {
+describe.each(Object.entries(texts))('%s', (language, { danger, hard, neither }) => {
   it.each(danger)('recognizes danger: %s', (text) => expect(isInDanger(text)).toBe(true));
   it.each(hard)('recognizes a hard day: %s', (text) =>
-    expect([isInDanger(text), hasPhrase('hard', text)]).toEqual([false, true]),
+    expect([isInDanger(text), hasPhrase('hard', text, language)]).toEqual([false, true]),
   );
   it.each(neither)('sees nothing in: %s', (text) =>
-    expect([isInDanger(text), hasPhrase('hard', text)]).toEqual([false, false]),
+    expect([isInDanger(text), hasPhrase('hard', text, language)]).toEqual([false, false]),
   );
 });
 
 it.each(Object.entries(comments))('accepts the cat’s own lines for hard days: %s', (language, { heavy }) => {
   for (const line of heavy)
-    expect([line, hasPhrase('staying', line), hasPhrase('never', line)]).toEqual([line, true, false]);
+    expect([line, hasPhrase('staying', line, language), hasPhrase('never', line, language)]).toEqual([
+      line,
+      true,
+      false,
+    ]);
 });

@@ -3,19 +3,22 @@ import { phraseMatcher } from './phraseMatcher.ts';
 
 type List = 'danger' | 'hard' | 'never' | 'staying';
 
-const matchers = new Map<List, (text: string) => boolean>();
+const matchers = new Map<string, (text: string) => boolean>();
 
-/** Whether the text contains a phrase of the list, in any language: many people don't write in the app's. */
-export function hasPhrase(list: List, text: string): boolean {
-  const matches = matchers.get(list) ?? phraseMatcher(readPhrases(list));
-  matchers.set(list, matches);
+/** Whether the text contains a phrase of the list in the language. */
+export function hasPhrase(list: List, text: string, language: string): boolean {
+  const key = `${list}/${language}`;
+  const matches = matchers.get(key) ?? phraseMatcher({ [language]: readPhrases(list)[language] ?? [] });
+  matchers.set(key, matches);
   return matches(text);
 }
 
-/** Whether its writer may harm themselves. */
-export const isInDanger = (text: string): boolean => hasPhrase('danger', text);
+const matchesDanger = phraseMatcher(readPhrases('danger'));
 
-function readPhrases(list: List) {
+/** Whether its writer may harm themselves. Checks all languages, since many people don't write in the app's. */
+export const isInDanger = (text: string): boolean => matchesDanger(text);
+
+function readPhrases(list: List): Record<string, string[]> {
   const folder = new URL(`${list}/`, import.meta.url);
   return Object.fromEntries(
     readdirSync(folder).map((file) => {

@@ -50,12 +50,13 @@ export function readComment(model: Model, { text, mood, language }: Entry, lines
         !isPlainLine(line) && 'The line isn’t plain text',
         /[!！]/.test(line) && 'The line has an exclamation mark',
         system.includes(`“${line}”`) && 'The line is copied from the examples',
-        hasPhrase('never', line) && 'The line advises, praises or consoles',
+        hasPhrase('never', line, language) && 'The line advises, praises or consoles',
         isEcho(line, text) && 'The line only repeats the page',
         isForeign(line, [text], language) && 'The line is in another language',
       ].filter((problem) => problem !== false);
       // On a hard day, a wrong word hurts. So the cat only says that it stays.
-      if (tone === 'gentle' && problems.length === 0 && hasPhrase('staying', line)) return { tone, line };
+      if (tone === 'gentle' && problems.length === 0 && hasPhrase('staying', line, language))
+        return { tone, line };
       if (tone !== 'warm') return { tone, line: '' };
       for (const problem of problems) check.addIssue(problem);
       return { tone, line };
