@@ -8,6 +8,7 @@ import { AppModal, type AppModalProps } from './AppModal';
 import { ConfirmModal } from './ConfirmModal';
 import { MODAL_HANDOFF_MS, runOnceArrived } from './handoff';
 import { resolveMotion } from './modalMotion';
+import { runOnceClosed } from './runOnceClosed';
 import { shouldCloseAfterDrag, sheetDragBackdrop } from './sheet/sheetDrag';
 
 beforeEach(() => void vi.useFakeTimers());
@@ -69,6 +70,19 @@ it.each(['slide', 'fade', 'none'] as const)(
     expect(events).toEqual(['shown', 'hidden']);
   },
 );
+
+it('runs a task once the window in front has closed, or immediately if none is open', async () => {
+  const events: string[] = [];
+  runOnceClosed(() => events.push('no window'));
+  const { show } = openModal({});
+  await wait(400);
+  runOnceClosed(() => events.push(screen.queryByText('Inside') ? 'too early' : 'closed'));
+  show(false);
+  await wait(100);
+  expect(events).toEqual(['no window']);
+  await wait(300);
+  expect(events).toEqual(['no window', 'closed']);
+});
 
 it('ignores key presses in a window that is closing', async () => {
   const { show } = openModal({});

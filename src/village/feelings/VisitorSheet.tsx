@@ -6,20 +6,16 @@ import { feelingMarkup } from '@/ui/art/feelingMarkup.generated';
 import { PillButton } from '@/ui/buttons/PillButton';
 import { notificationAsync } from '@/ui/haptics';
 import { useSettings } from '@/ui/locale/SettingsContext';
+import { runOnceClosed } from '@/ui/modal/runOnceClosed';
 import { SecondPressCover } from '@/ui/motion/SecondPressCover';
 import { CustomFontText } from '@/ui/text/CustomFontText';
-import { showTextToast } from '@/ui/toast/showTextToast';
+import { showTextToast, type TextToastOptions } from '@/ui/toast/showTextToast';
 import { useLandscapeLayout } from '@/ui/views/useLandscapeLayout';
 import { FEELING_TINTS, FeelingIcon } from '../kit/feelingArt';
 import { QuietButton } from '../kit/QuietButton';
 import { useOnOpen } from '../kit/useOnOpen';
 import { nameParams, neighbourNollo } from '../kit/villageNames';
-import {
-  useToastAfterClosing,
-  VillageSheet,
-  VillageSheetCorner,
-  VillageSheetHeader,
-} from '../kit/VillageSheet';
+import { VillageSheet, VillageSheetCorner, VillageSheetHeader } from '../kit/VillageSheet';
 import { useVillageSheetTheme } from '../kit/villageTheme';
 import type { VillageNeighbour } from '../records/VillageNeighbour';
 import { VILLAGE_FEELINGS, type VillageFeeling } from '../rules/feelings';
@@ -64,7 +60,6 @@ export function VisitorSheet({
   const [step, setStep] = useState<Step>(firstStep);
   const [reply, setReply] = useState<VillageFeeling>(VILLAGE_FEELINGS[0]);
   const [isBusy, setBusy] = useState(false);
-  const closingToast = useToastAfterClosing(visible);
   useOnOpen(visible, () => {
     setStep(firstStep);
     setReply(VILLAGE_FEELINGS[0]);
@@ -74,6 +69,11 @@ export function VisitorSheet({
   const { feeling, isReply } = visitor;
   const isUnanswered = visitor.replied === null;
   const goBack = () => (step === firstStep ? callbacks.onClose() : setStep('received'));
+
+  function closeWith(message: string, options?: TextToastOptions) {
+    runOnceClosed(() => showTextToast(message, options));
+    callbacks.onClose();
+  }
 
   async function answer(kind: VillageFeeling, mode: 'ack' | 'quick' | 'feeling') {
     if (isBusy) return;
@@ -86,11 +86,10 @@ export function VisitorSheet({
     if (result === 'ok') void notificationAsync();
     if (result === 'ok' || result === 'queued') {
       const text = result === 'ok' ? t('village.feelings.stays', { nollo }) : t('village.outbox.queued');
-      closingToast.show(text, { icon: feelingMarkup[kind] });
-    } else if (result === 'already') closingToast.show(t('village.feelings.already'));
-    else if (isGone) closingToast.show(t('village.feelings.gone'));
-    else return showTextToast(t('village.feelings.unreachable'), { position: 'top' });
-    callbacks.onClose();
+      closeWith(text, { icon: feelingMarkup[kind] });
+    } else if (result === 'already') closeWith(t('village.feelings.already'));
+    else if (isGone) closeWith(t('village.feelings.gone'));
+    else showTextToast(t('village.feelings.unreachable'), { position: 'top' });
   }
 
   async function sendHome() {
@@ -102,8 +101,8 @@ export function VisitorSheet({
       mode: isReply ? 'reply' : 'feeling',
       source: startHome ? 'long_press' : 'sheet',
     });
-    if (isGoing) closingToast.show(t('village.feelings.sentHome', { nollo }));
-    callbacks.onClose();
+    if (isGoing) closeWith(t('village.feelings.sentHome', { nollo }));
+    else callbacks.onClose();
   }
 
   return (
@@ -112,10 +111,7 @@ export function VisitorSheet({
       visible={visible}
       onClose={callbacks.onClose}
       onBack={goBack}
-      onHidden={() => {
-        closingToast.onClosed();
-        callbacks.onHidden?.();
-      }}
+      onHidden={callbacks.onHidden}
       testID="village-visitor"
     >
       {step === 'received' && (

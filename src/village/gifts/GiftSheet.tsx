@@ -10,6 +10,7 @@ import { formatNumber } from '@/ui/locale/formatNumber';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import type { PlainTextKey } from '@/ui/locale/texts/Texts';
 import { RoomCoin } from '@/ui/marks/RoomCoin';
+import { runOnceClosed } from '@/ui/modal/runOnceClosed';
 import { SettingsCard } from '@/ui/settings/SettingsCard';
 import { SecondPressCover } from '@/ui/motion/SecondPressCover';
 import { CustomFontText } from '@/ui/text/CustomFontText';
@@ -18,7 +19,7 @@ import { useLandscapeLayout } from '@/ui/views/useLandscapeLayout';
 import { SheetList } from '../kit/SheetList';
 import { useOnOpen } from '../kit/useOnOpen';
 import { nameParams } from '../kit/villageNames';
-import { useToastAfterClosing, VillageSheet, VillageSheetHeader } from '../kit/VillageSheet';
+import { VillageSheet, VillageSheetHeader } from '../kit/VillageSheet';
 import { useVillageSheetTheme } from '../kit/villageTheme';
 import type { VillageNeighbour } from '../records/VillageNeighbour';
 import { villageGiftFee } from '../rules/giftPrice';
@@ -41,7 +42,6 @@ export function GiftSheet({ visible, friend, onClose }: Props) {
   const [piece, setPiece] = useState<GiftPiece | null>(null);
   const [wrap, setWrap] = useState(DEFAULT_WRAP);
   const [isBusy, setBusy] = useState(false);
-  const closingToast = useToastAfterClosing(visible);
   useOnOpen(visible, () => {
     setSource(null);
     setPiece(null);
@@ -67,12 +67,12 @@ export function GiftSheet({ visible, friend, onClose }: Props) {
     capture('village_gift_send', { source: gift.source, fee: villageGiftFee(gift.price), outcome });
     if (outcome === 'sent' || outcome === 'earlier_sent') {
       void notificationAsync();
-      if (outcome === 'sent')
-        closingToast.show(t('village.gifts.sentToast', { ...names, item: t(roomItemNameKey(item.id)) }), {
-          position: 'top',
-          icon: giftToastIcon(wrap.paper, wrap.ribbon),
-        });
-      else closingToast.show(t('village.gifts.earlierSent', names), { position: 'top' });
+      const text =
+        outcome === 'sent'
+          ? t('village.gifts.sentToast', { ...names, item: t(roomItemNameKey(item.id)) })
+          : t('village.gifts.earlierSent', names);
+      const icon = outcome === 'sent' ? giftToastIcon(wrap.paper, wrap.ribbon) : undefined;
+      runOnceClosed(() => showTextToast(text, { position: 'top', icon }));
       return onClose();
     }
     showTextToast(t(FAILURES[outcome] ?? 'village.feelings.unreachable', names), { position: 'top' });
@@ -85,7 +85,6 @@ export function GiftSheet({ visible, friend, onClose }: Props) {
       visible={visible}
       onClose={onClose}
       onBack={back}
-      onHidden={closingToast.onClosed}
       isBusy={isBusy}
       hasList
       testID="village-gift"

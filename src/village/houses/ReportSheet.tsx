@@ -3,11 +3,12 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { capture } from '@/app/analytics/capture';
 import { PillButton } from '@/ui/buttons/PillButton';
 import { useSettings } from '@/ui/locale/SettingsContext';
+import { runOnceClosed } from '@/ui/modal/runOnceClosed';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { useLandscapeLayout } from '@/ui/views/useLandscapeLayout';
 import { showTextToast } from '@/ui/toast/showTextToast';
 import { QuietButton } from '../kit/QuietButton';
-import { useToastAfterClosing, VillageSheet, VillageSheetHeader } from '../kit/VillageSheet';
+import { VillageSheet, VillageSheetHeader } from '../kit/VillageSheet';
 import { useVillageSheetTheme } from '../kit/villageTheme';
 import type { ReportReason } from '../server/rooms';
 import { blockVillageRoom, reportVillageRoom } from './likeRoom';
@@ -23,14 +24,13 @@ export function ReportSheet({ visible, roomId, onClose, onDone }: Props) {
   const { t } = useSettings().i18n;
   const [reason, setReason] = useState<ReportReason>('inappropriate');
   const [isBusy, setBusy] = useState(false);
-  const closingToast = useToastAfterClosing(visible);
 
   async function submit(request: Promise<{ status: string }>, done: string) {
     setBusy(true);
     const { status } = await request;
     setBusy(false);
     if (status !== 'ok') return showTextToast(t('village.stranger.failed'), { position: 'top' });
-    closingToast.show(done);
+    runOnceClosed(() => showTextToast(done));
     onClose();
     onDone();
   }
@@ -46,7 +46,6 @@ export function ReportSheet({ visible, roomId, onClose, onDone }: Props) {
       name={t('village.report.title')}
       visible={visible}
       onClose={onClose}
-      onHidden={closingToast.onClosed}
       isBusy={isBusy}
       testID="village-report"
     >

@@ -8,13 +8,14 @@ import { PillButton } from '@/ui/buttons/PillButton';
 import { impactAsync, notificationAsync } from '@/ui/haptics';
 import { AppTextInput } from '@/ui/inputs/AppTextInput';
 import { useSettings } from '@/ui/locale/SettingsContext';
+import { runOnceClosed } from '@/ui/modal/runOnceClosed';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { OneLineText } from '@/ui/text/OneLineText';
 import { useTextScale } from '@/ui/text/useTextScale';
 import { showTextToast } from '@/ui/toast/showTextToast';
 import { copyToClipboard } from '@/ui/views/copyToClipboard';
 import { neighbourHouse } from '../kit/villageNames';
-import { useToastAfterClosing, VillageSheet, VillageSheetHeader } from '../kit/VillageSheet';
+import { VillageSheet, VillageSheetHeader } from '../kit/VillageSheet';
 import { useVillageSheetTheme } from '../kit/villageTheme';
 import { buildVillageInviteUrl, findVillageCode } from '../rules/inviteLinks';
 import { normalizeVillageCode } from '../rules/villageCodes';
@@ -62,7 +63,6 @@ export function InviteSheet({ visible, linkCode, onClose }: Props) {
   const [isBusy, setBusy] = useState(false);
   const [referral, setReferral] = useState<string | null>(null);
   const textScale = useTextScale();
-  const closingToast = useToastAfterClosing(visible);
   const currentLinkCode = visible ? linkCode : undefined;
   if (currentLinkCode !== lastLinkCode) {
     setLastLinkCode(currentLinkCode);
@@ -108,7 +108,8 @@ export function InviteSheet({ visible, linkCode, onClose }: Props) {
     });
     if (status !== 'added') return showMessage(t(REFUSALS[status]));
     void notificationAsync();
-    closingToast.show(t('village.inviteSheet.added', { house: neighbourHouse(i18n, answer.friend) }));
+    const text = t('village.inviteSheet.added', { house: neighbourHouse(i18n, answer.friend) });
+    runOnceClosed(() => showTextToast(text));
     onClose();
   }
 
@@ -117,7 +118,6 @@ export function InviteSheet({ visible, linkCode, onClose }: Props) {
       name={t('village.invite')}
       visible={visible}
       onClose={onClose}
-      onHidden={closingToast.onClosed}
       avoidKeyboard
       testID="village-invite-sheet"
     >

@@ -6,7 +6,7 @@ import { capture } from '@/app/analytics/capture';
 import { cancellableThen } from '@/app/runtime/waiting/cancellableThen';
 import { NOTE_IMAGE_DOC_ID, NOTE_IMAGE_MARK_ID } from '@/data/print/noteDocument';
 import { useShareTap } from '@/ui/share/useShareTap';
-import { saveCapturesToPhotos } from '@/ui/share/imageFiles';
+import { IMAGE_SAVED_TOAST_KEY, saveCapturesToPhotos } from '@/ui/share/imageFiles';
 import {
   NOTE_BLOCKS,
   NoteImageExporter,
@@ -24,13 +24,13 @@ import { CaptureFrame, PreviewFrame, type CaptureFrameHandle } from '@/platform/
 import { ShareSheetSwitchRow } from '@/ui/share/ShareSheetSwitchRow';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { AppSheet } from '@/ui/modal/sheet/AppSheet';
+import { runOnceClosed } from '@/ui/modal/runOnceClosed';
 import { SCRIM } from '@/ui/modal/scrim';
 import { SheetHeader } from '@/ui/modal/sheet/SheetHeader';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { showTextToast } from '@/ui/toast/showTextToast';
 import { imageExportKind, setImageExportMarkPref, useImageExportMarkPref } from './imageExportMark';
-import type { ImageExportCloseReason } from './useNoteImageExportSheet';
 
 const IMAGE_EXPORT_PREVIEW_WIDTH = 220;
 const IMAGE_EXPORT_PREVIEW_MAX_HEIGHT = 372;
@@ -39,7 +39,7 @@ const IMAGE_EXPORT_PREVIEW_MAX_HEIGHT = 372;
 export function NoteImageExportSheet(props: {
   isVisible: boolean;
   input: NoteExportInput | undefined;
-  onClose: (reason?: ImageExportCloseReason) => void;
+  onClose: () => void;
   onModalHide: () => void;
 }) {
   const { isVisible, input, onClose, onModalHide } = props;
@@ -48,7 +48,7 @@ export function NoteImageExportSheet(props: {
   return (
     <AppSheet
       visible={isVisible}
-      onClose={() => onClose()}
+      onClose={onClose}
       onHidden={onModalHide}
       backdrop={SCRIM}
       dragToClose
@@ -58,8 +58,8 @@ export function NoteImageExportSheet(props: {
       testID="image-export"
       sheetStyle={{ backgroundColor: AppColors.sheet[colorTheme] }}
     >
-      <SheetHeader title={i18n.t('imageExport.title')} onClose={() => onClose()} testID="image-export" />
-      {input && <ExportContent input={input} onSaved={() => onClose('saved')} />}
+      <SheetHeader title={i18n.t('imageExport.title')} onClose={onClose} testID="image-export" />
+      {input && <ExportContent input={input} onSaved={onClose} />}
     </AppSheet>
   );
 }
@@ -92,6 +92,7 @@ function ExportContent({ input, onSaved }: { input: NoteExportInput; onSaved: ()
       if (outcome === 'failed') showFailure();
       if (outcome !== 'saved') return;
       capture('image_exported', { kind: imageExportKind(hasMark), target: 'photos' });
+      runOnceClosed(() => showTextToast(i18n.t(IMAGE_SAVED_TOAST_KEY)));
       onSaved();
     },
   });

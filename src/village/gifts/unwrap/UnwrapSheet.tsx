@@ -2,12 +2,14 @@ import { StyleSheet, View } from 'react-native';
 import { getRoomItem, roomItemNameKey } from '@/room/catalogue/furniture';
 import { PillButton } from '@/ui/buttons/PillButton';
 import { useSettings } from '@/ui/locale/SettingsContext';
+import { runOnceClosed } from '@/ui/modal/runOnceClosed';
 import { SecondPressCover } from '@/ui/motion/SecondPressCover';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { showTextToast } from '@/ui/toast/showTextToast';
 import { FEELING_TINTS, FeelingIcon } from '@/village/kit/feelingArt';
 import { QuietButton } from '@/village/kit/QuietButton';
 import { nameParams } from '@/village/kit/villageNames';
-import { useToastAfterClosing, VillageSheet, VillageSheetCorner } from '@/village/kit/VillageSheet';
+import { VillageSheet, VillageSheetCorner } from '@/village/kit/VillageSheet';
 import { TINTED_TILE_TEXT_COLOR, useVillageSheetTheme } from '@/village/kit/villageTheme';
 import { useLandscapeLayout } from '@/ui/views/useLandscapeLayout';
 import type { InboxGift } from '@/village/records/VillageInbox';
@@ -34,13 +36,12 @@ export function UnwrapSheet({ visible, gift, friend, onClose, onHidden, onPlace 
   const names = nameParams(i18n, friend);
   const item = getRoomItem(gift.item);
   const { wasOpen, receipt, isOpening, reply, ...unwrapping } = useUnwrapping(gift, onClose);
-  const closingToast = useToastAfterClosing(visible);
   const isLandscape = useLandscapeLayout();
 
   function dismiss() {
     unwrapping.stop();
     if (receipt?.kind === 'piece' && !wasOpen)
-      closingToast.show(t('village.gifts.inBag'), { position: 'top' });
+      runOnceClosed(() => showTextToast(t('village.gifts.inBag'), { position: 'top' }));
     onClose();
   }
 
@@ -49,10 +50,7 @@ export function UnwrapSheet({ visible, gift, friend, onClose, onHidden, onPlace 
       name={t('village.gifts.boxA11y', names)}
       visible={visible}
       onClose={dismiss}
-      onHidden={() => {
-        closingToast.onClosed();
-        onHidden?.();
-      }}
+      onHidden={onHidden}
       testID="village-unwrap"
     >
       <VillageSheetCorner onClose={dismiss} />

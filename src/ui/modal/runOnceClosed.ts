@@ -1,0 +1,15 @@
+import { openWindows } from './useWindowPlace';
+
+/**
+ * Runs the task once the window in front has closed, or immediately if no window is open. For example, a toast that
+ * confirms what the user has just done there then appears over what is behind the window.
+ */
+export function runOnceClosed(task: () => void): void {
+  const front = openWindows.get().at(-1);
+  if (!front) return task();
+  const unsubscribe = openWindows.subscribe(() => {
+    if (openWindows.get().includes(front)) return;
+    unsubscribe();
+    task();
+  });
+}
