@@ -140,7 +140,9 @@ const styles = StyleSheet.create({
   tail: {
     position: 'absolute',
     start: -5,
-    top: 36,
+    // The paper may be only one line high.
+    top: '50%',
+    marginTop: -6,
     width: 12,
     height: 12,
     borderRadius: 2,
