@@ -58,7 +58,7 @@ export function useCatLines(audibleSounds: () => readonly string[]): CatLines {
   const getContext = (): BandContext => {
     const now = new Date();
     return {
-      entries: entriesState.get().dashboardNotes,
+      entries: entriesState.get().allNotes,
       now,
       record: bandRecord.snapshot().value,
       streak: visible ? count : null,
@@ -134,7 +134,7 @@ function onGreetingHeard(greeting: BandGreeting) {
     bandRecord.update((record) => withGreetingHeard(record, greeting, new Date())).catch(() => undefined);
   if (session.isShownLogged) return;
   session.isShownLogged = true;
-  const stage = getUserStage(entriesState.get().dashboardNotes.length);
+  const stage = getUserStage(entriesState.get().allNotes.length);
   capture('nollo_band_shown', { state: greeting.state, time_of_day: greeting.timeOfDay, stage });
 }
 
