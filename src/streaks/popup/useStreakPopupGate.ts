@@ -1,6 +1,6 @@
 import { dayKey } from '@/app/runtime/days/dayKey';
 import { noteTimeKey } from '@/data/body/noteTime';
-import { mayCelebrate } from '@/app/screen/moments/celebrations';
+import { isHeavyDay, mayCelebrate } from '@/app/screen/moments/celebrations';
 import { entriesState } from '@/data/entries/entriesState';
 import type { EntryFields } from '@/editor/entry/OpenEntry';
 import { roomState } from '@/room/state/roomState';
@@ -43,7 +43,7 @@ export function useStreakPopupGate() {
       after,
       today,
       savedDay: streakEntryDay(saved, home),
-      savedMood: fields.moodWord,
+      isHeavy: isHeavyDay(fields),
       streakGiftClaimed: isStreakRewardClaimed(roomState.get().ledger),
     });
     if (!decision?.show) return null;

@@ -20,7 +20,7 @@ import {
 } from './rules/decideStreakPopup';
 import { spreadOverDays } from './rules/spreadOverDays';
 
-type CallerInput = 'before' | 'after' | 'today' | 'savedDay' | 'savedMood' | 'streakGiftClaimed';
+type CallerInput = 'before' | 'after' | 'today' | 'savedDay' | 'isHeavy' | 'streakGiftClaimed';
 
 export type StreakPopupInputs = {
   ready: boolean;

@@ -1,3 +1,4 @@
+import { isHeavyDay } from '@/app/screen/moments/celebrations';
 import { dayKey } from '@/app/runtime/days/dayKey';
 import { entriesState } from '@/data/entries/entriesState';
 import { roomState } from '@/room/state/roomState';
@@ -23,7 +24,7 @@ export function useThanksStreakPopup(): () => StreakPopupHandOff | null {
       after,
       today,
       savedDay: today,
-      savedMood: null,
+      isHeavy: isHeavyDay(),
       streakGiftClaimed: isHydrated && isStreakRewardClaimed(ledger),
     });
     if (!decision?.show) return null;
