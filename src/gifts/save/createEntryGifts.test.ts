@@ -70,7 +70,10 @@ it('allows no visits to an old entry that was edited', () => {
   expect(openEntryWithVisit().gifts.onSaveTapped(save, () => undefined)).toBe(false);
 });
 
-it('allows no visits to an entry of only a few letters', () => {
+it.each([
+  ['to an entry of only a few letters', { title: '', bodyHtml: 'Hm' }],
+  ['on a heavy day', { isHeavyDay: true }],
+])('allows no visits %s', (_, change) => {
   const { gifts } = openEntryWithVisit();
-  expect(gifts.onSaveTapped({ ...save, title: '', bodyHtml: 'Hm' }, () => undefined)).toBe(false);
+  expect(gifts.onSaveTapped({ ...save, ...change }, () => undefined)).toBe(false);
 });
