@@ -84,11 +84,9 @@ export function useCatLines(audibleSounds: () => readonly string[]): CatLines {
     session.deck = drawn.deck;
     return drawn.line;
   };
-  /** Returns null at a hard time, since these lines are jokes. */
-  const pickSoundLine = () =>
-    comfortingPool(getContext())
-      ? null
-      : soundLine(audibleSounds(), bandRecord.snapshot().value, source, Math.random);
+  /** Whether the cat may joke about its surroundings. At a hard time, it doesn't. */
+  const mayJoke = () => comfortingPool(getContext()) === null;
+  const pickSoundLine = () => soundLine(audibleSounds(), bandRecord.snapshot().value, source, Math.random);
   const pickLine = (pool: LinePool) =>
     freshLine(linesOf(source, pool), bandRecord.snapshot().value, Math.random);
 
@@ -97,12 +95,12 @@ export function useCatLines(audibleSounds: () => readonly string[]): CatLines {
     pickTapLine({ isOnRoof, takeNewsLine }) {
       const isSoundsTurn = session.taps % TAPS_PER_SOUND_LINE === 0;
       session.taps += 1;
-      const line = (isOnRoof ? pickLine('roof') : null) ?? (isSoundsTurn ? pickSoundLine() : null);
-      return sayLine(line) ?? takeNewsLine() ?? sayLine(drawDeckLine());
+      const pickJoke = () => (isOnRoof ? pickLine('roof') : null) ?? (isSoundsTurn ? pickSoundLine() : null);
+      return sayLine(mayJoke() ? pickJoke() : null) ?? takeNewsLine() ?? sayLine(drawDeckLine());
     },
     pickSilenceLine() {
       const remarks = nextSoundRemark(session.remarks, audibleSounds(), Date.now());
-      const remark = remarks && pickSoundLine();
+      const remark = remarks && mayJoke() ? pickSoundLine() : null;
       if (remark && remarks) session.remarks = remarks;
       return sayLine(remark ?? drawDeckLine());
     },
