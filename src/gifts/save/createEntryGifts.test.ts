@@ -70,10 +70,7 @@ it('allows no visits to an old entry that was edited', () => {
   expect(openEntryWithVisit().gifts.onSaveTapped(save, () => undefined)).toBe(false);
 });
 
-it.each([
-  ['to an entry of only a few letters', { title: '', bodyHtml: 'Hm' }],
-  ['on a heavy day', { isHeavyDay: true }],
-])('allows no visits %s', (_, change) => {
+it('allows no visits to an entry of only a few letters', () => {
   const { gifts } = openEntryWithVisit();
-  expect(gifts.onSaveTapped({ ...save, ...change }, () => undefined)).toBe(false);
+  expect(gifts.onSaveTapped({ ...save, title: '', bodyHtml: 'Hm' }, () => undefined)).toBe(false);
 });

@@ -42,8 +42,7 @@ export function createEntryGifts() {
   const finishedVisitIds = new Set<string>();
 
   function visitToPlay(save: GiftSave): GiftVisit | null {
-    if (!play || !currentRemoteConfig().getGiftsEnabled()) return null;
-    if (!giftSaveHasEnough(save) || save.isHeavyDay) return null;
+    if (!play || !currentRemoteConfig().getGiftsEnabled() || !giftSaveHasEnough(save)) return null;
     const visit = devGiftVisit.get() ?? giftVisitToPlay(roomState.get().ledger, recordedEntryKey);
     return visit && !finishedVisitIds.has(visit.id) ? visit : null;
   }
