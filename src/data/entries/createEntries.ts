@@ -220,9 +220,9 @@ export function createEntries(state: Store<EntriesState>) {
      * Returns the current row of an entry. It is read again, since the lists may not show another device's latest change
      * yet, which the editor would then overwrite.
      */
-    async noteToOpen(row: NoteRow): Promise<{ note: NoteRow; opened: NoteRow }> {
+    async noteToOpen(row: NoteRow): Promise<NoteRow> {
       const stored = await database.getNoteById(row.id).catch(() => null);
-      return pending.noteToOpen(stored ?? state.get().allNotes.find(({ id }) => id === row.id) ?? row);
+      return stored ?? state.get().allNotes.find(({ id }) => id === row.id) ?? row;
     },
 
     refreshNotes,

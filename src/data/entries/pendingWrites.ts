@@ -65,16 +65,6 @@ export function createPendingWrites() {
         return writes.open === 0;
       };
     },
-
-    /**
-     * Returns the entry to open in the editor, including pending writes, and the row as it is stored now. These are the
-     * same object if nothing is pending. Called after reading the row.
-     */
-    noteToOpen: (row: NoteRow): { note: NoteRow; opened: NoteRow } => {
-      const writes = pending.get(row.id);
-      if (!writes?.open) return { note: row, opened: row };
-      return { note: askedNote(row, writes), opened: { ...row, ...writes.landed } };
-    },
   };
 }
 

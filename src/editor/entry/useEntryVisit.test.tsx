@@ -7,7 +7,7 @@ import { UiProviders } from '@/ui/UiProviders';
 import { fieldsOfRow } from './entryFields';
 import { useEntryVisit } from './useEntryVisit';
 
-it('keeps text whose save fails only after the entry was opened again', async () => {
+it.each(['while', 'after'])('keeps text whose save fails %s the entry is opened again', async (moment) => {
   vi.spyOn(console, 'error').mockReturnValue();
   const row = entryRow({ id: 1, unique_id: 'a', body: 'a' });
   const firstSave = Promise.withResolvers<void>();
@@ -29,10 +29,16 @@ it('keeps text whose save fails only after the entry was opened again', async ()
   first.close();
   await vi.waitFor(() => expect(database.updateNote).toHaveBeenCalled());
 
+  const fail = () => firstSave.reject(new Error('disk full'));
+  if (moment === 'while')
+    vi.mocked(database.getNoteById).mockImplementationOnce(async () => {
+      fail();
+      await first.entry.save();
+      return row;
+    });
   const second = await open();
   expect(second.entry.fields.get().body).toBe('b');
-  firstSave.reject(new Error('disk full'));
-  await vi.waitFor(() => expect(keptSaves.all()).toHaveProperty('a'));
+  fail();
   await second.entry.save();
   second.close();
   expect(keptSaves.all()).toMatchObject({ a: { write: { body: 'b' } } });

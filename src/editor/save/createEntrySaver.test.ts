@@ -11,6 +11,7 @@ beforeEach(() => {
 });
 
 const DEFAULT_SNAPSHOT: EditorSnapshot = {
+  id: 1,
   title: 'Soup',
   body: 'warm',
   firstLineTitle: false,
