@@ -610,6 +610,18 @@ describe('words that could not be stored', () => {
     expect(await textsAndVersions()).toEqual({ entries: [['Day', 'abc']], versions: [] });
   });
 
+  it('are kept with a mood that is chosen later', async () => {
+    const failing = vi.spyOn(notes, 'addNewNote').mockRejectedValue(new Error('disk full'));
+    const { entry, close } = openNew();
+    entry.takePage('b');
+    expect(await entry.save()).toBe('failed');
+    expect(await entry.setMoodWord('Happy', 'good')).toBe('failed');
+    expect(Object.values(keptSaves.all())).toMatchObject([{ first: { moodWord: 'Happy' } }]);
+    failing.mockRestore();
+    close();
+    await allKeptSavesWritten();
+  });
+
   it('are replaced only by a visit that has shown them', async () => {
     const { row, ...visit } = await reopen({ body: 'a' });
     const other = await openRow(row);

@@ -27,12 +27,13 @@ export function createUnsavedTextKeeper(options: Options) {
 
     /** Keeps what isn't stored yet. If there is nothing left, drops what was kept. */
     update() {
+      if (!uniqueId) return;
       const text = unsaved();
-      if (!uniqueId || (text && kept && shallowEqualRows(text.write, kept.write))) return;
+      const first = firstFields(fields());
+      if (text && kept && shallowEqualRows({ ...first, ...text.write }, { ...kept.first, ...kept.write }))
+        return;
       const earlier = kept;
-      kept = text
-        ? { ...text, uniqueId, first: firstFields(fields()), itemsBefore: storedPageItems() }
-        : undefined;
+      kept = text ? { ...text, uniqueId, first, itemsBefore: storedPageItems() } : undefined;
       if (kept) void keptSaves.keep(kept, earlier);
       else if (earlier) void keptSaves.drop(earlier);
     },
