@@ -58,15 +58,17 @@ export const keptSaves = {
    */
   keep: (save: KeptSave, earlier?: KeptSave) =>
     held.update((saves) => {
-      const other = saves[save.uniqueId];
-      const moved = other && other !== earlier && { [randomUUID()]: other };
-      return { ...saves, ...moved, [save.uniqueId]: save };
+      const { [save.uniqueId]: other, ...others } = removeSave(saves, earlier);
+      // The latest text comes last, so that it is also written last.
+      return { ...others, ...(other && { [randomUUID()]: other }), [save.uniqueId]: save };
     }),
 
   /** Call this when the text was written, or removed by the user. A newer save for the same entry stays. */
-  drop: (save: KeptSave) =>
-    held.update((saves) => Object.fromEntries(Object.entries(saves).filter(([, other]) => other !== save))),
+  drop: (save: KeptSave) => held.update((saves) => removeSave(saves, save)),
 };
+
+const removeSave = (saves: KeptSaves, save?: KeptSave): KeptSaves =>
+  Object.fromEntries(Object.entries(saves).filter(([, other]) => other !== save));
 
 export const keptChanges = ({ write, changed }: KeptSave): Partial<EntryWrite> =>
   changed ? onlyChanged(write, changed) : write;
@@ -80,9 +82,9 @@ const queue = createQueue();
 export const writeKeptSaves = (notes: Notes): Promise<number> =>
   queue(async () => {
     let written = 0;
-    for (const save of Object.values(await keptSaves.load())) {
-      // If the entry is open, its editor shows this text and saves it.
-      if (openEntries.isOpen(save.uniqueId)) continue;
+    for (const [key, save] of Object.entries(await keptSaves.load())) {
+      // If the entry is open, its editor shows this text and saves it. It may also have done so since the loop began.
+      if (openEntries.isOpen(save.uniqueId) || keptSaves.all()[key] !== save) continue;
       try {
         if (await writeKept(save, notes)) written += 1;
       } catch (error) {
