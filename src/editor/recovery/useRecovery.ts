@@ -57,7 +57,7 @@ export function useRecovery(entry: OpenEntry) {
     const next = firstLineTitle ? joinFirstLineTitle(title, html) : html;
     entry.page()?.restoreContentHTML(next);
     entry.takePage(next);
-    const result = await entry.save({ log: true, kind: 'restore' });
+    const result = await entry.save({ kind: 'restore' });
     if (result === 'written') showDoneToast(t('noteRecovery.restoredToast'));
   }
 

@@ -197,7 +197,6 @@ export function createEntrySaver(options: EntrySaverOptions) {
           pending?.request.read === 'patient' || request.read === 'patient'
             ? 'patient'
             : (pending?.request.read ?? request.read),
-        log: pending?.request.log || request.log,
         set: { ...pending?.request.set, ...request.set },
         kind: request.kind && request.kind !== 'auto' ? request.kind : (pending?.request.kind ?? 'auto'),
       },

@@ -44,7 +44,7 @@ export function useDone(
   return async () => {
     void selectionAsync();
     endEditingOnSave(entry.page(), {});
-    const result = await entry.save({ read: 'patient', log: true });
+    const result = await entry.save({ read: 'patient' });
     if (result === 'failed') {
       showTextToast(t('noteNotSaved'));
       return;

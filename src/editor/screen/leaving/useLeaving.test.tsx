@@ -64,7 +64,7 @@ it('stays open until the page was read, and closes while the entry is being stor
   expect([isOpen(), save.mock.calls.length]).toEqual([true, 0]);
   await act(async () => reading.resolve('words'));
   expect(isOpen()).toBe(false);
-  expect(save.mock.calls).toEqual([[{ log: true, kind: 'leave' }]]);
+  expect(save.mock.calls).toEqual([[{ kind: 'leave' }]]);
   expect(requestReview).toHaveBeenCalledOnce();
 });
 
@@ -92,7 +92,7 @@ it('closes immediately after Done, and doesn’t ask for a review if the save fa
     goBack();
   });
   expect(isOpen()).toBe(false);
-  expect(save.mock.calls).toEqual([[{ read: 'quick', log: true, kind: 'leave' }]]);
+  expect(save.mock.calls).toEqual([[{ read: 'quick', kind: 'leave' }]]);
   expect(requestReview).not.toHaveBeenCalled();
 });
 

@@ -34,7 +34,7 @@ export function useLeaving(
   const { getReviewPromptJarCount } = useRemoteConfig();
   const allNotes = useEntries((diary) => diary.allNotes);
 
-  const save = (request: SaveRequest) => entry.save({ ...request, log: true, kind: 'leave' });
+  const save = (request: SaveRequest) => entry.save({ ...request, kind: 'leave' });
 
   async function askForReview(saving: Promise<SaveResult>) {
     if ((await saving) === 'failed') return;
