@@ -37,12 +37,6 @@ export type NoteRow = SyncColumns & {
 
 export type NoteRowWithoutBody = Omit<NoteRow, 'body'>;
 
-/** The columns of an entry that the mood statistics need. */
-export type DashboardNoteRow = Pick<
-  NoteRow,
-  'id' | 'created_at' | 'written_on' | 'mood_word' | 'mood_bucket'
->;
-
 export type NoteGroupRow = SyncColumns & {
   id: number;
   name: string | null;

@@ -44,7 +44,6 @@ describe('the list of entries', () => {
     expect(shownTitles()).toEqual(['one', 'two']);
     await entries.deleteNotes([first.id]);
     expect(shownTitles()).toEqual(['two']);
-    expect(state.get().dashboardNotes).toHaveLength(1);
   });
 
   it('shows a completed write, and reuses the objects of all other rows', async () => {

@@ -9,7 +9,7 @@ import { readPageItems, serializePlacedStickers } from '@/data/items/record/plac
 import type { PageItemRecord } from '@/data/items/types';
 import { withMediaWritten } from '@/data/media/writtenMedia';
 import { runAfterInteractions } from '@/ui/motion/runAfterInteractions';
-import { dashboardRowOf, reuseUnchangedRows, shallowEqualRows, withRowReplaced } from './entryRows';
+import { reuseUnchangedRows, shallowEqualRows, withRowReplaced } from './entryRows';
 import type { EntriesState } from './entriesState';
 import { createPendingWrites, type WriteOutcome } from './pendingWrites';
 
@@ -58,11 +58,9 @@ export function createEntries(state: Store<EntriesState>) {
   }
 
   async function readAll() {
-    const notes = await database.getNotes();
-    const shown = pending.withAll(notes);
+    const shown = pending.withAll(await database.getNotes());
     change((current) => ({
       allNotes: reuseUnchangedRows(current.isHydrated ? current.allNotes : current.newestNotes, shown),
-      dashboardNotes: reuseUnchangedRows(current.dashboardNotes, notes.map(dashboardRowOf)),
       isHydrated: true,
     }));
   }
@@ -78,10 +76,7 @@ export function createEntries(state: Store<EntriesState>) {
     if (isWriting()) return;
     if (!row) return pending.forget(id);
     const shown = pending.withOne(row);
-    change((current) => ({
-      allNotes: withRowReplaced(current.allNotes, shown),
-      dashboardNotes: withRowReplaced(current.dashboardNotes, dashboardRowOf(shown)),
-    }));
+    change(({ allNotes }) => ({ allNotes: withRowReplaced(allNotes, shown) }));
   }
 
   const queueRefresh = (id: number, options: { forced: boolean }) => {
@@ -141,10 +136,8 @@ export function createEntries(state: Store<EntriesState>) {
       throw error;
     });
     await queue(async () =>
-      change(({ allNotes, dashboardNotes }) =>
-        allNotes.some(({ id }) => id === row.id)
-          ? {}
-          : { allNotes: [...allNotes, row], dashboardNotes: [...dashboardNotes, dashboardRowOf(row)] },
+      change(({ allNotes }) =>
+        allNotes.some(({ id }) => id === row.id) ? {} : { allNotes: [...allNotes, row] },
       ),
     );
     return row;

@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react';
 import { createStore } from '@/app/runtime/store';
-import type { DashboardNoteRow, NoteGroupRow, NoteRow } from '@/data/db/types';
+import type { NoteGroupRow, NoteRow } from '@/data/db/types';
 import { NO_WRITTEN_MEDIA, type WrittenMedia } from '@/data/media/writtenMedia';
 
 export type EntriesState = {
@@ -10,7 +10,6 @@ export type EntriesState = {
   allNotes: readonly NoteRow[];
   /** The newest entries, which lists show until `allNotes` has been read. */
   newestNotes: readonly NoteRow[];
-  dashboardNotes: readonly DashboardNoteRow[];
   noteGroups: readonly NoteGroupRow[];
   /** True once `allNotes` holds the stored entries. */
   isHydrated: boolean;
@@ -20,7 +19,6 @@ export type EntriesState = {
 export const NO_ENTRIES: EntriesState = {
   allNotes: [],
   newestNotes: [],
-  dashboardNotes: [],
   noteGroups: [],
   isHydrated: false,
   writtenMedia: NO_WRITTEN_MEDIA,

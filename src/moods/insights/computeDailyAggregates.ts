@@ -1,10 +1,10 @@
 import { noteTimeKey } from '@/data/body/noteTime';
-import type { DashboardNoteRow } from '@/data/db/types';
+import type { NoteRow } from '@/data/db/types';
 import { noteDay } from '@/data/entries/entryDays';
 import { BUCKET_SCORES, getMoodBucket, MOOD_BUCKETS } from '@/moods/words/moodWords';
 import { dominantWord } from './moodDays';
 
-type MoodFields = Pick<DashboardNoteRow, 'created_at' | 'mood_word' | 'mood_bucket'>;
+type MoodFields = Pick<NoteRow, 'created_at' | 'mood_word' | 'mood_bucket'>;
 
 export type DailyAggregate = { dateStr: string; dailyMoodScore: number; dailyDominantMood: string | null };
 

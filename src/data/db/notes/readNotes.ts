@@ -7,7 +7,7 @@ import { withFileRepair } from '../rescue/withFileRepair';
 import { readWithTables } from '../setup/readWithTables';
 import { sharedDb } from '../sharedDb';
 import { idChunks, placeholdersFor } from '../sql';
-import type { DashboardNoteRow, NoteGroupRow, NoteRow, NoteRowWithoutBody } from '../types';
+import type { NoteGroupRow, NoteRow, NoteRowWithoutBody } from '../types';
 import { LIVE_NOTE_GROUPS_SQL } from './noteGroups';
 import { salvageNotes } from './salvageNotes';
 
@@ -39,13 +39,6 @@ export const noteReads = {
     const others = newest.filter((note) => !note.is_pinned && noteTimeKey(note.created_at) > oldest);
     return [...pinned, ...others];
   },
-
-  getDashboardNotes: () =>
-    runListQuery<DashboardNoteRow>(
-      'getDashboardNotes',
-      'db error load dashboard notes',
-      'SELECT id, created_at, written_on, mood_word, mood_bucket FROM note WHERE deleted_at IS NULL',
-    ),
 
   getNotesWithFilter: async (groupId: number) => {
     const rows = await runListQuery<NoteRow>(
