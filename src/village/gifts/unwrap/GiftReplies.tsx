@@ -1,7 +1,8 @@
 import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { villageArt } from '@/ui/art/village.generated';
 import { useSettings } from '@/ui/locale/SettingsContext';
-import { CustomFontText } from '@/ui/text/CustomFontText';
+import { FitText } from '@/ui/text/fit/FitText';
+import { SameSize } from '@/ui/text/fit/SameSize';
 import { useVillageSheetTheme } from '@/village/kit/villageTheme';
 import { VILLAGE_GIFT_REPLIES, type VillageGiftReply } from '@/village/rules/giftWords';
 
@@ -11,24 +12,30 @@ export function GiftReplies({ onAnswer }: { onAnswer: (reply: VillageGiftReply) 
   const theme = useVillageSheetTheme();
   return (
     <View style={styles.replies}>
-      {VILLAGE_GIFT_REPLIES.map((reply) => (
-        <Pressable
-          key={reply}
-          role="button"
-          onPress={() => onAnswer(reply)}
-          style={({ pressed }) => [styles.reply, { backgroundColor: theme.tile }, pressed && styles.pressed]}
-          testID={`village-gift-reply-${reply}`}
-        >
-          <Image source={villageArt[`village/reply-${reply}`].source} style={styles.face} aria-hidden />
-          <CustomFontText
-            numberOfLines={3}
-            maxFontSizeMultiplier={1.3}
-            style={[styles.word, { color: theme.text }]}
+      <SameSize>
+        {VILLAGE_GIFT_REPLIES.map((reply) => (
+          <Pressable
+            key={reply}
+            role="button"
+            onPress={() => onAnswer(reply)}
+            style={({ pressed }) => [
+              styles.reply,
+              { backgroundColor: theme.tile },
+              pressed && styles.pressed,
+            ]}
+            testID={`village-gift-reply-${reply}`}
           >
-            {t(`village.gifts.replies.${reply}`)}
-          </CustomFontText>
-        </Pressable>
-      ))}
+            <Image source={villageArt[`village/reply-${reply}`].source} style={styles.face} aria-hidden />
+            <FitText
+              numberOfLines={3}
+              maxFontSizeMultiplier={1.3}
+              style={[styles.word, { color: theme.text }]}
+            >
+              {t(`village.gifts.replies.${reply}`)}
+            </FitText>
+          </Pressable>
+        ))}
+      </SameSize>
     </View>
   );
 }
