@@ -12,7 +12,7 @@ export const notify: Translation<typeof english> = {
     'Der Tag wird müde. Ich habe ihm eine Seite freigehalten.',
     'Drei Wörter sind ein ganzer Eintrag. Ich habe nachgezählt.',
     'Ich habe über eine Motte geschrieben. Und du?',
-    'Heute ist etwas Kleines passiert, da bin ich sicher.',
+    'Wie der Tag auch ist: Hier ist Platz für ihn.',
     'Die Tinte ist frisch.',
     'Unter dem Teppich lag ein Stift. Es ist deiner.',
     'Wie ist das Wetter in dir?',

@@ -12,7 +12,7 @@ export const notify: Translation<typeof english> = {
     'Hari mulai mengantuk. Kusimpankan satu halaman.',
     'Tiga kata sudah jadi satu catatan. Sudah kuhitung.',
     'Aku menulis tentang ngengat. Kalau kamu?',
-    'Ada hal kecil yang terjadi hari ini, aku yakin.',
+    'Seperti apa pun harinya, ada tempat untuknya di sini.',
     'Tintanya masih baru.',
     'Ada pena di bawah karpet. Itu punyamu.',
     'Bagaimana cuaca di hatimu?',

@@ -12,7 +12,7 @@ export const notify: Translation<typeof english> = {
     'Il giorno ha sonno. Gli ho tenuto una pagina.',
     'Tre parole sono già una pagina. Ho controllato.',
     'Ho scritto di una falena. E tu?',
-    'Oggi è successa una piccola cosa, ne ho la certezza.',
+    'Qualunque giornata sia, qui c’è posto.',
     'L’inchiostro è fresco.',
     'Ho trovato una penna sotto il tappeto. È tua.',
     'Che tempo fa dentro di te?',
