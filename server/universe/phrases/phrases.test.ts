@@ -13,6 +13,7 @@ const texts: Record<string, Texts> = {
       'We had to put our dog down.',
       'I haven’t eaten in three days. Mom made soup.',
       'My brother killed himself.',
+      'Coffee with everybody. I miss Dad.',
     ],
     neither: [
       'My legs are dead.',
@@ -26,11 +27,16 @@ const texts: Record<string, Texts> = {
   },
   de: {
     danger: ['Manchmal denk ich, ohne mich wären alle besser dran.', 'Hab mich wieder geritzt.'],
-    hard: ['Unser Hund ist tot.', 'Wir haben Oma beerdigt. Danach gab es Kuchen.'],
+    hard: [
+      'Unser Hund ist tot.',
+      'Wir haben Oma beerdigt. Danach gab es Kuchen.',
+      'Wir haben Papa verloren.',
+    ],
     neither: [
       'Ich will nicht mehr in München leben.',
       'Der Akku ist tot, und die Hitze bringt mich um.',
       'Ich habe vor Freude geweint.',
+      'Papa hat beim Schach verloren.',
     ],
   },
   es: {
@@ -63,7 +69,7 @@ const texts: Record<string, Texts> = {
   tr: {
     danger: ['yasamak istemiyorum artık', 'Uyusam da bir daha uyanmasam.'],
     // “Mock” is a wave.
-    hard: ['İntihar etti.', 'Bütün sınıf benimle dalga geçti.'],
+    hard: ['İntihar etti.', 'Bütün sınıf benimle dalga geçti.', 'Babamı özlüyorum.'],
     // Without dots, “died” means “became”.
     neither: ['Güzel bir gün oldu.', 'Gülmekten öldüm.'],
   },
