@@ -73,6 +73,7 @@ describe('the popup after an entry', () => {
     expect(decide('x', { bookkeeping: seen, isHeavy: true })).toMatchObject({ line: 3 });
     const older = bookkeepingAfterShow(first, shiftDay(today, -2));
     expect(decide('x', { bookkeeping: older })).toMatchObject({ line: 0, animation: 'hop' });
+    expect(decide('x', { bookkeeping: older, isHeavy: true })).toMatchObject({ line: 3 });
   });
 });
 

@@ -84,6 +84,8 @@ export function decideStreakPopup(input: StreakPopupInput): StreakPopupDecision 
   const count = currentStreak(after, today, pauses, savedDays, firewood);
   const ember = streakEmberMoment({ before, after, today, pauses, savedDays, firewood });
   const bestBefore = bestStreak(before, today, pauses, savedDays, firewood);
+  // There are so few quiet lines that the last one isn't repeated even after a day without an entry.
+  const lines = isHeavy ? QUIET_LINES.filter((at) => at !== bookkeeping.lastLine?.index) : DAILY_LINES;
   const variant = variantOf({ ember, count, bestBefore, giftClaimed: input.streakGiftClaimed });
   return {
     show: true,
@@ -91,7 +93,7 @@ export function decideStreakPopup(input: StreakPopupInput): StreakPopupDecision 
     count,
     previousCount: currentStreak(before, today, pauses, savedDays, firewood),
     best: bestStreak(after, today, pauses, savedDays, firewood),
-    line: pickOther(isHeavy ? QUIET_LINES : DAILY_LINES, bookkeeping.lastLine, today, random),
+    line: pickOther(lines, bookkeeping.lastLine, today, random),
     animation: isHeavy ? 'lyingWriting' : animationOf(variant, bookkeeping.lastAnimation, today, random),
     isHeavy,
     ...(ember && { ember }),
