@@ -45,7 +45,7 @@ export const comments: Area = {
 };
 
 /** Returns "I’ll sit here with you" in the user's language. */
-export const companyIn = (locale: string) => linesIn(locale).lines.heavy[0];
+export const companyIn = (locale: string) => linesIn(locale).lines.heavy[0] ?? '';
 
 function linesIn(locale: string): { language: string; lines: Lines } {
   const lines = linesByLanguage[locale];
