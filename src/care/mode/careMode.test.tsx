@@ -3,6 +3,8 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { capture } from '@/app/analytics/capture';
 import { hasNewTreasure } from '@/care/gifts/careGiftNews';
 import { careStore } from '@/care/record/careStore';
+import { entryRow } from '@/data/db/testing/entryRow';
+import { entriesState } from '@/data/entries/entriesState';
 import { EMPTY_OUTFIT } from '@/room/catalogue/wardrobe';
 import { roomMetrics } from '@/room/model/roomDesign';
 import { makeI18nForLocale } from '@/ui/locale/i18n';
@@ -24,7 +26,7 @@ const mo = {
   home: { title: '', note: '', confirm: '', sent: '', send: () => true },
 };
 
-it('shows a friend’s cat up close immediately, and doesn’t record that the user has seen their own cat up close', async () => {
+it('greets the user up close, quietly on a heavy day, and doesn’t take a friend’s cat for their own', async () => {
   await careStore.load();
   const i18n = makeI18nForLocale('en');
   const hushLine = vi.fn<() => void>();
@@ -63,6 +65,13 @@ it('shows a friend’s cat up close immediately, and doesn’t record that the u
   care.onCatArrived({ x: 201, y: 0 });
   await act(() => vi.advanceTimersByTimeAsync(0));
   expect(careStore.snapshot().value.careOpened).toBe(true);
+
+  care.close('button');
+  await act(() => vi.advanceTimersByTimeAsync(0));
+  const sadEntry = entryRow({ created_at: new Date().toISOString(), mood_word: 'sad' });
+  entriesState.set((diary) => ({ ...diary, allNotes: [sadEntry] }));
+  care.open('double_tap');
+  expect(i18n.t('nolloBand.insightMoodHeavier')).toContain(care.visit.get()?.greeting);
 
   care.close('button');
   await act(() => vi.advanceTimersByTimeAsync(0));
