@@ -86,7 +86,8 @@ export function JarStyles({ bodies, jarWidth, applied, onApply, onClose }: JarSt
       </View>
       {width > 0 && (
         <View style={[styles.body, isLandscape && styles.row]}>
-          <View style={{ width: heroWidth }}>
+          {/* On a phone in landscape, the names below the jar may be reached only by scrolling. */}
+          <ScrollView showsVerticalScrollIndicator={false} style={[styles.hero, { width: heroWidth }]}>
             <Hero
               jarStyle={preview}
               colorTheme={colorTheme}
@@ -95,7 +96,7 @@ export function JarStyles({ bodies, jarWidth, applied, onApply, onClose }: JarSt
               bodies={bodies.length > 0 ? bodies : samples}
               pileFor={pileFor}
             />
-          </View>
+          </ScrollView>
           <ScrollView
             ref={list}
             style={[styles.body, isLandscape && styles.beside]}
@@ -173,6 +174,7 @@ const styles = StyleSheet.create({
   sheet: { flexShrink: 1 },
   head: { position: 'absolute', top: 0, start: 0, end: 0, zIndex: 1 },
   body: { flexShrink: 1 },
+  hero: { flexGrow: 0, flexShrink: 0 },
   beside: { flexGrow: 1, marginTop: JAR_STYLES_HERO_TOP - 8 },
   content: { gap: 24, paddingHorizontal: JAR_STYLES_SHEET_PAD, paddingTop: 8, paddingBottom: 24 },
   swatches: { flexDirection: 'row', flexWrap: 'wrap', gap: 11 },
