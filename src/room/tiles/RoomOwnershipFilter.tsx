@@ -59,7 +59,7 @@ const styles = StyleSheet.create({
   strip: { flexGrow: 0, marginTop: 12 },
   chips: { gap: 6, paddingHorizontal: GRID_PADDING },
   chip: {
-    height: 32,
+    minHeight: 32,
     borderRadius: 16,
     borderWidth: 1,
     paddingHorizontal: 13,
