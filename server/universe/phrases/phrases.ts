@@ -13,10 +13,8 @@ export function hasPhrase(list: List, text: string, language: string): boolean {
   return matches(text);
 }
 
-const matchesDanger = phraseMatcher(readPhrases('danger'));
-
 /** Whether its writer may harm themselves. Checks all languages, since many people don't write in the app's. */
-export const isInDanger = (text: string): boolean => matchesDanger(text);
+export const isInDanger = phraseMatcher(readPhrases('danger'));
 
 function readPhrases(list: List): Record<string, string[]> {
   const folder = new URL(`${list}/`, import.meta.url);

@@ -29,7 +29,7 @@ import type { FurnitureStorage } from '../useFurnitureStorage';
 
 const SLIDE_OUT = SlideOutDown.duration(180);
 
-const TABS: readonly { key: RoomShopTab; label: PlainTextKey }[] = [
+export const STORAGE_TABS: readonly { key: RoomShopTab; label: PlainTextKey }[] = [
   { key: 'furniture', label: 'room.shop.tabFurniture' },
   { key: 'house', label: 'room.shop.tabHouse' },
   { key: 'nollo', label: 'room.shop.tabNollo' },
@@ -97,7 +97,7 @@ export function RoomStorageSheet(props: Props) {
     .onEnd(({ translationY }, success) => {
       if (success && Math.abs(translationY) > MIN_DRAG) scheduleOnRN(handleDrag, translationY > 0);
     });
-  const tabs = TABS.filter(({ key }) => !view.isSelling || key !== 'nollo');
+  const tabs = STORAGE_TABS.filter(({ key }) => !view.isSelling || key !== 'nollo');
   const { tab } = view;
   if (!tab) return null;
   return (
