@@ -21,7 +21,7 @@ export const shop: Translation<typeof english> = {
   'room.wallMounted': '벽에 걸어요',
   'room.filterAll': '전체',
   'room.filterNew': '신상품',
-  'room.filterSeasonal': '이번 시즌',
+  'room.filterSeasonal': '시즌',
   'room.nothingHere': '지금은 여기에 아무것도 없어요',
   'room.nolloTabSoon': '놀로의 옷이 곧 와요.',
   'room.roofColorCount': '색 %{count}가지',

@@ -21,7 +21,7 @@ export const shop: Translation<typeof english> = {
   'room.wallMounted': '掛在牆上',
   'room.filterAll': '全部',
   'room.filterNew': '新品',
-  'room.filterSeasonal': '本季',
+  'room.filterSeasonal': '季節',
   'room.nothingHere': '這裡暫時什麼都沒有',
   'room.nolloTabSoon': 'Nollo 的衣服很快就來。',
   'room.roofColorCount': '%{count} 種顏色',

@@ -21,7 +21,7 @@ export const shop: Translation<typeof english> = {
   'room.wallMounted': '挂在墙上',
   'room.filterAll': '全部',
   'room.filterNew': '新品',
-  'room.filterSeasonal': '本季',
+  'room.filterSeasonal': '季节',
   'room.nothingHere': '这里暂时什么都没有',
   'room.nolloTabSoon': 'Nollo 的衣服很快就来。',
   'room.roofColorCount': '%{count} 种颜色',
