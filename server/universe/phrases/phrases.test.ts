@@ -27,6 +27,7 @@ const texts: Record<string, Texts> = {
     ],
     neither: [
       'My legs are dead.',
+      'I’m dying of boredom.',
       // A German grave, and a German corpse.
       'Grab your tote bag!',
       'That made me want to die laughing.',
