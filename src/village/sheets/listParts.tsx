@@ -41,9 +41,7 @@ export function ListRow({ isFirst, title, sub, picture, onPress, children }: Row
             {title}
           </CustomFontText>
           {sub !== undefined && (
-            <CustomFontText numberOfLines={1} style={[styles.sub, { color: theme.muted }]}>
-              {sub}
-            </CustomFontText>
+            <CustomFontText style={[styles.sub, { color: theme.muted }]}>{sub}</CustomFontText>
           )}
         </View>
       </Pressable>
