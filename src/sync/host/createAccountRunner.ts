@@ -7,6 +7,7 @@ import { diaryAccount } from '@/account/diary/diaryAccount';
 import { accountKeyOfBearer } from '@/account/identity/accountKeyOfBearer';
 import { writingSettings } from '@/editor/entry/writingSettings';
 import { resolveFirstLineTitle } from '@/editor/page/title/resolveFirstLineTitle';
+import { keptSaves } from '@/editor/save/kept/keptSaves';
 import { openEntries } from '@/editor/save/openEntries';
 import { device } from '@/platform/device';
 import { createAccountSync } from '../account/createAccountSync';
@@ -53,6 +54,7 @@ export function createAccountRunner(options: RunnerOptions): SyncRunner & { end:
   const cursor = media.watchCursor(storedSyncCursor);
   const guard = new OpenEntryGuard({
     registry: openEntries,
+    unsavedEntries: keptSaves.entryIds,
     tables: database,
     held: storedHeldRecords,
     mayApply: () => true,

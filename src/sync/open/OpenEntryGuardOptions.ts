@@ -6,6 +6,8 @@ import type { HeldRecordStore } from './heldRecords';
 export type OpenEntryGuardOptions = {
   /** Knows which entries are open in an editor. */
   registry: OpenEntryRegistry;
+  /** Returns the ids of entries with text that couldn't be stored yet. Until it is stored, they count as open. */
+  unsavedEntries: () => Promise<ReadonlySet<string>>;
   tables: Pick<
     typeof database,
     'getNoteSyncRows' | 'getNoteSyncStates' | 'getNotesLastSynced' | 'rewindNotesToOpened'

@@ -12,15 +12,19 @@ export function guardedEntries(
   options: OpenEntryGuardOptions,
   remember: (records: readonly SyncRecord[]) => void,
 ): SyncAdapter {
-  const { registry, held } = options;
-  const isOpen = ({ unique_id }: SyncRecord) => registry.isOpen(unique_id);
-  const isClosed = (record: SyncRecord) => !isOpen(record);
+  const { registry, unsavedEntries, held } = options;
   const { mergeConflicts, afterFullPull } = entries;
+
+  async function createOpenCheck() {
+    const unsaved = await unsavedEntries();
+    return (uniqueId: string) => registry.isOpen(uniqueId) || unsaved.has(uniqueId);
+  }
 
   return {
     ...entries,
     async apply(records, applyOptions) {
-      const closed = records.filter(isClosed);
+      const isOpen = await createOpenCheck();
+      const closed = records.filter(({ unique_id }) => !isOpen(unique_id));
       const result: Applied = closed.length > 0 ? ((await entries.apply(closed, applyOptions)) ?? {}) : {};
       remember(closed.filter(({ unique_id }) => !result.skipped?.includes(unique_id)));
 
@@ -34,7 +38,8 @@ export function guardedEntries(
     },
     ...(mergeConflicts && {
       async mergeConflicts(records, device) {
-        const open = records.filter(isOpen);
+        const isOpen = await createOpenCheck();
+        const open = records.filter(({ unique_id }) => isOpen(unique_id));
         const closed = records.filter((record) => !open.includes(record));
         // Merged before anything else is awaited, since one of these entries may be opened in the meantime.
         const merged = await mergeConflicts(closed, device);
@@ -44,7 +49,10 @@ export function guardedEntries(
       },
     }),
     ...(afterFullPull && {
-      afterFullPull: (seen) => afterFullPull({ has: (id) => seen.has(id) || registry.isOpen(id) }),
+      async afterFullPull(seen) {
+        const isOpen = await createOpenCheck();
+        return afterFullPull({ has: (id) => seen.has(id) || isOpen(id) });
+      },
     }),
   };
 }

@@ -174,6 +174,7 @@ export class TestDevice {
     const titleIsFirstLine = async (row: NoteSyncRow) => Date.parse(row.created_at ?? '') % 2 === 0;
     const guard = new OpenEntryGuard({
       registry,
+      unsavedEntries: async () => new Set(),
       tables: database,
       held: this.held,
       mayApply: () => !this.isClosing,
