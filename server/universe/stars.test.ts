@@ -56,6 +56,17 @@ it.each([
     'Der Leuchtturm in Dänemark war zu. Am Abend sah der Leuchtturm müde aus.',
     ['object:Leuchtturm', 'place:Dänemark'],
   ],
+  // “A” and “de” also stand before people: “to Sevilla”, but “I called Lucía”.
+  [
+    'es',
+    'Viaje a Sevilla. Llamé a Lucía por la fiesta de Ana.',
+    ['person:Ana', 'person:Lucía', 'place:Sevilla'],
+  ],
+  [
+    'fr',
+    'De retour de Lyon, j’ai écrit à Zoé. Le thé de Luc.',
+    ['object:Thé', 'person:Luc', 'person:Zoé', 'place:Lyon'],
+  ],
   ['es', 'Viaje a Perú con Lucía. Fue un buen día.', ['person:Lucía', 'place:Perú']],
   [
     'en',
