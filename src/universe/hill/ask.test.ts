@@ -18,7 +18,7 @@ it('finds entries that share words with the question, and lists the newer of two
   const entries = [entry(1, 'Soup and rain'), entry(2, 'xyz'), entry(3, 'Soup and rain')];
   expect(ask('<soup>?', entries)).toEqual([3, 1]);
   expect(ask('  ', entries)).toEqual([]);
-  expect(ask('海へ行ったのはいつ', [entry(1, '昨日は海へ行った'), entry(2, '雨')], 'ja')).toEqual([1]);
+  expect(ask('海を見たのはいつ', [entry(1, '昨日は海へ行った'), entry(2, '雨')], 'ja')).toEqual([1]);
   expect(ask('In February?', entries)).toEqual([2]);
 });
 
