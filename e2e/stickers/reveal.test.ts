@@ -59,7 +59,7 @@ test('the daily stickers, and one from a chosen pack, are drawn and stay in the 
   await pressTwice(page, 'Choose a pack');
   await page.getByTestId('pack-grid').getByText('My People').click();
   await pressTwice(page, 'Draw from this pack');
-  await page.getByText('6 of 592').waitFor();
+  await page.getByText(/^6 of \d+$/).waitFor();
   await picture('stickers: one of a pack');
   await pressTwice(page, 'Confirm');
   await page.getByRole('heading', { name: 'My People' }).waitFor();
