@@ -31,6 +31,7 @@ it.each([
     '犬のモカと北海道へ。モカは田中さんが好き。',
     ['object:モカ', 'object:犬', 'person:田中さん', 'place:北海道'],
   ],
+  ['zh', '女儿在阳台上吃冰淇淋。', ['object:冰淇淋', 'person:女儿', 'place:阳台']],
   ['ko', '지민이랑 산책했다. 초코와 놀았다. 초코가 잤다.', ['object:초코', 'person:지민']],
   // “Glass” is also a first name, and “bought” a mountain.
   ['ko', '유리가 깨졌다. 새로 산 책은 괜찮다.', ['object:책']],
