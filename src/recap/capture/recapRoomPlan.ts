@@ -1,3 +1,4 @@
+import { isWithinLast } from '@/app/runtime/isWithinLast';
 import { SNAPSHOT_PHOTO_ASPECT, type PhotoRect, type Size } from '@/room/snapshot/photoFrame';
 import { lastMonthKey, monthKeyOf, monthStart } from '../calendar/recapCalendar';
 import type { RecapRooms } from '../sources/recapRooms';
@@ -22,7 +23,7 @@ export function recapRoomPlan(options: {
   const key = lastMonthKey(now);
   const wasInstalledLastMonth = installedAt === null || installedAt < monthStart(monthKeyOf(now)).getTime();
   const month = wasInstalledLastMonth && !rooms.months.has(key) ? key : null;
-  const isOld = !rooms.live || now.getTime() - rooms.live.capturedAt > LIVE_ROOM_MAX_AGE_MS;
+  const isOld = !rooms.live || !isWithinLast(LIVE_ROOM_MAX_AGE_MS, rooms.live.capturedAt, now.getTime());
   return { month, live: isOld && (!isTalking || month !== null) };
 }
 
