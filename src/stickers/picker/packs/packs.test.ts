@@ -13,7 +13,7 @@ const record = (id: number, more: Partial<StickerRecord> = {}): StickerRecord =>
 const known = [
   record(1, { name: 'Crème Brûlée', tags: ['sweet'] }),
   record(2, { locked: true }),
-  record(3, { locked: true, searchTags: ['small dragon'] }),
+  record(3, { locked: true, searchTags: ['small dragon', 'valentines day'] }),
   record(4, { locked: true }),
 ];
 const lookup = {
@@ -53,13 +53,8 @@ it('finds a sticker by its name in both languages or by its keywords, no matter 
   const all = pickerStickers([1, 2, 3, 4], lookup);
   const find = (query: string) =>
     searchStickers(query, all, (id) => (id === 2 ? 'Schneemann' : undefined)).map(({ record: { id } }) => id);
-  expect([find('BRULEE sw'), find('dragon'), find('schnee'), find('rain'), find('  ')]).toEqual([
-    [1],
-    [3],
-    [2],
-    [],
-    [],
-  ]);
+  const queries = ['BRULEE sw', 'dragon', 'Valentine’s Day', 'schnee', 'rain', '  '];
+  expect(queries.map(find)).toEqual([[1], [3], [3], [2], [], []]);
 });
 
 it.each([
