@@ -26,9 +26,7 @@ export function EntryDate({ entry, pageTheme }: { entry: OpenEntry; pageTheme: '
       accessibilityRole="header"
       style={{ color: AppColors.settingsRowHelper[pageTheme] }}
     >
-      {time
-        ? `${day} · ${formatClockTime({ hour: time.getHours(), minute: time.getMinutes() }, locale)}`
-        : day}
+      {time ? `${day} · ${formatClockTime(time, locale)}` : day}
     </CustomFontText>
   );
 }

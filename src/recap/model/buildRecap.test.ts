@@ -130,7 +130,7 @@ it('assigns entries, thanks notes and pictures to a month by their own dates', (
     entries: 2,
     days: [
       { day: '2026-11-01', time: null },
-      { day: '2026-11-30', time: expect.any(Date) },
+      { day: '2026-11-30', time: { hour: 23, minute: 59 } },
     ],
     thanks: { count: 1, colorTokens: ['paper of 2026-11-30'] },
     room: { photos: 2, latest: { uniqueId: '2026-11-20' }, first: { uniqueId: '2026-10-02' } },

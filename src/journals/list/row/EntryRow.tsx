@@ -175,7 +175,7 @@ function StickerAndTime({ note, isSelected }: { note: NoteRow; isSelected: boole
           maxFontSizeMultiplier={MAX_TIME_SCALE}
           style={[styles.time, { color: AppColors.softText[colorTheme] }]}
         >
-          {formatClockTime({ hour: time.getHours(), minute: time.getMinutes() }, i18n.locale)}
+          {formatClockTime(time, i18n.locale)}
         </CustomFontText>
       )}
       {isSelected && (
