@@ -126,6 +126,13 @@ it('mentions what the user was looking forward to, and the evening only in late 
   expect(dailyReminderPool(MESSAGES, { hour: 15, minute: 0 })).toEqual(MESSAGES);
 });
 
+it('has a new message each day, even if the clocks change in between', async () => {
+  vi.setSystemTime('2027-03-26T10:00:00+01:00');
+  await reminderRecords.setDailyReminderTimeAsync({ hour: 1, minute: 30 });
+  await syncDailyReminders(params);
+  expect(new Set([...queue.values()].map(({ body }) => body)).size).toBe(4);
+});
+
 it('runs concurrent calls one after another, even if one of them fails', async () => {
   vi.spyOn(notifications, 'getScheduled').mockRejectedValueOnce(new Error('busy'));
   const runs = await Promise.all([syncDailyReminders(params), syncDailyReminders(params)]);
