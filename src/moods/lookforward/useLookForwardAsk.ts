@@ -1,9 +1,7 @@
 import type { NewEntryParams } from '@/app/screen/entry/editorRoutes';
-import { useEntries } from '@/data/entries/entriesState';
 import { useHeldJson } from '@/data/store/useHeld';
 import { useLocalDateString } from '@/ui/locale/days/useLocalDateString';
 import { useSettings } from '@/ui/locale/SettingsContext';
-import { isHardStretch } from './isHardStretch';
 import { answerEntryParams } from './lookForwardAnswer';
 import { lookForwardAsked } from './lookForwardAsked';
 import { useLookForward } from './useLookForward';
@@ -21,9 +19,7 @@ export function useLookForwardAsk(): LookForwardQuestion | null {
   const today = useLocalDateString();
   const line = useLookForward().lines.get(today);
   const { loaded, value } = useHeldJson(lookForwardAsked);
-  const isHard = useEntries(({ allNotes }) => isHardStretch(allNotes));
-  if (!loaded || !line || line.answeredNoteUniqueId || value.homeDismissedDay === today || isHard)
-    return null;
+  if (!loaded || !line || line.answeredNoteUniqueId || value.homeDismissedDay === today) return null;
   return {
     day: today,
     question: i18n.t('calendarPage.lookForward.askToday', { line: line.text }),
