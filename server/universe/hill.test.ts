@@ -71,6 +71,7 @@ it.each([
   ['ja', '七夕に何をした？', ['七夕。短冊を書いた。'], '七夕。短冊を書いた。'],
   ['en', 'When was the fair?', ['The fair. Dad died.'], 'The fair.'],
   ['en', 'What happened in February?', ['Snow.', 'Rain\nWe swam. I slept.'], 'Rain\nWe swam.'],
+  ['en', 'What did I do on January 5?', ['Snow.', 'Rain.'], 'Snow.'],
   ['zh-Hant', '二月發生了什麼？', ['雪。', '雨。'], '雨。'],
   ['fr', 'Que s’est-il passé en février ?', ['Neige.', 'Pluie.'], 'Pluie.'],
   // "Mia" is a name, too, not only Italian for "my".
