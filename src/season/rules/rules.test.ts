@@ -17,7 +17,7 @@ import {
 } from './passBoxes';
 import { passAutoClaims } from './passClaims';
 import { passShopView } from './passShop';
-import { passRowState } from './passTrack';
+import { canStillUnlock, passRowState } from './passTrack';
 
 const [november, december] = PASS_SEASONS as [PassSeason, PassSeason];
 
@@ -120,6 +120,15 @@ it('fills a box with coins once the user has all items', () => {
     grants: [2, 3].map((slot) => ({ id: `pass:2026-12:2:plus:coins:${slot}`, source: 'pass', amount: 10 })),
     purchases: [{ id: `pass:2026-12:2:plus:${last}`, itemId: last, cost: 0 }],
   });
+});
+
+it.each([
+  ['2026-12-31', [true, false, false]],
+  ['2026-12-30', [true, true, false]],
+])('on %s, knows which of the days after the first visit can still be unlocked', (today, expected) => {
+  const grants = [{ id: `quest:c:${today}`, source: 'daily_checkin', amount: 10 }];
+  const state = { ledger: { grants, purchases: [] }, season: december, today };
+  expect([1, 2, 3].map((day) => canStillUnlock(state, day))).toEqual(expected);
 });
 
 const coins = (amount: number) => ({ kind: 'coins', amount }) as const;

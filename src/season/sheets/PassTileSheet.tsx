@@ -91,7 +91,7 @@ export function PassTileSheet({ visible, pass, day, owned, onClose, onHidden }: 
         <CustomFontText style={muted}>
           {t(isTaken ? 'room.pass.claimed' : 'room.pass.sheet.rule')}
         </CustomFontText>
-        {!isTaken && (
+        {!isTaken && pass.canStillUnlock(day) && (
           <CustomFontText type="small" style={[styles.centre, { color: look.sheet.muted }]}>
             {t('room.pass.sheet.mailLine')}
           </CustomFontText>
