@@ -54,9 +54,9 @@ export async function findStars(entry: string, { model, ...reading }: Reading) {
     ? readStars(model, { text, ...reading })
     : findNames(text, { ...reading, isHardDay }));
   // The app celebrates new stars. On a hard day, only people become one: not the hospital or the tea.
-  const mayBecomeStar = ({ type, existingId }: { type: string; existingId?: string }) =>
+  const isKept = ({ type, existingId }: { type: string; existingId?: string }) =>
     !isHardDay || type === 'person' || existingId !== undefined;
-  return { entities: entities.filter(mayBecomeStar), potentialMerges };
+  return { entities: entities.filter(isKept), potentialMerges };
 }
 
 async function findNames(text: string, { known, language, isHardDay }: Reading & { isHardDay: boolean }) {
