@@ -60,7 +60,7 @@ try {
   if (code === 'EADDRINUSE') {
     console.error(
       `Port ${port} is busy: perhaps Nollo runs already, at http://127.0.0.1:${port}. ` +
-        `Stop what runs there, or take another port: npm start -- --port ${port + 1}`,
+        `Stop what runs there, or take another port, which has a journal of its own: npm start -- --port ${port + 1}`,
     );
   } else if ((code === 'EACCES' && syscall === 'listen') || code === 'ERR_SOCKET_BAD_PORT') {
     console.error(`“${values.port}” can’t be used as a port. Take another: npm start -- --port 8091`);
