@@ -94,9 +94,9 @@ test('finds and pins entries, puts two into a new folder and deletes one', async
   expect(await entry('Up before sunrise').count()).toBe(0);
 });
 
-test('an entry can be opened while the list scrolls, and the list keeps its position', async () => {
+test('an entry can be opened while the list scrolls, and the list keeps its position, even when the clocks change', async () => {
   const entries = Array.from({ length: 300 }, (_, at) => ({ title: `Entry ${at}` }));
-  const { page } = await startJourney({ entries });
+  const { page, setTime } = await startJourney({ at: '2027-03-28T01:59:00+01:00', entries });
   await button(page, 'Entry 0').hover();
   const pressed = page.evaluate(pressWhileScrolling, 'Entry 30');
   await page.mouse.wheel(0, 3000);
@@ -104,6 +104,11 @@ test('an entry can be opened while the list scrolls, and the list keeps its posi
   await expect.poll(() => page.getByTestId('note-title').inputValue()).toBe('Entry 30');
   await leaveEntry(page);
   await button(page, 'Entry 50').waitFor();
+
+  const minute = page.evaluate(() => new Promise<void>((done) => void setTimeout(done, 60_000)));
+  await setTime('2027-03-28T03:01:00+02:00');
+  await minute;
+  expect(await button(page, 'Entry 50').count()).toBe(1);
 });
 
 /** Clicks an entry as soon as the list has scrolled to it, and scrolls on at the same time. */

@@ -9,7 +9,7 @@ import { computeStreakStats, computeWritingRhythm } from '@/streaks/stats/streak
 export function streakNumbers(notes: readonly NoteRow[]) {
   const now = new Date();
   const today = dayKey(now);
-  const days = sharedWrittenDays(notes, NO_DAYS, null, today, 0);
+  const days = sharedWrittenDays(notes, NO_DAYS, null, today, '');
   const options = { notes, now, isKnownSticker: () => true };
   return {
     streak: streakStateOf({ days, today, pauses: NO_PAUSES, savedDays: NO_DAYS, firewood: null }),

@@ -7,6 +7,7 @@ import { useRemoteConfig } from '@/app/remote/useRemoteConfig';
 import { useIsListBesideEntry } from '@/app/screen/wide/currentEditorPane';
 import { useBack } from '@/app/screen/useBack';
 import { useEntries } from '@/data/entries/entriesState';
+import { useTimeZone } from '@/data/entries/useTimeZone';
 import { useFrontEntryId } from '@/app/screen/entry/openEditors';
 import { openNewNote } from '@/app/screen/entry/openNewNote';
 import { openNote } from '@/app/screen/entry/openNote';
@@ -33,7 +34,6 @@ import { useEntrySelectionExits } from '@/journals/selection/useEntrySelectionEx
 import { useMoveSelectedEntries } from '@/journals/selection/useMoveSelectedEntries';
 import { useOpenEntryId } from '@/journals/selection/useOpenEntryId';
 import { useSelectionDelete } from '@/journals/selection/useSelectionDelete';
-import { useUtcOffset } from '@/ui/locale/days/useUtcOffset';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { HiddenScope } from '@/ui/motion/visible/HiddenScope';
 import { useScreenFocused } from '@/ui/motion/visible/useScreenFocused';
@@ -73,7 +73,7 @@ export function NotesList({ navigation, route }: ScreenProps<'NotesList'>) {
   const [editedFolder, setEditedFolder] = useState(folder);
   if (folder && folder !== editedFolder) setEditedFolder(folder);
   const scroll = useHideWhileScrolling();
-  const utcOffset = useUtcOffset();
+  const timeZone = useTimeZone();
 
   const [search, setSearch] = useState(NO_SEARCH);
   const showSearch = (next: typeof search) => {
@@ -133,7 +133,7 @@ export function NotesList({ navigation, route }: ScreenProps<'NotesList'>) {
           <View {...(!isNotesTab && HIDDEN_PROPS)} style={isNotesTab ? styles.fill : styles.hidden}>
             <OpenEntryProvider>
               <EntryList
-                key={utcOffset}
+                key={timeZone}
                 state={state}
                 dispatch={dispatch}
                 folder={folder}

@@ -26,7 +26,7 @@ const entry = (text: string, id: number) => {
 function streakOf({ wrote, today, side = [], saved = [], pauses = [], firewood, zone }: Diary) {
   if (zone) vi.stubEnv('TZ', zone);
   const notes = wrote.map(entry);
-  const days = sharedWrittenDays(notes, new Set(side), null, today, 0);
+  const days = sharedWrittenDays(notes, new Set(side), null, today, '');
   return streakStateOf({ days, today, pauses, savedDays: new Set(saved), firewood: firewood ?? null });
 }
 

@@ -33,7 +33,7 @@ type DaysInput = [
   zone: string | null,
   today: string,
   /** Used only by the cache: entries belong to other days once the device has moved to another time zone. */
-  offset: number,
+  timeZone: string,
 ];
 type CountInput = [
   days: Days,

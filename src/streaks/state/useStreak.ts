@@ -1,7 +1,7 @@
 import { useEntries } from '@/data/entries/entriesState';
+import { useTimeZone } from '@/data/entries/useTimeZone';
 import { NO_DAYS } from '@/streaks/days/bridges';
 import { useLocalDateString } from '@/ui/locale/days/useLocalDateString';
-import { useUtcOffset } from '@/ui/locale/days/useUtcOffset';
 import { sharedWrittenDays, streakStateOf, unreadStreak, type StreakState } from './streakState';
 import {
   useStreakFirewoodInputs,
@@ -22,11 +22,11 @@ export function useStreak(): StreakState {
   const savedDays = useStreakSavedDays();
   const firewoodInputs = useStreakFirewoodInputs();
   const today = useLocalDateString();
-  const offset = useUtcOffset();
+  const timeZone = useTimeZone();
 
   const areDaysLoaded = isHydrated && sideDays.loaded && homeZone.loaded;
   const days = areDaysLoaded
-    ? sharedWrittenDays(notes, sideDays.days, homeZone.zone, today, offset)
+    ? sharedWrittenDays(notes, sideDays.days, homeZone.zone, today, timeZone)
     : NO_DAYS;
   const isLoaded = areDaysLoaded && pauses.loaded && savedDays.loaded && firewoodInputs.loaded;
   if (!isLoaded) return unreadStreak(days, savedDays.days, today);
