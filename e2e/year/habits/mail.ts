@@ -39,6 +39,8 @@ export const readMail: Habit = async (person) => {
 
 async function readStory({ page, history, byTestId, waitUntilGone, note }: Person, expected: RecapLetter) {
   await byTestId('mail-follow').click();
+  // The letter has the same heading as the story.
+  await byTestId('recap-page').waitFor();
   const heading = (text: string) => page.getByRole('heading', { name: text, exact: true }).waitFor();
   await heading(expected.title);
   const days = new Set(
