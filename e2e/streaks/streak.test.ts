@@ -81,7 +81,7 @@ test('an entry begun on New Year’s Eve counts for that day, even if it is fini
   await page.keyboard.type('and now it is January');
   await leaveEntry(page);
   await page.getByText('Dec 31, 2026').waitFor();
-  await jar.getByText('0 entries').waitFor();
+  await expect.poll(() => jar.textContent()).toContain('0 entries');
 
   await writeEntry(page, 'Pancakes at noon');
   await leaveEntry(page);
