@@ -9,7 +9,7 @@ import { NO_FOCUS_RING } from '@/ui/keyboard/focusRing';
 import { pageStepForKey, pageTurningKeys } from '@/ui/keyboard/pageTurningKeys';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { SecondPressCover } from '@/ui/motion/SecondPressCover';
-import { useScreenVisible } from '@/ui/motion/visible/useScreenVisible';
+import { useInSight } from '@/ui/motion/visible/useInSight';
 import { HeaderCircleButton } from '@/ui/settings/HeaderCircleButton';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { useTheme } from '@/ui/theme/ThemeContext';
@@ -102,7 +102,7 @@ function StoryContent({ model, copy, colors, actions }: StoryContentProps) {
   const cardsWidth = width - 2 * SIDE_MARGIN;
   const isLandscape = useLandscapeLayout();
   const room = useRecapRoom(model, copy);
-  const isVisible = useScreenVisible();
+  const isInSight = useInSight();
   const isReadAloud = useStore(screenReader);
   const [shownIndex, setShownIndex] = useState(0);
   const [isPressed, setPressed] = useState(false);
@@ -139,7 +139,7 @@ function StoryContent({ model, copy, colors, actions }: StoryContentProps) {
           key={index}
           count={kinds.length}
           index={index}
-          paused={isPressed || isCardScrollable || sharing !== null || !isVisible || isReadAloud}
+          paused={isPressed || isCardScrollable || sharing !== null || !isInSight || isReadAloud}
           colors={colors}
           onDone={() => step(1)}
         />
