@@ -101,6 +101,11 @@ function showPlaying() {
   post('VOICE_PLAYBACK_STATE', { playing });
 }
 
+// Otherwise, it would still be heard when the journal is locked.
+document.addEventListener('visibilitychange', () => {
+  if (document.hidden) for (const recording of recordings.values()) recording.pause();
+});
+
 const fileSelector = (fileName: string) => `[data-filename="${CSS.escape(fileName)}"]`;
 
 function ruleFor(selector: string) {
