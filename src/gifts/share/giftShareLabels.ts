@@ -12,7 +12,7 @@ export function giftShareLabels(i18n: I18n, { friend, album, count, entry }: Gif
   return {
     headline: t('gifts.share.sub', { count, ...friendParams(i18n, friend) }),
     support: t('gifts.share.hook', { species, ...giftParticles(locale, { ga: species }) }),
-    date: formatDayTitle(entry.date, locale),
+    date: formatDayTitle(entry.date, locale, new Date()),
     tile: album
       ? t('gifts.share.pages', { count: giftFriend(friend)?.sets.length ?? 0 })
       : t('gifts.share.next'),

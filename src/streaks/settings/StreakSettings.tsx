@@ -5,7 +5,7 @@ import { pauseStreak, resumeStreak } from '@/streaks/state/streakPauses';
 import { updateStreakPrefs } from '@/streaks/state/streakPrefs';
 import { useStreak } from '@/streaks/state/useStreak';
 import { useStreakPopupEnabled, useStreakPrefs } from '@/streaks/state/useStreakInputs';
-import { formatMonthDay } from '@/ui/locale/days/dates';
+import { formatShortDate } from '@/ui/locale/days/dates';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { ConfirmSheet } from '@/ui/modal/ConfirmSheet';
 import { SettingsGroup } from '@/ui/settings/SettingsGroup';
@@ -64,7 +64,7 @@ export function StreakSettings() {
   const pauseHelper =
     pauseStart !== null &&
     t(pauseStart > today ? 'streakPopup.settings.pausedFromHelper' : 'streakPopup.settings.pausedHelper', {
-      date: formatMonthDay(noonOf(pauseStart), i18n.locale),
+      date: formatShortDate(noonOf(pauseStart), i18n.locale),
     });
   return (
     <>
