@@ -101,7 +101,7 @@ export function useVillageInRoom({ spot, roof, pieces }: Room): {
       <Pressable
         key={box.id}
         role="button"
-        aria-label={i18n.t('village.gifts.boxA11y', nameParams(i18n, friend))}
+        aria-label={i18n.t('village.gifts.boxA11y', nameParams(i18n, friend ?? box))}
         hitSlop={8}
         onPress={() => openBox(box)}
         style={[styles.box, { left: place.x * room.width - width / 2, bottom: place.y * room.floor }]}

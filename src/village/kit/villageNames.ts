@@ -4,7 +4,7 @@ import type { I18n } from '@/ui/locale/i18n';
 import type { VillageNeighbour } from '../records/VillageNeighbour';
 import { isolateName } from '../rules/nameWithin';
 
-type Named = Pick<VillageNeighbour, 'name'> | null | undefined;
+type Named = Partial<Pick<VillageNeighbour, 'name'>> | null | undefined;
 
 const isolateDirection = (name: string): string => isolateName(name, isRTL());
 

@@ -1,5 +1,6 @@
 import { countOf, isFilledText, isRecord, type JsonRecord } from '@/data/store/json';
 import { isVillageFeeling, type VillageFeeling } from '../rules/feelings';
+import { nameOnDoor } from '../rules/villageName';
 import { timeOf } from './numbers';
 
 export type InboxFeeling = {
@@ -15,6 +16,8 @@ export type InboxFeeling = {
 export type InboxGift = {
   id: string;
   from: string;
+  /** The sender's name, since the friendship may have ended. */
+  name?: string;
   item: string;
   price: number;
   source: 'shop' | 'bag';
@@ -59,12 +62,25 @@ function feelingOf({ id, from, feeling, at, repliedWith, replyTo }: JsonRecord):
   ];
 }
 
-function giftOf({ id, from, item, price, source, paper, ribbon, card, at, state }: JsonRecord): InboxGift[] {
+function giftOf({
+  id,
+  from,
+  name,
+  item,
+  price,
+  source,
+  paper,
+  ribbon,
+  card,
+  at,
+  state,
+}: JsonRecord): InboxGift[] {
   if (!isFilledText(id) || !isFilledText(from) || !isFilledText(item)) return [];
   return [
     {
       id,
       from,
+      name: isFilledText(name) ? nameOnDoor(name) : '',
       item,
       price: countOf(price),
       source: source === 'bag' ? 'bag' : 'shop',

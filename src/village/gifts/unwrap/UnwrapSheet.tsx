@@ -33,7 +33,7 @@ export function UnwrapSheet({ visible, gift, friend, onClose, onHidden, onPlace 
   const { i18n } = useSettings();
   const { t } = i18n;
   const theme = useVillageSheetTheme();
-  const names = nameParams(i18n, friend);
+  const names = nameParams(i18n, friend ?? gift);
   const item = getRoomItem(gift.item);
   const { wasOpen, receipt, isOpening, reply, ...unwrapping } = useUnwrapping(gift, onClose);
   const isLandscape = useLandscapeLayout();
