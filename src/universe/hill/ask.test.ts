@@ -65,6 +65,7 @@ it.each<[string, string | null, Language?]>([
   ['On the 31st of December?', '2025-12-31'],
   ['In October 2 years ago?', null],
   ['In October 2019?', null],
+  ['From October 3 to 7?', null],
   ['Was war am 7. Oktober 2025?', '2025-10-07', 'de'],
   ['10月7日に何をした？', '2026-10-07', 'ja'],
   ['Что было 7 октября?', '2026-10-07', 'ru'],

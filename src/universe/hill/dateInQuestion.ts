@@ -44,11 +44,17 @@ export function detectDateRange(question: string, language: Language, now: numbe
   return { start: new Date(year, first.month, day ?? 1).getTime(), end: end.getTime() };
 }
 
-/** Returns the number beside a month's name, as in "October 7", "7. Oktober", "7 de octubre" or "10月7日". */
+/**
+ * Returns the number beside a month's name, as in "October 7", "7. Oktober", "7 de octubre" or "10月7日". A question with
+ * other numbers may be about several days, as in "October 3 to 7".
+ */
 function findDayBeside(text: string, { at, length }: { at: number; length: number }): number | undefined {
-  const before = /(?<![0-9])([0-9]{1,2})(?:st|nd|rd|th|er|[.º])?(?: of| de| di)? ?$/.exec(text.slice(0, at));
-  const after = /^ ?([0-9]{1,2})(?![0-9]| years)/.exec(text.slice(at + length));
-  const day = Number((before ?? after)?.[1]);
+  const [before, after] = [text.slice(0, at), text.slice(at + length)];
+  const numbers = `${before} ${after}`.match(/(?<![0-9])[0-9]{1,2}(?![0-9])/g);
+  if (numbers?.length !== 1) return undefined;
+  const found =
+    /([0-9]+)(?:st|nd|rd|th|er|[.º])?(?: of| de| di)? ?$/.exec(before) ?? /^ ?([0-9]+)(?! years)/.exec(after);
+  const day = Number(found?.[1]);
   return day >= 1 && day <= 31 ? day : undefined;
 }
 
