@@ -2,6 +2,7 @@ import { data } from './en/data';
 import { editor } from './en/editor';
 import { journals } from './en/journals';
 import { kit } from './en/kit';
+import { lock } from './en/lock';
 import { settings } from './en/settings';
 import { shell } from './en/shell';
 import { stickernames } from './en/stickernames';
@@ -15,4 +16,5 @@ export const englishAtStart = {
   ...journals,
   ...stickernames,
   ...settings,
+  ...lock,
 } as const;
