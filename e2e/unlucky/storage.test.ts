@@ -90,6 +90,8 @@ test('a page with words that don’t fit on a full disk doesn’t reload for a n
   await writeEntry(page, 'Snow on the roofs');
   await fillDisk();
   await page.keyboard.type(' and on the cat');
+  // Otherwise, this message might replace the next one before the test sees it.
+  await page.getByText('Not saved yet').first().waitFor();
   await addToPage(page, 'Drawing');
   await page.getByText('Couldn’t open the drawing').first().waitFor();
   expect(await textOf(page).innerText()).toContain('and on the cat');
