@@ -11,5 +11,5 @@ export function useAccountStart(): number | null | undefined {
   const { value: known } = useHeldJson(accountStart);
   const [read, setRead] = useState<number | null>();
   useEffect(() => cancellableThen(readAccountStart(), setRead), []);
-  return read === undefined ? undefined : earlierAccountStart(known, read);
+  return read === undefined ? (known ?? undefined) : earlierAccountStart(known, read);
 }
