@@ -42,7 +42,15 @@ test('the first run and the first thanks note work with the keyboard alone, and 
   await choose('Nollo: happy');
   await tabTo('My first page');
   await page.keyboard.type(FIRST_WORDS);
-  await choose('Save my first page', 'Continue', 'Continue', 'Draw', 'Collect', 'One-Bite Donut', 'Done');
+  await choose(
+    'Save my first page',
+    'Continue',
+    'Continue',
+    'Draw from the hat',
+    'Collect',
+    'One-Bite Donut',
+    'Done',
+  );
   await choose('Continue', 'Continue', 'Continue');
   await waitForAnnouncement('This is your room');
   await expectNames(page);
