@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { useRef } from 'react';
+import { Pressable, StyleSheet, View, type TextInputInstance } from 'react-native';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CloseMark } from '@/ui/marks/marks';
 import { CustomFontText } from '@/ui/text/CustomFontText';
@@ -20,10 +21,12 @@ type Props = {
 export function SheetSearch({ query, onChange, label, placeholder, focusOnMount, onCancel, testID }: Props) {
   const { t } = useSettings().i18n;
   const { soft, accent } = useAboutMeTheme();
+  const field = useRef<TextInputInstance>(null);
   return (
     <View style={styles.row}>
       <View style={styles.whole}>
         <SheetField
+          ref={field}
           focusOnMount={focusOnMount}
           value={query}
           onChangeText={onChange}
@@ -44,7 +47,10 @@ export function SheetSearch({ query, onChange, label, placeholder, focusOnMount,
             role="button"
             aria-label={t('clear')}
             hitSlop={4}
-            onPress={() => onChange('')}
+            onPress={() => {
+              onChange('');
+              field.current?.focus();
+            }}
             testID={`${testID}-clear`}
             style={styles.clear}
           >
