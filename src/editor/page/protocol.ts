@@ -175,6 +175,7 @@ export type PageInstructions = {
   imageLoadFailed: string;
   voiceAudioMissing: string;
   voicePlayFailed: string;
+  pauseVoiceNotes: undefined;
   addFontFaces: { css: string; id?: string };
   formatText: Partial<TextFormat>;
   focusContentEditor: undefined;
