@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, expect, it, vi } from 'vitest';
+import { currentAuthUser } from '@/account/identity/authSession';
 import { SESSION_KEY } from '@/account/identity/sessionKey';
 import { askServer } from '@/app/remote/askServer';
 import { secureStorage } from '@/platform/secureStorage';
@@ -69,4 +70,13 @@ it('distinguishes a refusal from an unreachable server, and lets neither prevent
   expect(await cancelAccountDeletion(proof)).toEqual({ status: 'unreachable' });
   expect(await checkAccountDeletionAfterSignIn(proof)).toBe('none');
   end();
+});
+
+it('doesn’t use a session that the server doesn’t know, but keeps it for the next start', async () => {
+  const unknown = `${running.tokenFor('anna')}-of-another-server`;
+  await secureStorage.set(SESSION_KEY, unknown);
+  expect(await currentAuthUser()).toMatchObject({ uid: 'anna' });
+  await askServer('/sync/seed', { body: {}, read: () => null });
+  await vi.waitFor(async () => expect(await currentAuthUser()).toBeNull());
+  expect(await secureStorage.get(SESSION_KEY)).toBe(unknown);
 });
