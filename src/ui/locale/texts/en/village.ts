@@ -60,7 +60,8 @@ export const village = {
   'village.manage.friends': 'Friends',
   'village.manage.unfriend': 'Remove',
   'village.manage.block': 'Block',
-  'village.manage.endBody': 'Your houses disappear from each other’s villages.',
+  'village.manage.endBody':
+    'Your houses disappear from each other’s villages. You get a new code, and invitations you’ve already sent stop working.',
   'village.manage.unblock': 'Unblock',
   'village.manage.blockedHouse': 'Blocked house',
   'village.manage.blocked': 'Blocked: %{house}',
