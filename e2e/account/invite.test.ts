@@ -38,8 +38,7 @@ test('a friend joins with a code and writes an entry, and both users are rewarde
   const friend = await startJourney({ remote, stored, server });
   await openSettings(friend.page);
   await tap(friend.page, 'friend-code-row');
-  const referrer = encodeURIComponent(`nollo_ref=${code}&utm_source=referral`);
-  await friend.page.getByTestId('friend-code-input').fill(`https://store.example/?referrer=${referrer}`);
+  await friend.page.getByTestId('friend-code-input').fill(`Start with my code ${code}, and we get coins!`);
   await tap(friend.page, 'friend-code-apply');
   await friend.page.getByText('The code works').waitFor();
   await press(friend.page, 'Done');
