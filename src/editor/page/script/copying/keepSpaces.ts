@@ -5,6 +5,10 @@ import { BLOCK_TAGS } from '../text/htmlLines';
  * ones that always show. `plainText` is the same content as text.
  */
 export function keepSpaces(nodes: DocumentFragment, plainText: string) {
+  // Safari copies plain spaces between words as non-breaking ones.
+  for (const space of nodes.querySelectorAll('.Apple-converted-space'))
+    if (space.textContent === '\u00A0') space.textContent = ' ';
+
   const visibleText = withPlainSpaces(plainText.replaceAll('\r\n', '\n'));
   const parts = textsAndBreaksOf(nodes);
   const replacements = parts.flatMap((part, at): [Text, DocumentFragment][] => {
