@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { device } from '@/platform/device';
 import { keyValue } from '@/platform/keyValue';
 import { subscribeSyncedWrites } from '@/data/store/syncedWriteHappened';
 import { damagedText } from '../../../test/damage';
@@ -11,6 +12,7 @@ import { promptSettings } from '@/moods/prompts/promptSettings';
 import { seasonSettings } from '@/season/seasonSettings';
 import { displaySettings } from '@/ui/displaySettings';
 import { accountSettings } from '@/account/accountSettings';
+import { deviceHash } from '@/account/referral/codes/deviceHash';
 import { roomLedgerSettings } from '@/coins/ledger/roomLedgerSettings';
 import { stickerBookRecords, stickerSettings } from '@/stickers/store/stickerSettings';
 import { StorageKeys } from './StorageKeys';
@@ -213,6 +215,15 @@ it('creates a single install id, no matter how many callers ask for it at once',
   await keyValue.set(StorageKeys.BACKUP_DEVICE_INSTALL_ID, '');
   refuse('set');
   expect(await accountSettings.getDeviceInstallIdAsync()).toBeNull();
+});
+
+it('gives a phone that was restored from another one’s backup an install id of its own', async () => {
+  const id = await accountSettings.getDeviceInstallIdAsync();
+  vi.spyOn(device, 'id').mockResolvedValue('new phone');
+  deviceHash.set(undefined);
+  const newId = await accountSettings.getDeviceInstallIdAsync();
+  expect(newId).not.toBe(id);
+  expect(await accountSettings.getDeviceInstallIdAsync()).toBe(newId);
 });
 
 describe('the sync', () => {
