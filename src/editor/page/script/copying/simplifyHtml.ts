@@ -52,7 +52,7 @@ function separateWords(nodes: DocumentFragment) {
     if (element.closest(OWN_BLOCKS)) continue;
     const { display } = element.style;
     if (/flex|grid/.test(display))
-      for (const column of Array.from(element.children).slice(1)) column.before(' ');
+      for (const column of Array.from(element.childNodes).slice(1)) column.before(' ');
     if (!/^(?:block|flex|grid)/.test(display) || !element.matches(INLINE_TAGS)) continue;
     if (isBesideWords(element, 'previousSibling')) element.before(document.createElement('br'));
     if (isBesideWords(element, 'nextSibling')) element.after(document.createElement('br'));
