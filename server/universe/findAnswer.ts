@@ -159,13 +159,14 @@ function stemsOf(text: string, language: string): string[] {
  */
 const findableStemsOf = (text: string, language: string): string[] => [
   ...stemsOf(text, language),
-  ...stemsOf(withoutAccents(text), language),
+  ...stemsOf(withoutAccents(text, language), language),
 ];
 
-const withoutAccents = (text: string): string =>
+const withoutAccents = (text: string, language: string): string =>
   text
     .normalize('NFD')
-    .replace(/(?<=\p{Script=Latin})\p{M}+/gu, '')
+    // Germans write the dots of ä, ö and ü, since they make other words: a "Bär" (bear) isn't a "Bar".
+    .replace(language === 'de' ? /[\u0300-\u0302]/g : /(?<=\p{Script=Latin})\p{M}+/gu, '')
     .normalize('NFC')
     .replaceAll('ı', 'i')
     .replaceAll('ё', 'е');

@@ -88,6 +88,8 @@ it.each([
   // Many people leave out accents in questions. But grandfather and grandmother only differ in theirs.
   ['es', 'cuando vi a mama', ['Sopa con mamá.'], 'Sopa con mamá.'],
   ['pt', 'O que o avô fez?', ['Bolo do avô.', 'Sopa da avó.'], 'Bolo do avô.'],
+  // A “Bär” is a bear.
+  ['de', 'Wann war ich in der Bar?', ['Bar.', 'Bär.'], 'Bar.'],
   // May is a friend here, not the month of the last page.
   ['en', 'When did I last see May?', ['Tea with May.', '', '', '', 'Soup.'], 'Tea with May.'],
   // "Mia" is a name, too, not only Italian for "my".
