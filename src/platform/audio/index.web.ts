@@ -13,8 +13,9 @@ export const audio: Audio = {
     try {
       stopTracks(await openMicrophone());
       return true;
-    } catch {
-      return false;
+    } catch (error) {
+      // Any other error, such as a missing microphone, also keeps `record` from starting, which reports it.
+      return !(error instanceof DOMException && error.name === 'NotAllowedError');
     }
   },
   record,
