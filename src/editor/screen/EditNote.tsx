@@ -254,6 +254,7 @@ function OpenedEntry({ visit, navigation }: { visit: ShownVisit; navigation: Nav
               onMoved={scroll.onCaretMoved}
               onImageFound={scroll.scrollToPlace}
               onDrawingClicked={onProtectedTap ?? tools.redrawInText}
+              onVoicePlaying={tools.onTextVoicePlaying}
               onUndoStateChange={pageItems.history.textChanged}
               onHistoryKey={pageItems.history.undoOrRedo}
               stepsUntilOther={stepsUntilOther}

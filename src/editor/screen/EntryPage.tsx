@@ -5,7 +5,6 @@ import type { EditorPage } from '@/editor/page/EditorPage';
 import { RichTextEditor, type RichTextEditorProps } from '@/editor/page/RichTextEditor';
 import { joinFirstLineTitle } from '@/editor/page/title/joinFirstLineTitle';
 import { readableColor, textColorsCss } from '@/data/print/textColors';
-import { useVoicePlaybackHold } from '@/room/sounds/useVoicePlaybackHold';
 import { entryFontFace, useEntryFont } from '@/ui/text/entryFonts/entryFont';
 import { textSizeFontSize, useTextSize } from '@/ui/text/entryFonts/textSize';
 import { useSettings } from '@/ui/locale/SettingsContext';
@@ -24,6 +23,7 @@ type Props = Pick<
   | 'onBlur'
   | 'onCursorPosition'
   | 'onMoved'
+  | 'onVoicePlaying'
   | 'onUndoStateChange'
   | 'onHistoryKey'
   | 'stepsUntilOther'
@@ -54,7 +54,6 @@ export function EntryPage({ visit, page: pageRef, pageTheme, onDrawingClicked, .
   const imageToFind = useRef(entry.flags.scrollToImage);
   const { viewedImage, closeViewer, onImageLoadRequest, onVoicePlayRequest, onImageClicked } =
     usePageMedia(entry);
-  const holdSounds = useVoicePlaybackHold();
 
   const html = () => entry.fields.get().body;
   const applySystemFont = useSystemEditorFont(pageRef, html, locale);
@@ -104,7 +103,6 @@ export function EntryPage({ visit, page: pageRef, pageTheme, onDrawingClicked, .
         onChange={entry.takePage}
         onImageLoadRequest={onImageLoadRequest}
         onVoicePlayRequest={onVoicePlayRequest}
-        onVoicePlaying={holdSounds}
         onImageClicked={(click) =>
           click.drawing === '1' && click.filename ? onDrawingClicked(click.filename) : onImageClicked(click)
         }

@@ -50,11 +50,14 @@ export function imageLoadFailed(fileName: string) {
   requested.delete(fileName);
 }
 
+/** Plays a voice note or pauses it. All others stop. */
 export function togglePlaying(note: HTMLElement) {
   const { filename: uuid = '', uri = '' } = note.dataset;
   const recording = recordings.get(uuid);
-  if (recording?.paused) void recording.play().catch(() => undefined);
-  else if (recording) recording.pause();
+  const isPlaying = recording?.paused === false;
+  pauseVoiceNotes();
+  if (isPlaying) return;
+  if (recording) void recording.play().catch(() => undefined);
   else {
     playWhenLoaded.add(uuid);
     post('VOICE_PLAY_REQUEST', { uuid, uri });
