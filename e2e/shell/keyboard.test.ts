@@ -41,6 +41,12 @@ test('the Tab key reaches only what is visible, and the focus returns to where i
   await page.getByTestId('folders-back').waitFor();
   await press('Escape');
   await expect.poll(focusedName).toBe('Folders');
+  await press('Enter');
+  await tabTo('My journal');
+  await press('Enter');
+  await page.getByTestId('folder-heading').waitFor();
+  await press('Escape');
+  await expect.poll(focusedName).toBe('Folders');
 
   await tabTo('Write an entry');
   await press('Enter');
