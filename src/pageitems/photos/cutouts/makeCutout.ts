@@ -10,7 +10,6 @@ export type CutoutOutcome =
 
 const NOTHING_FOUND: CutoutOutcome = { kind: 'nothingFound' };
 const MAX_WORKING_SIDE = 1280;
-const RESIZED_QUALITY = 0.92;
 const MIN_SUBJECT_SIZE = 12;
 const SHADOW = { color: 'rgba(0,0,0,0.16)', blur: 4 };
 
@@ -31,16 +30,13 @@ export async function makeCutout(fileUri: string, removal: Removal = {}): Promis
   }
 }
 
+/** Resizes the photo in the same step, since encoding a large photo at its full size takes seconds. */
 async function createWorkingCopy(fileUri: string, format: ImageFormat): Promise<Picture> {
-  const copy = await images.change(fileUri, [], { format, quality: 1 });
-  const { width, height } = copy;
-  if (Math.max(width, height) <= MAX_WORKING_SIDE) return copy;
-  const resize = width >= height ? { width: MAX_WORKING_SIDE } : { height: MAX_WORKING_SIDE };
-  try {
-    return await images.change(copy.uri, [{ resize }], { format, quality: RESIZED_QUALITY });
-  } finally {
-    void mediaStorage.discard(copy.uri);
-  }
+  const { width, height } = await images.sizeOf(fileUri);
+  const longEdge = width >= height ? 'width' : 'height';
+  const isLarge = Math.max(width, height) > MAX_WORKING_SIDE;
+  const steps = isLarge ? [{ resize: { [longEdge]: MAX_WORKING_SIDE } }] : [];
+  return images.change(fileUri, steps, { format, quality: 1 });
 }
 
 async function makeSticker(uri: string): Promise<CutoutOutcome> {
