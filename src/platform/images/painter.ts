@@ -155,8 +155,11 @@ function paintGlitter(
 async function decode(uri: string, minSide = 0): Promise<ImageBitmap> {
   const bytes = await files.readBytesAt(uri);
   const small = minSide > 0 && isJpeg(bytes) ? await decodeSmall(bytes, minSide).catch(() => null) : null;
-  return small ?? createImageBitmap(new Blob([bytes]));
+  // Without an end marker, Chromium refuses photos that are cut off, although it shows them.
+  return small ?? createImageBitmap(new Blob(isJpeg(bytes) ? [bytes, JPEG_END_MARKER] : [bytes]));
 }
+
+const JPEG_END_MARKER = Uint8Array.of(0xff, 0xd9);
 
 const isJpeg = (bytes: Uint8Array) => bytes[0] === 0xff && bytes[1] === 0xd8;
 
