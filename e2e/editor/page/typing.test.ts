@@ -403,6 +403,17 @@ const cases: [name: string, from: string, steps: Step[], to: string][] = [
     '<div>a<b>b</b><br><b>c</b></div><ul><li>1 d</li></ul><p>e f</p>',
   ],
   [
+    'pasting a mail without the tables that arrange it',
+    '<div>a</div>',
+    [
+      {
+        paste:
+          '<table width="600"><tr><td><table><tr><td>b</td></tr></table></td></tr><tr><td><table><tr><td width="600">c</td><td>d</td></tr></table></td></tr></table>',
+      },
+    ],
+    '<div>ab</div><table><tbody><tr><td>c</td><td>d</td></tr></tbody></table><div><br></div>',
+  ],
+  [
     'pasting a word processor’s lists with their numbers',
     '<div>a</div><div><br></div>',
     [{ paste: WORD_LISTS }],
