@@ -52,10 +52,12 @@ function replacePictures(nodes: DocumentFragment) {
 function separateWords(nodes: DocumentFragment) {
   for (const element of nodes.querySelectorAll<HTMLElement>('[style*="display:"]')) {
     if (element.closest(OWN_BLOCKS)) continue;
-    const { display } = element.style;
+    const { display, cssFloat, position } = element.style;
     if (/flex|grid/.test(display))
       for (const column of Array.from(element.childNodes).slice(1)) column.before(' ');
-    if (!/^(?:block|flex|grid)/.test(display) || !element.matches(INLINE_TAGS)) continue;
+    // Floating elements, such as a large first letter, are beside the text.
+    const isLine = /^(?:block|flex|grid)/.test(display) && !/left|right|absolute/.test(cssFloat + position);
+    if (!isLine || !element.matches(INLINE_TAGS)) continue;
     if (isBesideWords(element, 'previousSibling')) element.before(document.createElement('br'));
     if (isBesideWords(element, 'nextSibling')) element.after(document.createElement('br'));
   }
