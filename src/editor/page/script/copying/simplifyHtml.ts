@@ -59,7 +59,8 @@ function separateWords(nodes: DocumentFragment) {
     const isLine = /^(?:block|flex|grid)/.test(display) && !/left|right|absolute/.test(cssFloat + position);
     if (!isLine || !element.matches(INLINE_TAGS)) continue;
     if (isBesideWords(element, 'previousSibling')) element.before(document.createElement('br'));
-    if (isBesideWords(element, 'nextSibling')) element.after(document.createElement('br'));
+    if (!isInvisible(element) && isBesideWords(element, 'nextSibling'))
+      element.after(document.createElement('br'));
   }
 }
 const INLINE_TAGS = 'a, b, cite, em, font, i, small, span, strong, time';
