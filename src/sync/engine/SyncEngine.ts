@@ -88,7 +88,7 @@ export class SyncEngine implements SyncRunner {
     });
   }
 
-  syncOnce({ pull = 'always' }: SyncOnceOptions = {}): Promise<SyncSummary> {
+  syncOnce({ pull = 'always', retryRefused }: SyncOnceOptions = {}): Promise<SyncSummary> {
     return this.enqueue(async () => {
       let pulled: SyncSummary | null = null;
       /** Photos may take hours, during which the user would miss what other devices have written. */
@@ -96,7 +96,8 @@ export class SyncEngine implements SyncRunner {
         pulled = await this.pullChanges();
         void this.runEffects();
       };
-      const pushed = await this.pushChanges(pull === 'always' ? pullBeforeFiles : undefined);
+      const beforeFiles = pull === 'always' ? pullBeforeFiles : undefined;
+      const pushed = await this.pushChanges({ beforeFiles, retryRefused });
       if (pull === 'if-pushed' && pushed.pushed === 0 && pushed.rebased === 0) return pushed;
       return this.pushMerged(addSummaries(pushed, pulled ?? (await this.pullChanges())));
     });

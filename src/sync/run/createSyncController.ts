@@ -72,7 +72,7 @@ export function createSyncController(options: Options) {
   async function contactServer(mode: SyncRunMode): Promise<Partial<SyncRunReport>> {
     if (mode === 'background') return sendingReport(await runner.push());
     if (mode === 'save') return sendingReport(await runner.syncOnce({ pull: 'if-pushed' }));
-    const summary = await runner.syncOnce();
+    const summary = await runner.syncOnce({ retryRefused: mode === 'requested' });
     lastPulledAt = Date.now();
     pullCount += 1;
     return { talked: true, ...unsentReport(summary) };
@@ -118,6 +118,8 @@ export function createSyncController(options: Options) {
       if (!isDisposed) saveTimer = setTimeout(() => void enqueue('save'), SYNC_SAVE_DEBOUNCE_MS);
     },
     foreground: () => enqueue('foreground'),
+    /** Syncs at the user's request. */
+    requested: () => enqueue('requested'),
     background() {
       cancelSave();
       return enqueue('background');

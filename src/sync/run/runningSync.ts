@@ -12,7 +12,7 @@ export const syncStatusStore = createSyncStatus({
 });
 void syncStatusStore.hydrate();
 
-type RunningController = Pick<SyncController, 'foreground' | 'background' | 'localChanged'>;
+type RunningController = Pick<SyncController, 'requested' | 'background' | 'localChanged'>;
 
 /** The controller, or null while the sync is off. */
 let running: RunningController | null = null;
@@ -27,7 +27,7 @@ export function setRunningSync(controller: RunningController | null) {
 export async function syncNow(): Promise<boolean> {
   if (!running) return false;
   const before = syncStatusStore.get().lastSyncedAt;
-  await running.foreground();
+  await running.requested();
   const { mode, failures, lastSyncedAt: after } = syncStatusStore.get();
   return mode === 'syncing' && failures === 0 && after !== null && after !== before;
 }
