@@ -14,7 +14,7 @@ export function keepSpaces(nodes: DocumentFragment, plainText: string) {
   const replacements = parts.flatMap((part, at): [Text, DocumentFragment][] => {
     if (!(part instanceof Text)) return [];
     const styled = part.parentElement?.closest<HTMLElement>('pre, [style*="white-space"]');
-    const isPreformatted = styled?.matches('pre') || styled?.style.whiteSpace.startsWith('pre');
+    const isPreformatted = styled?.matches('pre') || /^(?:pre|break)/.test(styled?.style.whiteSpace ?? '');
     if (!isPreformatted && (styled || !part.data.includes('\n'))) return [];
 
     const besidePart = (other?: Node) =>
