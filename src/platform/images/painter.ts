@@ -155,7 +155,7 @@ function paintGlitter(
 async function decode(uri: string, minSide = 0): Promise<ImageBitmap> {
   const bytes = await files.readBytesAt(uri);
   const small = minSide > 0 && isJpeg(bytes) ? await decodeSmall(bytes, minSide).catch(() => null) : null;
-  // Without an end marker, Chromium refuses photos that are cut off, although it shows them.
+  // Without an end marker, Chromium refuses photos that are cut off, and Safari reads them as empty.
   return small ?? createImageBitmap(new Blob(isJpeg(bytes) ? [bytes, JPEG_END_MARKER] : [bytes]));
 }
 
