@@ -4,6 +4,7 @@ import type { CareActor } from '@/care/actor/useCareActorModel';
 import type { CareMode } from '@/care/mode/useCareMode';
 import { careNow } from '@/care/rules/careClock';
 import type { CareView } from '@/care/stage/careView';
+import { images } from '@/platform/images';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { showTextToast } from '@/ui/toast/showTextToast';
 import { carePhotoAnchor } from './photoGeometry';
@@ -46,6 +47,7 @@ export function useCareCamera({ care, scene, view, actor, isZoomingIn }: Options
     if (isBusy && !isZoomingIn) void take();
   }, [isBusy, isZoomingIn]);
   const shoot = () => {
+    if (images.reportScrambling()) return;
     setBusy(true);
     setShots((count) => count + 1);
   };

@@ -3,6 +3,7 @@ import { PixelRatio } from 'react-native';
 import { useBackWhileInFront } from '@/app/screen/useBackWhileInFront';
 import { Flash } from '@/care/photos/Flash';
 import type { RoomSnapshotRecord } from '@/data/snapshots/RoomSnapshotRecord';
+import { images } from '@/platform/images';
 import { SnapshotModeOverlay } from '@/room/snapshot/mode/SnapshotModeOverlay';
 import type { PhotoRect } from '@/room/snapshot/photoFrame';
 import { SnapshotPreviewSheet } from '@/room/snapshot/preview/SnapshotPreviewSheet';
@@ -27,6 +28,7 @@ export function SnapshotChrome() {
   useBackWhileInFront(leave);
 
   const shoot = async (rect: PhotoRect) => {
+    if (images.reportScrambling()) return;
     setBusy(true);
     setShotCount((count) => count + 1);
     void impactAsync('medium');

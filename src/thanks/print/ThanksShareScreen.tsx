@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { capture } from '@/app/analytics/capture';
 import type { ScreenProps } from '@/app/navigation/routes';
 import { useHideTabBar } from '@/app/screen/tabBar/useHideTabBar';
+import { images } from '@/platform/images';
 import { ROOM_CTA_HEIGHT, RoomCta } from '@/ui/buttons/RoomCta';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
@@ -55,6 +56,7 @@ function Cards({ note, onClose }: { note: ThanksNote; onClose: () => void }) {
   useEffect(() => capture('thanks_share_previewed', { page_count: firstCount }), [firstCount]);
 
   const share = async () => {
+    if (images.reportScrambling()) return;
     setBusy(true);
     capture('thanks_share_tapped', { page_count: count });
     try {

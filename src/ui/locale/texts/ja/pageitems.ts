@@ -66,7 +66,7 @@ export const pageitems: Translation<typeof english> = {
   'drawingCanvas.notHere': 'この絵はまだこのスマホに届いていません。',
   'drawingCanvas.notOpened': '絵を開けませんでした。もう一度お試しください。',
   needsWebGL:
-    'これにはグラフィックアクセラレーション（WebGL）が必要です。ブラウザの設定でオンにして、再読み込みしてください。',
+    'この機能にはグラフィックアクセラレーション（WebGL）が必要です。ブラウザの設定でオンにして、再読み込みしてください。',
   'drawingCanvas.title': 'お絵かき',
   'drawingCanvas.undo': '元に戻す',
   'drawingCanvas.redo': 'やり直す',
