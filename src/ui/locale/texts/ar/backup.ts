@@ -46,9 +46,9 @@ export const backup: Translation<typeof english> = {
   'backupScreen.overwriteConfirmMessage': 'ما زالت فيها تدوينات حُذفت بعدها، وستختفي نهائيًا.',
   'backupScreen.overwriteConfirmCta': 'استبدال',
   'backupScreen.conflictTitle': 'توجد نسخة أحدث',
-  'backupScreen.conflictMessage': 'توجد نسخة احتياطية أحدث. يمكن استعادتها أو استبدالها بما على هذا الهاتف.',
+  'backupScreen.conflictMessage': 'توجد نسخة احتياطية أحدث. يمكن استعادتها أو استبدالها بما على هذا الجهاز.',
   'backupScreen.conflictMessageWithDate':
-    'توجد نسخة احتياطية أحدث: %{date}. يمكن استعادتها أو استبدالها بما على هذا الهاتف.',
+    'توجد نسخة احتياطية أحدث: %{date}. يمكن استعادتها أو استبدالها بما على هذا الجهاز.',
   'backupScreen.conflictLaterCta': 'لاحقًا',
   'backupScreen.conflictOverwriteCta': 'استبدال',
   'backupScreen.conflictRestoreCta': 'استعادة',

@@ -63,7 +63,7 @@ export const pageitems: Translation<typeof english> = {
   'cameraView.invalidPhoto': 'تعذّرت قراءة هذه الصورة. يمكنك التقاطها من جديد.',
   'cameraView.usePhotoError': 'تعذّرت إضافة الصورة. يمكنك المحاولة مجددًا.',
   'drawingCanvas.limitReached': 'تتسع التدوينة لـ 30 صورة.',
-  'drawingCanvas.notHere': 'هذه الرسمة ليست على هذا الهاتف بعد.',
+  'drawingCanvas.notHere': 'هذه الرسمة ليست على هذا الجهاز بعد.',
   'drawingCanvas.notOpened': 'تعذّر فتح الرسمة. يمكنك المحاولة مجددًا.',
   needsWebGL: 'يحتاج هذا إلى تسريع الرسومات (WebGL). يمكنك تفعيله في إعدادات المتصفح ثم إعادة تحميل الصفحة.',
   'drawingCanvas.title': 'رسمة',

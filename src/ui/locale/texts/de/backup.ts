@@ -47,9 +47,9 @@ export const backup: Translation<typeof english> = {
   'backupScreen.overwriteConfirmCta': 'Ersetzen',
   'backupScreen.conflictTitle': 'Ein anderes Backup ist neuer',
   'backupScreen.conflictMessage':
-    'Es gibt ein neueres Backup. Stell es wieder her oder ersetze es durch das, was auf diesem Handy ist.',
+    'Es gibt ein neueres Backup. Stell es wieder her oder ersetze es durch das, was auf diesem Gerät ist.',
   'backupScreen.conflictMessageWithDate':
-    'Es gibt ein neueres Backup: %{date}. Stell es wieder her oder ersetze es durch das, was auf diesem Handy ist.',
+    'Es gibt ein neueres Backup: %{date}. Stell es wieder her oder ersetze es durch das, was auf diesem Gerät ist.',
   'backupScreen.conflictLaterCta': 'Später',
   'backupScreen.conflictOverwriteCta': 'Ersetzen',
   'backupScreen.conflictRestoreCta': 'Wiederherstellen',

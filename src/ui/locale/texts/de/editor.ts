@@ -80,5 +80,5 @@ export const editor: Translation<typeof english> = {
   'textFormatModal.systemFont': 'Schrift des Handys',
   'voiceNote.unavailableTitle': 'Aufnahme nicht gefunden',
   'voiceNote.unavailableMessage':
-    'Sie ist nicht auf diesem Handy. Tippe hier, um in deinem Backup nachzusehen.',
+    'Sie ist nicht auf diesem Gerät. Tippe hier, um in deinem Backup nachzusehen.',
 };

@@ -54,7 +54,7 @@ export const settings: Translation<typeof english> = {
   'settingsPage.appIconFailed': 'Das Symbol ließ sich nicht ändern. Versuch es noch mal.',
   'streakPopup.settings.section': 'Serie',
   'streakPopup.settings.streak': 'Serie anzeigen',
-  'streakPopup.settings.streakHelper': 'Ausgeschaltet schreibst du ohne Zahlen',
+  'streakPopup.settings.streakHelper': 'Ist sie aus, schreibst du ohne Zahlen',
   'streakPopup.settings.dailyPopup': 'Ein Wort nach dem Schreiben',
   'streakPopup.settings.dailyPopupHelper': 'Einmal am Tag, nach dem ersten Eintrag',
   'streakPopup.settings.pause': 'Pause',

@@ -42,9 +42,9 @@ export const backup = {
   'backupScreen.overwriteConfirmCta': 'Replace',
   'backupScreen.conflictTitle': 'Another backup is newer',
   'backupScreen.conflictMessage':
-    'There is a newer backup. Restore it, or replace it with what is on this phone.',
+    'There is a newer backup. Restore it, or replace it with what is on this device.',
   'backupScreen.conflictMessageWithDate':
-    'There is a newer backup from %{date}. Restore it, or replace it with what is on this phone.',
+    'There is a newer backup from %{date}. Restore it, or replace it with what is on this device.',
   'backupScreen.conflictLaterCta': 'Later',
   'backupScreen.conflictOverwriteCta': 'Replace',
   'backupScreen.conflictRestoreCta': 'Restore',

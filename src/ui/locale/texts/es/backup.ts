@@ -47,9 +47,9 @@ export const backup: Translation<typeof english> = {
   'backupScreen.overwriteConfirmCta': 'Reemplazar',
   'backupScreen.conflictTitle': 'Hay otra copia más reciente',
   'backupScreen.conflictMessage':
-    'Hay una copia más reciente. Restáurala o reemplázala por lo que hay en este teléfono.',
+    'Hay una copia más reciente. Restáurala o reemplázala por lo que hay en este dispositivo.',
   'backupScreen.conflictMessageWithDate':
-    'Hay una copia más reciente: %{date}. Restáurala o reemplázala por lo que hay en este teléfono.',
+    'Hay una copia más reciente: %{date}. Restáurala o reemplázala por lo que hay en este dispositivo.',
   'backupScreen.conflictLaterCta': 'Más tarde',
   'backupScreen.conflictOverwriteCta': 'Reemplazar',
   'backupScreen.conflictRestoreCta': 'Restaurar',

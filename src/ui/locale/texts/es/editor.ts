@@ -80,5 +80,5 @@ export const editor: Translation<typeof english> = {
   'textFormatModal.systemFont': 'Letra del teléfono',
   'voiceNote.unavailableTitle': 'No se encuentra la grabación',
   'voiceNote.unavailableMessage':
-    'No está en este teléfono. Toca aquí para buscarla en tu copia de seguridad.',
+    'No está en este dispositivo. Toca aquí para buscarla en tu copia de seguridad.',
 };

@@ -63,7 +63,7 @@ export const pageitems: Translation<typeof english> = {
   'cameraView.invalidPhoto': 'Esta foto no se puede leer. Tómala otra vez.',
   'cameraView.usePhotoError': 'No se pudo añadir la foto. Inténtalo de nuevo.',
   'drawingCanvas.limitReached': 'En una entrada caben hasta 30 imágenes.',
-  'drawingCanvas.notHere': 'Este dibujo aún no está en este teléfono.',
+  'drawingCanvas.notHere': 'Este dibujo aún no está en este dispositivo.',
   'drawingCanvas.notOpened': 'No se pudo abrir el dibujo. Inténtalo de nuevo.',
   needsWebGL:
     'Para esto hace falta la aceleración gráfica (WebGL). Actívala en los ajustes del navegador y recarga la página.',

@@ -47,9 +47,9 @@ export const backup: Translation<typeof english> = {
   'backupScreen.overwriteConfirmCta': 'Remplacer',
   'backupScreen.conflictTitle': 'Une autre sauvegarde est plus récente',
   'backupScreen.conflictMessage':
-    'Il y a une sauvegarde plus récente. Restaure-la, ou remplace-la par ce qui est sur ce téléphone.',
+    'Il y a une sauvegarde plus récente. Restaure-la, ou remplace-la par ce qui est sur cet appareil.',
   'backupScreen.conflictMessageWithDate':
-    'Il y a une sauvegarde plus récente : %{date}. Restaure-la, ou remplace-la par ce qui est sur ce téléphone.',
+    'Il y a une sauvegarde plus récente : %{date}. Restaure-la, ou remplace-la par ce qui est sur cet appareil.',
   'backupScreen.conflictLaterCta': 'Plus tard',
   'backupScreen.conflictOverwriteCta': 'Remplacer',
   'backupScreen.conflictRestoreCta': 'Restaurer',

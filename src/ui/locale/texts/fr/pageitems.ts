@@ -64,7 +64,7 @@ export const pageitems: Translation<typeof english> = {
   'cameraView.invalidPhoto': 'Cette photo est illisible. Reprends-la.',
   'cameraView.usePhotoError': 'La photo n’a pas pu être ajoutée. Réessaie.',
   'drawingCanvas.limitReached': 'Une page contient 30 images au plus.',
-  'drawingCanvas.notHere': 'Ce dessin n’est pas encore sur ce téléphone.',
+  'drawingCanvas.notHere': 'Ce dessin n’est pas encore sur cet appareil.',
   'drawingCanvas.notOpened': 'Le dessin ne s’ouvre pas. Réessaie.',
   needsWebGL:
     'Pour cela, il faut l’accélération graphique (WebGL). Active-la dans les réglages du navigateur, puis recharge la page.',

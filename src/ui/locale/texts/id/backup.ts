@@ -40,9 +40,10 @@ export const backup: Translation<typeof english> = {
     'Catatan yang dihapus setelah itu masih ada di dalamnya, dan akan hilang selamanya.',
   'backupScreen.overwriteConfirmCta': 'Ganti',
   'backupScreen.conflictTitle': 'Ada cadangan yang lebih baru',
-  'backupScreen.conflictMessage': 'Ada cadangan yang lebih baru. Pulihkan, atau ganti dengan isi ponsel ini.',
+  'backupScreen.conflictMessage':
+    'Ada cadangan yang lebih baru. Pulihkan, atau ganti dengan isi perangkat ini.',
   'backupScreen.conflictMessageWithDate':
-    'Ada cadangan yang lebih baru: %{date}. Pulihkan, atau ganti dengan isi ponsel ini.',
+    'Ada cadangan yang lebih baru: %{date}. Pulihkan, atau ganti dengan isi perangkat ini.',
   'backupScreen.conflictLaterCta': 'Nanti',
   'backupScreen.conflictOverwriteCta': 'Ganti',
   'backupScreen.conflictRestoreCta': 'Pulihkan',

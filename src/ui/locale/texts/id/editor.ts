@@ -80,5 +80,5 @@ export const editor: Translation<typeof english> = {
   'textFormatModal.systemFont': 'Font ponsel',
   'voiceNote.unavailableTitle': 'Rekaman tidak ditemukan',
   'voiceNote.unavailableMessage':
-    'Rekaman ini tidak ada di ponsel. Ketuk di sini untuk mencarinya di cadangan.',
+    'Rekaman ini tidak ada di perangkat ini. Ketuk di sini untuk mencarinya di cadangan.',
 };

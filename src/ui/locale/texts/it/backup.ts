@@ -45,9 +45,9 @@ export const backup: Translation<typeof english> = {
   'backupScreen.overwriteConfirmCta': 'Sostituisci',
   'backupScreen.conflictTitle': 'Un altro backup è più recente',
   'backupScreen.conflictMessage':
-    'C’è un backup più recente. Ripristinalo, oppure sostituiscilo con quello che c’è su questo telefono.',
+    'C’è un backup più recente. Ripristinalo, oppure sostituiscilo con quello che c’è su questo dispositivo.',
   'backupScreen.conflictMessageWithDate':
-    'C’è un backup più recente: %{date}. Ripristinalo, oppure sostituiscilo con quello che c’è su questo telefono.',
+    'C’è un backup più recente: %{date}. Ripristinalo, oppure sostituiscilo con quello che c’è su questo dispositivo.',
   'backupScreen.conflictLaterCta': 'Più tardi',
   'backupScreen.conflictOverwriteCta': 'Sostituisci',
   'backupScreen.conflictRestoreCta': 'Ripristina',

@@ -79,5 +79,5 @@ export const editor: Translation<typeof english> = {
   'textFormatModal.defaultFont': 'Carattere di Nollo',
   'textFormatModal.systemFont': 'Carattere del telefono',
   'voiceNote.unavailableTitle': 'Registrazione non trovata',
-  'voiceNote.unavailableMessage': 'Non è su questo telefono. Tocca qui per cercarla nel tuo backup.',
+  'voiceNote.unavailableMessage': 'Non è su questo dispositivo. Tocca qui per cercarla nel tuo backup.',
 };

@@ -79,6 +79,5 @@ export const editor: Translation<typeof english> = {
   'textFormatModal.defaultFont': 'Nolloのフォント',
   'textFormatModal.systemFont': 'スマホのフォント',
   'voiceNote.unavailableTitle': '録音が見つかりません',
-  'voiceNote.unavailableMessage':
-    'このスマホにはありません。ここをタップすると、バックアップを確認できます。',
+  'voiceNote.unavailableMessage': 'この端末にはありません。ここをタップすると、バックアップを確認できます。',
 };

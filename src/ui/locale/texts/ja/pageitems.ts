@@ -63,7 +63,7 @@ export const pageitems: Translation<typeof english> = {
   'cameraView.invalidPhoto': 'この写真は読み込めません。もう一度撮ってください。',
   'cameraView.usePhotoError': '写真を追加できませんでした。もう一度お試しください。',
   'drawingCanvas.limitReached': '画像は1つの日記に30枚までです。',
-  'drawingCanvas.notHere': 'この絵はまだこのスマホに届いていません。',
+  'drawingCanvas.notHere': 'この絵はまだこの端末に届いていません。',
   'drawingCanvas.notOpened': '絵を開けませんでした。もう一度お試しください。',
   needsWebGL:
     'この機能にはグラフィックアクセラレーション（WebGL）が必要です。ブラウザの設定でオンにして、再読み込みしてください。',
@@ -99,7 +99,7 @@ export const pageitems: Translation<typeof english> = {
   'journalPhotos.opening': '写真を開いています…',
   'journalPhotos.unreadable': '壊れているか、写真ではありません：%{names}',
   'journalPhotos.scrambled':
-    'ブラウザが写真を乱しています。アドレスバーで画像データの使用を許可して、もう一度お試しください。',
+    'ブラウザの保護機能で写真が乱れています。アドレスバーで画像データの使用を許可して、もう一度お試しください。',
   'journalPhotos.takePhoto': '写真を撮る',
   'journalPhotos.allPhotos': 'すべての写真',
   'journalPhotos.noAccess': '設定で写真を許可すると、ここに表示されます。',

@@ -40,9 +40,9 @@ export const backup: Translation<typeof english> = {
   'backupScreen.overwriteConfirmCta': '바꾸기',
   'backupScreen.conflictTitle': '더 새로운 백업이 있어요',
   'backupScreen.conflictMessage':
-    '더 새로운 백업이 있어요. 복원하거나, 이 휴대폰에 있는 것으로 바꿀 수 있어요.',
+    '더 새로운 백업이 있어요. 복원하거나, 이 기기에 있는 것으로 바꿀 수 있어요.',
   'backupScreen.conflictMessageWithDate':
-    '%{date}에 만든 더 새로운 백업이 있어요. 복원하거나, 이 휴대폰에 있는 것으로 바꿀 수 있어요.',
+    '%{date}에 만든 더 새로운 백업이 있어요. 복원하거나, 이 기기에 있는 것으로 바꿀 수 있어요.',
   'backupScreen.conflictLaterCta': '나중에',
   'backupScreen.conflictOverwriteCta': '바꾸기',
   'backupScreen.conflictRestoreCta': '복원',

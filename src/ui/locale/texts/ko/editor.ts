@@ -79,5 +79,5 @@ export const editor: Translation<typeof english> = {
   'textFormatModal.defaultFont': '놀로 글꼴',
   'textFormatModal.systemFont': '휴대폰 글꼴',
   'voiceNote.unavailableTitle': '녹음을 찾을 수 없어요',
-  'voiceNote.unavailableMessage': '이 휴대폰에는 없어요. 여기를 눌러 백업에서 찾아보세요.',
+  'voiceNote.unavailableMessage': '이 기기에는 없어요. 여기를 눌러 백업에서 찾아보세요.',
 };

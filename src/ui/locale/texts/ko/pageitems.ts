@@ -63,7 +63,7 @@ export const pageitems: Translation<typeof english> = {
   'cameraView.invalidPhoto': '이 사진은 읽을 수 없어요. 다시 찍어 주세요.',
   'cameraView.usePhotoError': '사진을 넣지 못했어요. 다시 시도해 주세요.',
   'drawingCanvas.limitReached': '일기 하나에 이미지는 30장까지 들어가요.',
-  'drawingCanvas.notHere': '이 그림은 아직 이 휴대폰에 없어요.',
+  'drawingCanvas.notHere': '이 그림은 아직 이 기기에 없어요.',
   'drawingCanvas.notOpened': '그림을 열지 못했어요. 다시 시도해 주세요.',
   needsWebGL: '이 기능에는 그래픽 가속(WebGL)이 필요해요. 브라우저 설정에서 켠 다음 새로고침해 주세요.',
   'drawingCanvas.title': '그림',

@@ -47,9 +47,9 @@ export const backup: Translation<typeof english> = {
   'backupScreen.overwriteConfirmCta': 'Substituir',
   'backupScreen.conflictTitle': 'Outro backup é mais recente',
   'backupScreen.conflictMessage':
-    'Há um backup mais recente. Restaure, ou substitua pelo que está neste celular.',
+    'Há um backup mais recente. Restaure, ou substitua pelo que está neste aparelho.',
   'backupScreen.conflictMessageWithDate':
-    'Há um backup mais recente: %{date}. Restaure, ou substitua pelo que está neste celular.',
+    'Há um backup mais recente: %{date}. Restaure, ou substitua pelo que está neste aparelho.',
   'backupScreen.conflictLaterCta': 'Mais tarde',
   'backupScreen.conflictOverwriteCta': 'Substituir',
   'backupScreen.conflictRestoreCta': 'Restaurar',

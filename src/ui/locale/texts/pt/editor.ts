@@ -79,5 +79,5 @@ export const editor: Translation<typeof english> = {
   'textFormatModal.defaultFont': 'Fonte de Nollo',
   'textFormatModal.systemFont': 'Fonte do celular',
   'voiceNote.unavailableTitle': 'Gravação não encontrada',
-  'voiceNote.unavailableMessage': 'Ela não está neste celular. Toque aqui para procurar no seu backup.',
+  'voiceNote.unavailableMessage': 'Ela não está neste aparelho. Toque aqui para procurar no seu backup.',
 };

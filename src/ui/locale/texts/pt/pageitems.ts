@@ -63,7 +63,7 @@ export const pageitems: Translation<typeof english> = {
   'cameraView.invalidPhoto': 'Não dá para ler esta foto. Tire outra.',
   'cameraView.usePhotoError': 'A foto não entrou. Tente de novo.',
   'drawingCanvas.limitReached': 'Cabem até 30 imagens em uma página.',
-  'drawingCanvas.notHere': 'Este desenho ainda não está neste celular.',
+  'drawingCanvas.notHere': 'Este desenho ainda não está neste aparelho.',
   'drawingCanvas.notOpened': 'O desenho não abriu. Tente de novo.',
   needsWebGL:
     'Para isso, o navegador precisa da aceleração gráfica (WebGL). Ative nas configurações e recarregue a página.',

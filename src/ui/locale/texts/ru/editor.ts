@@ -84,5 +84,6 @@ export const editor: Translation<typeof english> = {
   'textFormatModal.defaultFont': 'Шрифт Нолло',
   'textFormatModal.systemFont': 'Шрифт телефона',
   'voiceNote.unavailableTitle': 'Аудио не найдено',
-  'voiceNote.unavailableMessage': 'На этом телефоне его нет. Нажми здесь, чтобы поискать в резервной копии.',
+  'voiceNote.unavailableMessage':
+    'На этом устройстве его нет. Нажми здесь, чтобы поискать в резервной копии.',
 };

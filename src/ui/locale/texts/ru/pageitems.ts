@@ -63,7 +63,7 @@ export const pageitems: Translation<typeof english> = {
   'cameraView.invalidPhoto': 'Это фото не читается. Сними ещё раз.',
   'cameraView.usePhotoError': 'Фото не добавилось. Попробуй ещё раз.',
   'drawingCanvas.limitReached': 'В запись помещается до 30 картинок.',
-  'drawingCanvas.notHere': 'Этого рисунка пока нет на телефоне.',
+  'drawingCanvas.notHere': 'Этого рисунка пока нет на этом устройстве.',
   'drawingCanvas.notOpened': 'Рисунок не открылся. Попробуй ещё раз.',
   needsWebGL:
     'Для этого нужно графическое ускорение (WebGL). Включи его в настройках браузера и обнови страницу.',

@@ -79,5 +79,5 @@ export const editor: Translation<typeof english> = {
   'textFormatModal.defaultFont': 'Nollo yazısı',
   'textFormatModal.systemFont': 'Telefonun yazı tipi',
   'voiceNote.unavailableTitle': 'Kayıt bulunamadı',
-  'voiceNote.unavailableMessage': 'Bu telefonda yok. Yedeğinde aramak için buraya dokun.',
+  'voiceNote.unavailableMessage': 'Bu cihazda yok. Yedeğinde aramak için buraya dokun.',
 };

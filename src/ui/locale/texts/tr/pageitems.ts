@@ -64,7 +64,7 @@ export const pageitems: Translation<typeof english> = {
   'cameraView.invalidPhoto': 'Bu fotoğraf okunamıyor. Yeniden çek.',
   'cameraView.usePhotoError': 'Fotoğraf eklenemedi. Tekrar dene.',
   'drawingCanvas.limitReached': 'Bir yazıya en çok 30 resim sığar.',
-  'drawingCanvas.notHere': 'Bu çizim henüz bu telefonda değil.',
+  'drawingCanvas.notHere': 'Bu çizim henüz bu cihazda değil.',
   'drawingCanvas.notOpened': 'Çizim açılamadı. Tekrar dene.',
   needsWebGL:
     'Bunun için grafik hızlandırma (WebGL) gerekiyor. Tarayıcı ayarlarından aç, sonra sayfayı yenile.',

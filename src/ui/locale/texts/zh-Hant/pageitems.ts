@@ -63,7 +63,7 @@ export const pageitems: Translation<typeof english> = {
   'cameraView.invalidPhoto': '這張照片讀不出來，請重拍一張。',
   'cameraView.usePhotoError': '照片沒加進來，請再試一次。',
   'drawingCanvas.limitReached': '一篇日記最多放 30 張圖。',
-  'drawingCanvas.notHere': '這支手機上還沒有這張畫。',
+  'drawingCanvas.notHere': '這台裝置上還沒有這張畫。',
   'drawingCanvas.notOpened': '這張畫打不開，請再試一次。',
   needsWebGL: '這需要圖形加速（WebGL）。請在瀏覽器設定中開啟，然後重新載入頁面。',
   'drawingCanvas.title': '畫',

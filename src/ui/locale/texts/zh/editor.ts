@@ -79,5 +79,5 @@ export const editor: Translation<typeof english> = {
   'textFormatModal.defaultFont': 'Nollo 字体',
   'textFormatModal.systemFont': '手机字体',
   'voiceNote.unavailableTitle': '找不到录音',
-  'voiceNote.unavailableMessage': '它不在这部手机上，点这里去备份里找找。',
+  'voiceNote.unavailableMessage': '它不在这台设备上，点这里去备份里找找。',
 };

@@ -63,7 +63,7 @@ export const pageitems: Translation<typeof english> = {
   'cameraView.invalidPhoto': '这张照片读不出来，请重拍一张。',
   'cameraView.usePhotoError': '照片没加进来，请再试一次。',
   'drawingCanvas.limitReached': '一篇日记最多放 30 张图。',
-  'drawingCanvas.notHere': '这部手机上还没有这幅画。',
+  'drawingCanvas.notHere': '这台设备上还没有这幅画。',
   'drawingCanvas.notOpened': '这幅画打不开，请再试一次。',
   needsWebGL: '这需要图形加速（WebGL）。请在浏览器设置中开启，然后重新加载页面。',
   'drawingCanvas.title': '画',
