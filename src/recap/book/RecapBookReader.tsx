@@ -4,6 +4,7 @@ import { useSharedValue, withSpring } from 'react-native-reanimated';
 import { capture } from '@/app/analytics/capture';
 import type { ScreenProps } from '@/app/navigation/routes';
 import { PAPER_SIZES, type Paper, defaultPaper } from '@/data/print/paper';
+import { images } from '@/platform/images';
 import { BookLeaves } from '@/thanks/books/BookLeaves';
 import { THANKS_PAGE_SWIPE } from '@/thanks/ui/thanksMotion';
 import { ChoiceChip } from '@/ui/buttons/ChoiceChip';
@@ -63,6 +64,7 @@ export function RecapBookReader(props: {
     position.set(withSpring(next, THANKS_PAGE_SWIPE.spring));
   };
   const exportBook = async (how: 'saving' | 'printing') => {
+    if (images.reportScrambling()) return;
     setOutcome(how);
     capture('recap_book_exported', {
       source: exportSource(source),

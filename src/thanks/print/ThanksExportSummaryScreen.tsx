@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ScreenProps } from '@/app/navigation/routes';
 import { useHideTabBar } from '@/app/screen/tabBar/useHideTabBar';
 import { shareNotePdf } from '@/data/print/shareNotePdf';
+import { images } from '@/platform/images';
 import { roomState } from '@/room/state/roomState';
 import { RoomCta } from '@/ui/buttons/RoomCta';
 import { capitalizeDate } from '@/ui/locale/capitalizeDate';
@@ -34,6 +35,7 @@ export function ThanksExportSummaryScreen({ navigation, route }: ScreenProps<'Th
   useHideTabBar(true, navigation);
 
   const exportAndShare = async () => {
+    if (images.reportScrambling()) return;
     // Disables the button: a second press would overwrite the file while it is still being shared.
     setExportState('busy');
     try {
