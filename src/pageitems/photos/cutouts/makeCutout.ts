@@ -1,3 +1,4 @@
+import { limitLongEdge } from '@/data/media/limitLongEdge';
 import { mediaStorage } from '@/data/media/mediaStorage';
 import { savedImageFormatFor } from '@/data/media/savedImageFormat';
 import { images, type ImageFormat, type Picture } from '@/platform/images';
@@ -32,10 +33,7 @@ export async function makeCutout(fileUri: string, removal: Removal = {}): Promis
 
 /** Resizes the photo in the same step, since encoding a large photo at its full size takes seconds. */
 async function createWorkingCopy(fileUri: string, format: ImageFormat): Promise<Picture> {
-  const { width, height } = await images.sizeOf(fileUri);
-  const longEdge = width >= height ? 'width' : 'height';
-  const isLarge = Math.max(width, height) > MAX_WORKING_SIDE;
-  const steps = isLarge ? [{ resize: { [longEdge]: MAX_WORKING_SIDE } }] : [];
+  const steps = limitLongEdge(await images.sizeOf(fileUri), MAX_WORKING_SIDE);
   return images.change(fileUri, steps, { format, quality: 1 });
 }
 
