@@ -13,6 +13,10 @@ export const FONT_SIZE_PIXELS: Readonly<Record<number, number>> = {
 
 export const DEFAULT_FONT_SIZE_PIXELS = 16;
 
+/** Returns the font size of text without its own. `size` is a value of the `size` attribute, from 1 to 7. */
+export const bodyFontSizeCss = (size: number | null | undefined): string =>
+  scaledFontSize(FONT_SIZE_PIXELS[size ?? 0] ?? DEFAULT_FONT_SIZE_PIXELS);
+
 const TICK = `url("data:image/svg+xml,%3Csvg xmlns='http://www.w3.org/2000/svg' width='12' height='12' fill='none' stroke='white' stroke-width='2' stroke-linecap='round' stroke-linejoin='round'%3E%3Cpath d='m2 6.5 3 3 5-7'/%3E%3C/svg%3E") no-repeat`;
 
 /** Returns the styles of an entry's text. `content` is the CSS selector of the element that contains the text. */

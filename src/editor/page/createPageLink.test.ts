@@ -10,9 +10,6 @@ const settings: PageSettings = {
   setUndoEnabled: false,
   setStepsUntilOther: {},
   setEditProtected: false,
-  setBodyFontSize: null,
-  setBodyFontFace: null,
-  setTitleFontFamily: null,
 };
 
 function open(callbacks: PageCallbacks = {}) {

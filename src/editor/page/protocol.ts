@@ -100,6 +100,9 @@ export type EditorStyle = {
   color?: string;
   placeholderColor?: string;
   caretColor?: string;
+  /** The font and size of text without its own. The size is a value of the `size` attribute, from 1 to 7. */
+  bodyFontFace?: string | null;
+  bodyFontSize?: number;
   initialCSSText?: string;
   cssText?: string;
   contentCSSText?: string;
@@ -187,9 +190,6 @@ export type PageInstructions = {
   setUndoEnabled: boolean;
   setStepsUntilOther: StepsUntilOther;
   setEditProtected: boolean;
-  setBodyFontSize: number | null;
-  setBodyFontFace: string | null;
-  setTitleFontFamily: string | null;
 };
 
 export type PageCommand =

@@ -82,14 +82,13 @@ export function EntryPage({ visit, page: pageRef, pageTheme, onDrawingClicked, .
         name={t('notePage.bodyA11y')}
         placeholder={t('notePage.bodyPlaceholder')}
         titleHint={t('notePage.titleHint')}
-        bodyFontSize={textSizeFontSize(useTextSize().value)}
-        bodyFontFace={fontFace}
-        titleFontFamily={fontFace}
         editorStyle={{
           backgroundColor: 'transparent',
           color: readableColor(fontColor ?? AppColors.text[pageTheme], pageTheme),
           placeholderColor: AppColors.settingsRowHelper[pageTheme],
           caretColor: AppColors.settingsLinkText[pageTheme],
+          bodyFontFace: fontFace,
+          bodyFontSize: textSizeFontSize(useTextSize().value),
           cssText: `:root { --text-scale: ${useTextScale()}; }\n${colors}`,
         }}
         editorInitializedCallback={() => {

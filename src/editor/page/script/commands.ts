@@ -1,6 +1,3 @@
-import { FONT_SIZE_PIXELS } from '@/data/print/contentStyles';
-import { editorFontFamilyCss } from '@/data/print/editorFontFamily';
-import { scaledFontSize } from '@/data/print/scaledFontSize';
 import { hostStyles } from '../hostStyles';
 import type { PageCommand, PageInstructions } from '../protocol';
 import { contentHtml, syncSelection, restoreContent, setContent, mergeContent } from './editor';
@@ -68,16 +65,6 @@ const instructionHandlers: Instructions = {
   setUndoEnabled(isEnabled) {
     enableUndo(isEnabled);
     planReport();
-  },
-  setBodyFontSize(size) {
-    const pixels = size && FONT_SIZE_PIXELS[size];
-    content.style.fontSize = pixels ? scaledFontSize(pixels) : '';
-  },
-  setBodyFontFace(face) {
-    content.style.fontFamily = editorFontFamilyCss(face);
-  },
-  setTitleFontFamily(family) {
-    content.style.setProperty('--title-font', editorFontFamilyCss(family));
   },
 };
 
