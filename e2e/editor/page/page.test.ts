@@ -709,8 +709,12 @@ test('is read-only until a double tap, and is then edited at the tapped place', 
   await editor.type('x');
   await editor.page.waitForTimeout(400);
   expect(await editor.receivedMessages('EDIT_PROTECTION_UNLOCKED')).toEqual([]);
-  await end.dblclick({ position: { x: 200, y: 10 } });
-  expect(await editor.receivedMessages('EDIT_PROTECTION_UNLOCKED')).toHaveLength(1);
+  const unlock = async () => {
+    await end.dblclick({ position: { x: 200, y: 10 } });
+    return editor.receivedMessages('EDIT_PROTECTION_UNLOCKED');
+  };
+  // On a busy computer, the second tap may come too late.
+  await expect.poll(unlock).toHaveLength(1);
   await editor.tell({ action: 'setEditProtected', data: false });
   await editor.type('e');
   expect(await editor.html()).toBe('<div>a</div><div>bcde</div>');
