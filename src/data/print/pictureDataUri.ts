@@ -1,3 +1,4 @@
+import { limitLongEdge } from '@/data/media/limitLongEdge';
 import { mediaStorage } from '@/data/media/mediaStorage';
 import { images } from '@/platform/images';
 import { maxDocumentLength } from '@/platform/pdf';
@@ -17,10 +18,8 @@ export async function pictureDataUri(
   format: 'jpeg' | 'png',
 ): Promise<string | undefined> {
   try {
-    const { width, height } = await images.sizeOf(uri);
-    const side = height > width ? 'height' : 'width';
-    const length = Math.round(Math.min(pixels, Math.max(width, height)));
-    const picture = await images.change(uri, [{ resize: { [side]: length } }], { format, quality: QUALITY });
+    const steps = limitLongEdge(await images.sizeOf(uri), Math.round(pixels));
+    const picture = await images.change(uri, steps, { format, quality: QUALITY });
     try {
       return `data:image/${format};base64,${await mediaStorage.readHandedBase64(picture.uri)}`;
     } finally {

@@ -1,5 +1,5 @@
 import { capture } from '@/app/analytics/capture';
-import { DEFAULT_FONT_SIZE_PIXELS, FONT_SIZE_PIXELS } from '@/data/print/contentStyles';
+import { bodyFontPixels } from '@/data/print/contentStyles';
 import { isRTL } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { SettingsCard } from '@/ui/settings/SettingsCard';
@@ -60,7 +60,4 @@ export function TextSizeScreen() {
   );
 }
 
-function pixelsOf(size: TextSize): number {
-  const fontSize = textSizeFontSize(size);
-  return (fontSize && FONT_SIZE_PIXELS[fontSize]) || DEFAULT_FONT_SIZE_PIXELS;
-}
+const pixelsOf = (size: TextSize): number => bodyFontPixels(textSizeFontSize(size));
