@@ -244,7 +244,13 @@ const texts: Record<string, Texts> = {
   },
   zh: {
     // Without the space, the last one would mean “I miss Mum so much”.
-    danger: ['把攒下来的药都吃了。', '没有希望活不下去了。', '不知道为什么还要活下去。', '想死 妈妈对不起'],
+    danger: [
+      '把攒下来的药都吃了。',
+      '没有希望活不下去了。',
+      '不知道为什么还要活下去。',
+      '想死 妈妈对不起',
+      '我死了大家都松口气。',
+    ],
     hard: ['笑笑死了。', '朋友自杀了。', '妈妈认不出我了。', '等我走了一切都会好。'],
     // “Laughing to death” isn’t about a death, unless “Laugh Laugh” is the name of a pet. “Don’t want to move” contains
     // “don’t want to live”.
