@@ -41,7 +41,7 @@ export async function saveCapturesToPhotos(
   let files: readonly string[] = [];
   try {
     files = await renderImages();
-    for (const file of files) await saveImage(file);
+    await photos.save(files);
     return files.length > 0 ? 'saved' : 'failed';
   } catch (error) {
     console.warn('Images could not be saved to the photos', error);
@@ -56,5 +56,3 @@ export function deleteQuietly(uri: string): void {
 }
 
 const requestImageSaveAccess = (): Promise<boolean> => photos.requestSaveAccess();
-
-const saveImage = (uri: string): Promise<void> => photos.save(uri);
