@@ -158,7 +158,6 @@ export function AppModal(props: AppModalProps) {
         testID={props.testID}
         pointerEvents={visible ? 'box-none' : 'none'}
         {...(visible ? undefined : KEY_BLOCKING_PROPS)}
-        onAccessibilityEscape={close}
         style={[
           styles.content,
           props.avoidKeyboard && { marginBottom: keyboardHeight },
