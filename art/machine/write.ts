@@ -2,6 +2,7 @@ import { createHash } from 'node:crypto';
 import sharp, { type Sharp } from 'sharp';
 import { colour } from '../model/palette.ts';
 import { rect, svg, type Shape, type View } from '../model/shapes.ts';
+import { animatedWebp } from './animatedWebp.ts';
 import type { Entry } from './entry.ts';
 import { boundsOf, cutOut, sharpImageOf, renderSvg, viewAround, type Pixels } from './render.ts';
 import { windowOf } from './windowOf.ts';
@@ -121,14 +122,17 @@ export async function write(
 async function encode(file: string, frames: Sharp[], { soft, flat, moving }: Entry): Promise<Buffer> {
   let image = frames[0];
   if (!image) throw new Error(`${file} has no frame`);
+  const webp = { ...(soft ? { quality: 86 } : { lossless: true }), effort: 6 };
   const delay = Math.round(1000 / (moving?.perSecond ?? 12));
+  const loop = moving?.once ? 1 : 0;
+  if (moving && file.endsWith('.webp')) return animatedWebp(frames, { ...webp, delay, loop });
   if (moving) {
     const pages = await Promise.all(frames.map((frame) => frame.png().toBuffer()));
     image = sharp(pages, { join: { animated: true } });
   }
-  const timing = moving && { delay: frames.map(() => delay), loop: moving.once ? 1 : 0 };
   if (flat) image = sharp(await image.png({ palette: true, quality: 95, dither: 0 }).toBuffer());
-  if (file.endsWith('.gif')) return image.gif({ ...timing, effort: 10 }).toBuffer();
+  if (file.endsWith('.gif'))
+    return image.gif({ delay: frames.map(() => delay), loop, effort: 10 }).toBuffer();
   if (file.endsWith('.png')) return image.png({ palette: true, effort: 10 }).toBuffer();
-  return image.webp({ ...(soft ? { quality: 86 } : { lossless: true }), effort: 6, ...timing }).toBuffer();
+  return image.webp(webp).toBuffer();
 }
