@@ -1,6 +1,7 @@
 import DateTimePicker, { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet } from 'react-native';
+import { locale as device } from '@/platform/locale';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { DateDialog } from './DateDialog';
 import type { DatePickerModalProps } from './DatePickerModalProps';
@@ -15,7 +16,8 @@ function IosDateDialog({ minuteInterval, ...props }: DatePickerModalProps) {
           display="spinner"
           value={picked}
           minuteInterval={minuteInterval}
-          locale={locale}
+          // Otherwise, the wheels would have 12 or 24 hours depending on the language, not on the phone's setting.
+          locale={`${locale}@hours=${device.uses24HourClock() ? 'h23' : 'h12'}`}
           themeVariant={colorTheme}
           accessibilityLabel={title}
           onValueChange={(_, date) => onPick(date)}
