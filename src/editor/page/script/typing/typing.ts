@@ -57,6 +57,11 @@ export const typingPlugin = new Plugin({
         return isDone;
       },
       compositionstart: deleteSelectedLines,
+      // ProseMirror would redraw the word that is being composed, and keyboards would then write it again. Browsers place
+      // the caret themselves.
+      touchstart: ({ composing }) => composing,
+      mousedown: ({ composing }) => composing,
+      contextmenu: ({ composing }) => composing,
       keydown(_view, event) {
         recordKey(event);
         if (options.keyDownListener)
