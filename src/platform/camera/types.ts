@@ -13,6 +13,8 @@ export type CameraHandle = {
 export type CameraPreviewProps = {
   facing: 'front' | 'back';
   onReady?: () => void;
+  /** Called if the camera can't be started, for example because another app is using it. */
+  onError?: () => void;
   style?: StyleProp<ViewStyle>;
   ref?: Ref<CameraHandle>;
 };

@@ -72,6 +72,7 @@ export function JournalCameraScreen({ colorTheme, busy, onUse, onLastSave, onClo
               ref={camera.view}
               facing={camera.facing}
               onReady={camera.onReady}
+              onError={camera.onError}
               style={StyleSheet.absoluteFill}
             />
             {!shot && <ThirdLines />}

@@ -44,6 +44,7 @@ export function useCamera({ component, quality, onShot }: Options) {
       setIsReady(true);
       setError(null);
     },
+    onError: () => setError('cameraView.cameraUnavailable'),
     flip: () => setFacing(facing === 'back' ? 'front' : 'back'),
     async requestAccess() {
       const isAllowed = await camera.requestAccess().catch(() => false);

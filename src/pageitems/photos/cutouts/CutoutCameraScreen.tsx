@@ -68,6 +68,7 @@ export function CutoutCameraScreen({ colorTheme, onShot, onLibrary, onClose }: P
                 ref={camera.view}
                 facing={camera.facing}
                 onReady={camera.onReady}
+                onError={camera.onError}
                 style={StyleSheet.absoluteFill}
               />
               <PreviewMask size={size} color="#000000" />
