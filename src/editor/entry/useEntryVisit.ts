@@ -7,7 +7,7 @@ import { entries } from '@/data/entries/entries';
 import { useEntries } from '@/data/entries/entriesState';
 import { readPageItems } from '@/data/items/record/placedStickers';
 import type { PageItemRecord } from '@/data/items/types';
-import { deleteReplacedPhotos } from '@/editor/background/photo/replacedPhotos';
+import { deleteReplacedPictures } from '@/editor/background/photo/replacedPictures';
 import { shouldStartEditProtected } from '@/editor/chrome/editorChrome';
 import { useJournalV2ForVisit } from '@/app/remote/useJournalV2';
 import { joinFirstLineTitle } from '@/editor/page/title/joinFirstLineTitle';
@@ -108,7 +108,7 @@ export function useEntryVisit({ isNew, flags, ...start }: VisitStart): ShownVisi
       const currentFields = next.entry.fields.get();
       const isContinuation = currentFields.continuesFrom !== null;
       const onBackgroundRecord = (written: PageItemRecord) =>
-        void deleteReplacedPhotos(currentFields.uniqueId, { written, shown: currentFields.pageItems });
+        void deleteReplacedPictures(currentFields.uniqueId, { written, shown: currentFields.pageItems });
       return { ...flags, ...currentFields, isNew, isContinuation, gift, i18n, onBackgroundRecord };
     });
     const [settingOn] = await settings;

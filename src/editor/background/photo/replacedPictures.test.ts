@@ -6,7 +6,7 @@ import { insertConflictCopy } from '@/data/dbsync/syncRows';
 import { mediaStorage } from '@/data/media/mediaStorage';
 import { WHOLE_PHOTO } from './crop';
 import { newPageBackgroundPhoto, withPageBackground } from './pageBackgroundPhoto';
-import { deleteReplacedPhotos, markPhotoReplaced } from './replacedPhotos';
+import { deleteReplacedPictures, markPictureReplaced } from './replacedPictures';
 
 beforeEach(async () => {
   vi.spyOn(console, 'log').mockReturnValue();
@@ -21,15 +21,15 @@ const items = (file: string) => {
 
 it('deletes a replaced photo only once no stored or shown page needs it', async () => {
   for (const name of ['a', 'b', 'other']) await mediaStorage.put('entry', name, { text: name });
-  markPhotoReplaced('a', 'entry');
-  markPhotoReplaced('other', 'another entry');
+  markPictureReplaced('a', 'entry');
+  markPictureReplaced('other', 'another entry');
   const remainingFiles = async () => (await mediaStorage.list('entry')).toSorted().join(' ');
 
-  await deleteReplacedPhotos('entry', { written: items('a'), shown: items('b') });
+  await deleteReplacedPictures('entry', { written: items('a'), shown: items('b') });
   expect(await remainingFiles()).toBe('a b other');
-  await deleteReplacedPhotos('entry', { written: items('b'), shown: items('a') });
+  await deleteReplacedPictures('entry', { written: items('b'), shown: items('a') });
   expect(await remainingFiles()).toBe('a b other');
-  await deleteReplacedPhotos('entry', { written: items('b'), shown: items('b') });
+  await deleteReplacedPictures('entry', { written: items('b'), shown: items('b') });
   expect(await remainingFiles()).toBe('b other');
 });
 
@@ -39,7 +39,7 @@ it('keeps a replaced photo that another version of an entry shows', async () => 
   const origin = { device_id: 'tablet', device_name: null, edited_at: null };
   const version = { title: '', body: '', image_path: JSON.stringify(items('then')), ...origin };
   await insertConflictCopy(sharedDb, entry ?? '', version, '2026-12-01T09:00:00.000Z');
-  markPhotoReplaced('then', entry);
-  await deleteReplacedPhotos(entry, { written: {}, shown: {} });
+  markPictureReplaced('then', entry);
+  await deleteReplacedPictures(entry, { written: {}, shown: {} });
   expect(await mediaStorage.status({ area: 'entry', name: 'then' })).toBe('local');
 });
