@@ -5,7 +5,7 @@ import { captureView } from '@/platform/capture';
 import { photos } from '@/platform/photos';
 import { share } from '@/platform/share';
 
-export type ImageSaveOutcome = 'denied' | 'failed' | 'saved';
+export type ImageSaveOutcome = 'cancelled' | 'denied' | 'failed' | 'saved';
 
 export const SAVE_IMAGE_LABEL_KEY = 'streakShare.saveToPhotos';
 export const IMAGE_SAVED_TOAST_KEY = 'streakShare.savedToPhotos';
@@ -41,8 +41,8 @@ export async function saveCapturesToPhotos(
   let files: readonly string[] = [];
   try {
     files = await renderImages();
-    await photos.save(files);
-    return files.length > 0 ? 'saved' : 'failed';
+    if (files.length === 0) return 'failed';
+    return (await photos.save(files)) ? 'saved' : 'cancelled';
   } catch (error) {
     console.warn('Images could not be saved to the photos', error);
     return 'failed';

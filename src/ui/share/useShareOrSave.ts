@@ -6,7 +6,7 @@ type Options = {
   share: () => Promise<unknown>;
   onShareFailed: () => void;
   save: () => Promise<ImageSaveOutcome>;
-  onSaveResult: (outcome: ImageSaveOutcome) => void;
+  onSaveResult: (outcome: Exclude<ImageSaveOutcome, 'cancelled'>) => void;
 };
 
 /**
@@ -31,7 +31,8 @@ export function useShareOrSave({ share, onShareFailed, save, onSaveResult }: Opt
     save: async () => {
       if (images.reportScrambling()) return;
       setRunning('save');
-      onSaveResult(await save().catch(() => 'failed' as const));
+      const outcome = await save().catch(() => 'failed' as const);
+      if (outcome !== 'cancelled') onSaveResult(outcome);
       setRunning(undefined);
     },
   };
