@@ -1,5 +1,4 @@
 import {
-  Canvas,
   Group,
   LinearGradient,
   Paint,
@@ -14,6 +13,7 @@ import { PixelRatio, StyleSheet } from 'react-native';
 import { useDerivedValue } from 'react-native-reanimated';
 import { type Brushes, createBrushes } from '@/ui/canvas/painting.scene';
 import { bakeSpriteSheet, drawSprites } from '@/ui/canvas/sprites.scene';
+import { SceneCanvas } from '@/ui/canvas/SceneCanvas.scene';
 import { LARGEST_STAR, type StarPicture } from './layout/starPicture';
 import type { UniverseStarsProps } from './UniverseStarsProps';
 import {
@@ -51,7 +51,7 @@ export function UniverseStars({ picture, camera, height, onDrawn }: UniverseStar
   const reportDrawn = useEffectEvent(onDrawn);
   useEffect(() => reportDrawn(), []);
   return (
-    <Canvas style={StyleSheet.absoluteFill} pointerEvents="none">
+    <SceneCanvas style={StyleSheet.absoluteFill} pointerEvents="none">
       <Group layer={<Paint />}>
         <Group transform={view}>
           <Picture picture={painted.picture} />
@@ -65,7 +65,7 @@ export function UniverseStars({ picture, camera, height, onDrawn }: UniverseStar
           />
         </Rect>
       </Group>
-    </Canvas>
+    </SceneCanvas>
   );
 }
 

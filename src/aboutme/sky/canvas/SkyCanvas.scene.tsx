@@ -1,4 +1,4 @@
-import { Canvas, Group } from '@shopify/react-native-skia';
+import { Group } from '@shopify/react-native-skia';
 import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Easing, useDerivedValue, useSharedValue, type SharedValue } from 'react-native-reanimated';
@@ -6,6 +6,7 @@ import { SLOW_STEP_MS, useSlowClock } from '@/ui/motion/clocks/useSlowClock';
 import { intersectLineWithBox } from '@/ui/canvas/intersectLineWithBox';
 import { to } from '@/ui/motion/steps';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
+import { SceneCanvas } from '@/ui/canvas/SceneCanvas.scene';
 import { UNLIMITED_AREA, RedrawnLayer } from '../../backdrops/kit/layers.scene';
 import { ABOUT_ME_BREATH_MS, STILL_BREATH } from '../../look/starLook';
 import type { Rgb } from '../../record/rgb';
@@ -43,13 +44,13 @@ export function SkyCanvas<Kit>({ sky, art, scenery }: Props<Kit>) {
     { scale: scale.get() },
   ]);
   return (
-    <Canvas style={StyleSheet.absoluteFill} pointerEvents="none">
+    <SceneCanvas style={StyleSheet.absoluteFill} pointerEvents="none">
       {scenery}
       {dusk}
       <Group transform={cameraTransform}>
         <Stars art={art} colors={colors} size={sky.size ?? 1} moment={moment} />
       </Group>
-    </Canvas>
+    </SceneCanvas>
   );
 }
 

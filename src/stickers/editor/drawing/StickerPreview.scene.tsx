@@ -1,7 +1,8 @@
-import { Canvas, Group, ImageFormat, Skia, useCanvasRef, type SkImage } from '@shopify/react-native-skia';
+import { Group, ImageFormat, Skia, useCanvasRef, type SkImage } from '@shopify/react-native-skia';
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState, type RefObject } from 'react';
 import { cancellableThen } from '@/app/runtime/waiting/cancellableThen';
 import { mediaStorage } from '@/data/media/mediaStorage';
+import { SceneCanvas } from '@/ui/canvas/SceneCanvas.scene';
 import type { StickerLook } from '../stickerLook';
 import { drawSticker } from './drawSticker.scene';
 import { StickerArt } from './StickerArt.scene';
@@ -53,11 +54,11 @@ export function StickerPreview({ uri, look, size, handle, onReady }: StickerPrev
   const reportReady = useEffectEvent(onReady);
   useEffect(() => reportReady(), []);
   return (
-    <Canvas ref={canvas} style={{ width: size, height: size }}>
+    <SceneCanvas ref={canvas} style={{ width: size, height: size }}>
       <Group transform={[{ scale: size / 100 }]}>
         <StickerArt image={image} look={look} />
       </Group>
-    </Canvas>
+    </SceneCanvas>
   );
 }
 

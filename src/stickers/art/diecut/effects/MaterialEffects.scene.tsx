@@ -1,6 +1,6 @@
-import { Canvas } from '@shopify/react-native-skia';
 import { StyleSheet } from 'react-native';
 import { useShopMotion } from '@/stickers/shop/scene/useShopMotionGate';
+import { SceneCanvas } from '@/ui/canvas/SceneCanvas.scene';
 import type { StickerLight } from '../../stickerTilt';
 import type { StickerMaterial } from '../../tierStyles';
 import { GlitterSparkle } from './GlitterSparkle.scene';
@@ -35,7 +35,7 @@ export function MaterialEffects(props: MaterialEffectsProps) {
   const glint = useHoloGlint(still, repeat);
   if (!outline) return null;
   return (
-    <Canvas style={styles.canvas}>
+    <SceneCanvas style={styles.canvas}>
       {material.kind === 'glitter' && <HoloFoil {...{ outline, size, light, glint }} foil={material.foil} />}
       <OutlineMask outline={outline} size={size}>
         {material.kind === 'glitter' && <GlitterSparkle size={size} material={material} light={light} />}
@@ -48,7 +48,7 @@ export function MaterialEffects(props: MaterialEffectsProps) {
           />
         )}
       </OutlineMask>
-    </Canvas>
+    </SceneCanvas>
   );
 }
 

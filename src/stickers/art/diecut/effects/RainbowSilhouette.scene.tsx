@@ -1,7 +1,8 @@
-import { Canvas, Group, LinearGradient, Rect } from '@shopify/react-native-skia';
+import { Group, LinearGradient, Rect } from '@shopify/react-native-skia';
 import { StyleSheet } from 'react-native';
 import { useDerivedValue, type SharedValue } from 'react-native-reanimated';
 import { useShopMotion } from '@/stickers/shop/scene/useShopMotionGate';
+import { SceneCanvas } from '@/ui/canvas/SceneCanvas.scene';
 import { LEGENDARY_SHIMMER } from '../../foil';
 import { LEGENDARY_RAINBOW } from '../../tierStyles';
 import { LegendaryTwinkles } from './LegendaryTwinkles';
@@ -29,7 +30,7 @@ export function RainbowSilhouette(props: RainbowSilhouetteProps) {
   if (!outline) return null;
   return (
     <>
-      <Canvas style={styles.canvas}>
+      <SceneCanvas style={styles.canvas}>
         <OutlineMask outline={outline} size={size}>
           <Rect width={size} height={size}>
             <LinearGradient
@@ -41,7 +42,7 @@ export function RainbowSilhouette(props: RainbowSilhouetteProps) {
           {wipe && <WipeEdge size={size} wipe={wipe} />}
           {shimmer && <LegendarySweepBand size={size} sweep={sweep} />}
         </OutlineMask>
-      </Canvas>
+      </SceneCanvas>
       {shimmer && <LegendaryTwinkles size={size} twinkle={twinkle} />}
     </>
   );
