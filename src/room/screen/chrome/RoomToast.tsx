@@ -6,6 +6,7 @@ import { to } from '@/ui/motion/steps';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { useAnnouncement } from '@/ui/text/useAnnouncement';
 import { AppColors } from '@/ui/theme/AppColors';
+import { toastDuration } from '@/ui/toast/showToast';
 
 const ROOM_TOAST_MS = 1500;
 const ROOM_TOAST_MIN_HEIGHT = 45;
@@ -33,15 +34,16 @@ export function RoomToast({
   icon,
   testID,
 }: RoomToastProps) {
-  useAnnouncement(message);
+  useAnnouncement([message, action?.label].filter(Boolean).join('\n'));
+  const hasButton = action !== undefined;
   const [isLeaving, setLeaving] = useState(false);
   const visibility = useSharedValue(0);
   const dismiss = useEffectEvent(onDismiss);
 
   useEffect(() => {
-    const timer = setTimeout(() => setLeaving(true), holdMs);
+    const timer = setTimeout(() => setLeaving(true), toastDuration(holdMs, hasButton));
     return () => clearTimeout(timer);
-  }, [holdMs]);
+  }, [holdMs, hasButton]);
   useEffect(() => {
     visibility.set(isLeaving ? to(0, OUT_MS) : to(1, IN_MS));
     if (!isLeaving) return undefined;
