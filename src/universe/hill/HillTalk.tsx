@@ -7,6 +7,7 @@ import { rtlMirror } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { StrokeIcon } from '@/ui/marks/StrokeIcon';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { useAnnouncement } from '@/ui/text/useAnnouncement';
 import { useLandscapeLayout } from '@/ui/views/useLandscapeLayout';
 import { DateChip } from '../pages/MemoryRow';
 import { UNIVERSE_COLORS } from '../sky/universeLook';
@@ -95,7 +96,11 @@ function Remark(props: { state: Exclude<HillState, { kind: 'answer' | 'thinking'
   const resetTime = state.kind === 'spent' ? Date.parse(state.resetsAt ?? '') : Number.NaN;
   return (
     <>
-      <CustomFontText fontFam="medium" style={[styles.body, styles.remark]}>
+      <CustomFontText
+        role={state.kind === 'greeting' ? undefined : 'alert'}
+        fontFam="medium"
+        style={[styles.body, styles.remark]}
+      >
         {Number.isNaN(resetTime)
           ? t(lines[state.kind])
           : t('universe.hill.spentUntil', { time: formatMonthDayTime(new Date(resetTime), locale) })}
@@ -118,8 +123,9 @@ type AnswerProps = { answer: Extract<HillState, { kind: 'answer' }>; onOpen: Pro
 
 function Answer({ answer: { heading, body, citations }, onOpen }: AnswerProps) {
   const { t } = useSettings().i18n;
+  useAnnouncement([heading, body].filter(Boolean).join('\n'));
   return (
-    <View style={styles.answer} testID="hill-answer" aria-live="polite">
+    <View style={styles.answer} testID="hill-answer">
       {heading !== '' && (
         <CustomFontText role="heading" fontFam="bold" style={styles.heading}>
           {heading}
