@@ -28,7 +28,7 @@ it('saves when the app goes to the background and before another tab takes over'
     open: () => close,
     cameOnScreen: vi.fn(),
     autoSave: { saveNow: vi.fn(async () => 'written' as const) },
-    entry: { save: vi.fn(async () => 'written' as const) },
+    saveAll: vi.fn(async () => undefined),
   };
   const { unmount } = renderHook(() => useOpenVisit(visit));
   setInFront(false);
@@ -38,7 +38,7 @@ it('saves when the app goes to the background and before another tab takes over'
   expect(visit.cameOnScreen).toHaveBeenCalledOnce();
 
   await lastTasks[0]?.();
-  expect(visit.entry.save).toHaveBeenCalledWith({ read: 'patient' });
+  expect(visit.saveAll).toHaveBeenCalledOnce();
   unmount();
   expect(close).toHaveBeenCalledOnce();
   vi.restoreAllMocks();

@@ -24,6 +24,8 @@ export function createUnsavedTextKeeper(options: Options) {
 
   return {
     isKeeping: () => kept !== undefined,
+    /** Whether the unsaved text survives the end of the app. */
+    isKept: () => kept !== undefined && keptSaves.areStored(),
 
     /** Keeps what isn't stored yet. If there is nothing left, drops what was kept. */
     async update() {
