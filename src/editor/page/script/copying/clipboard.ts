@@ -17,6 +17,7 @@ import {
 } from '../selection';
 import { isBlank, withPlainSpaces } from '../text/html';
 import { schema } from '../text/schema';
+import { endCompositionThen, isComposing } from '../typing/composing';
 import { asUndoStep } from '../undo';
 import { cleanHtml, withoutNoBreaks } from './cleanHtml';
 
@@ -78,7 +79,16 @@ export const copying = new Plugin({
       return true;
     },
     handleDOMEvents: {
-      paste: (_view, { clipboardData }) => rememberText(clipboardData),
+      paste(view, event) {
+        rememberText(event.clipboardData);
+        if (!isComposing) return false;
+        // ProseMirror would let the browser paste while a word is being composed. Safari would lose the text, and others
+        // would keep the look of its source.
+        const html = event.clipboardData?.getData('text/html');
+        event.preventDefault();
+        endCompositionThen(() => (html ? view.pasteHTML(html, event) : view.pasteText(pastedText, event)));
+        return true;
+      },
       drop: (_view, { dataTransfer }) => rememberText(dataTransfer),
       dragstart({ state }) {
         draggedPart = { doc: state.doc, part: selectedLines(state) };
