@@ -4,7 +4,7 @@ import { capture } from '@/app/analytics/capture';
 import { isRTL } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
-import { useAnnouncement } from '@/ui/text/useAnnouncement';
+import { TYPING_PAUSE_MS, useAnnouncement } from '@/ui/text/useAnnouncement';
 import { AboutMeSheet, type SheetFrame } from '../kit/AboutMeSheet';
 import { StarGlyph } from '../kit/StarGlyph';
 import { aboutMeKindName } from '../kit/kindName';
@@ -44,7 +44,7 @@ export function SearchSheet({ world, onPickStar, ...frame }: Props) {
   const status = noMatch === null ? null : t('aboutMe.search.noMatch', { query: noMatch });
   const count = t('aboutMe.search.count', { count: shown.length });
   const isHintVisible = trimmedQuery === '';
-  useAnnouncement(status ?? (isHintVisible || shown.length === 0 ? null : count));
+  useAnnouncement(status ?? (isHintVisible || shown.length === 0 ? null : count), TYPING_PAUSE_MS);
   useEffect(() => capture('about_me_search_opened'), []);
   const hadNoMatch = useHasBeenTrue(noMatch !== null);
   useEffect(() => {
