@@ -15,6 +15,8 @@ export function NoteThumb(props: { source: NoteThumbSource; colorTheme: ColorThe
     <View style={[styles.tile, { backgroundColor: AppColors.raised[colorTheme] }]}>
       {uri && (
         <Image
+          // Otherwise, iPhones would show the photo of another entry until this one is loaded.
+          key={uri}
           source={cacheBustedSource(uri, source)}
           resizeMode={source.contain ? 'contain' : 'cover'}
           style={source.contain ? styles.whole : styles.filling}
