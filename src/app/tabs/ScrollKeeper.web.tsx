@@ -1,7 +1,7 @@
 import { Component, type ReactNode } from 'react';
 
 type Props = { isWide: boolean; children: ReactNode };
-type ScrollPosition = { element: Element; left: number; top: number };
+type ScrollPosition = { element: Element; scrollLeft: number; scrollTop: number };
 
 /**
  * Keeps the scroll positions when the window gets wide. The tab bar then comes before the screens, for which React moves
@@ -10,15 +10,15 @@ type ScrollPosition = { element: Element; left: number; top: number };
 export class ScrollKeeper extends Component<Props> {
   getSnapshotBeforeUpdate(before: Props): ScrollPosition[] {
     if (before.isWide === this.props.isWide) return [];
-    return Array.from(document.querySelectorAll('*'), (element) => ({
-      element,
-      left: element.scrollLeft,
-      top: element.scrollTop,
-    })).filter(({ left, top }) => left !== 0 || top !== 0);
+    return Array.from(document.querySelectorAll('*'), (element) => {
+      const { scrollLeft, scrollTop } = element;
+      return { element, scrollLeft, scrollTop };
+    }).filter(({ scrollLeft, scrollTop }) => scrollLeft !== 0 || scrollTop !== 0);
   }
 
   componentDidUpdate(_props: Props, _state: unknown, positions: ScrollPosition[]) {
-    for (const { element, left, top } of positions) element.scrollTo({ left, top, behavior: 'instant' });
+    // Not `scrollTo`, which React Native replaces by its own.
+    for (const { element, ...position } of positions) Object.assign(element, position);
   }
 
   render() {
