@@ -356,10 +356,11 @@ export function createOpenEntry(options: OpenEntryOptions) {
       };
     },
     cameOnScreen: () => handle?.cameOnScreen(),
-    /** Rejects if the entry can't be saved, and its text can't be kept elsewhere either. */
-    async saveAll() {
+    /** Rejects if the entry can't be saved. If the database is closed, its text only has to be kept elsewhere. */
+    async saveAll(isDatabaseClosed = false) {
       const result = await save({ read: 'patient' });
-      if (result === 'failed' && !textKeeper.isKept()) throw new Error('The entry couldn’t be stored');
+      if (result === 'failed' && !(isDatabaseClosed && textKeeper.isKept()))
+        throw new Error('The entry couldn’t be stored');
     },
   };
 }
