@@ -27,6 +27,9 @@ export const screenReader = createSetting('screenReaderChanged', () =>
   AccessibilityInfo.isScreenReaderEnabled(),
 );
 
+/** Whether a screen reader is on for certain, unlike `screenReader`, which is a guess in browsers. */
+export const isReadAloud = (): boolean => screenReader.get();
+
 function createSetting(
   event: 'reduceMotionChanged' | 'screenReaderChanged',
   readInitial: () => Promise<boolean>,

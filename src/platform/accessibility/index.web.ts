@@ -44,3 +44,5 @@ export const screenReader: DeviceSetting = {
     return () => void listeners.delete(listener);
   },
 };
+
+export const isReadAloud = (): boolean => false;
