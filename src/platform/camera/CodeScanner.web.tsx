@@ -1,5 +1,2 @@
-import { CameraPreview } from './CameraPreview';
-import type { CodeScannerProps } from './types';
-
-/** Shows only the preview, since the screen that reads codes is hidden in browsers. */
-export const CodeScanner = ({ style }: CodeScannerProps) => <CameraPreview facing="back" style={style} />;
+/** Shows nothing, since browsers don't offer the screen that reads codes. */
+export const CodeScanner = () => null;
