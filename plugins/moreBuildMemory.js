@@ -2,7 +2,7 @@ const { withGradleProperties } = require('expo/config-plugins');
 
 const key = 'org.gradle.jvmargs';
 
-/** Gives the Android build more memory. Release builds check and shrink every package, so the default may not do. */
+/** Gives the Android build more memory. The default is too little for release builds, which check every package. */
 module.exports = (config) =>
   withGradleProperties(config, (changed) => {
     changed.modResults = changed.modResults.filter((line) => line.key !== key);
