@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import type { CameraPreviewProps } from './types';
 
 /** Otherwise, browsers take pictures of only 640 × 480 pixels. */
-const PREFERRED_SIZE = { width: { ideal: 1920 }, aspectRatio: { ideal: 4 / 3 } };
+const PREFERRED_SIZE = { width: { ideal: 1920 }, height: { ideal: 1440 } };
 
 /** Resolves when the last camera is off, since most phones can't use two at once. */
 let lastCameraOff: Promise<unknown> = Promise.resolve();
