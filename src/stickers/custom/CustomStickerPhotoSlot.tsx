@@ -1,5 +1,4 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { HOLDABLE } from '@/ui/buttons/holdable';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { StrokeIcon } from '@/ui/marks/StrokeIcon';
 import { CustomFontText } from '@/ui/text/CustomFontText';
@@ -36,7 +35,6 @@ export function CustomStickerPhotoSlot(props: {
         accessibilityLabel={isMissing ? missingLabel : t('journalStickers.cutouts')}
         delayLongPress={LONG_PRESS_MS}
         onPress={press}
-        {...HOLDABLE}
         onLongPress={() => onSetDeleteMode(true)}
         style={({ pressed }) => [styles.fill, pressed && styles.pressed]}
       >

@@ -19,7 +19,6 @@ import { StickerImage } from '@/stickers/art/StickerImage';
 import { findStickerFromId } from '@/stickers/catalog/findStickerFromId';
 import { resolveCoverSticker } from '@/streaks/days/resolveCoverSticker';
 import { formatClockTime } from '@/ui/locale/days/dates';
-import { HOLDABLE } from '@/ui/buttons/holdable';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
@@ -33,6 +32,12 @@ import { MAX_PREVIEW_LENGTH, previewOf } from './previewContent';
 import { PromptChip } from './PromptChip';
 import { SwipeableRow } from './SwipeableRow';
 import { thumbsOf } from './thumbsOf';
+
+/**
+ * In browsers, presses begin 50 ms after the touch, and movements before that don't prevent a long press. On a busy page,
+ * a whole swipe can be that early.
+ */
+const PRESS_AT_ONCE = { delayPressIn: 0 };
 
 type EntryRowActions = {
   open: (note: NoteRow) => void;
@@ -110,7 +115,7 @@ function EntryCard(
       accessibilityRole="button"
       {...chosenButton(isSelecting ? isSelected : isHighlighted || undefined)}
       {...useRowActions()}
-      {...HOLDABLE}
+      {...PRESS_AT_ONCE}
       onLongPress={() => holdEntry(selection, note.id)}
       onPressIn={({ nativeEvent }) => void (pressX.current = nativeEvent.pageX)}
       onPress={({ nativeEvent }) => {

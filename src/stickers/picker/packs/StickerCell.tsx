@@ -2,7 +2,6 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { chosenButton } from '@/platform/accessibility';
 import { StickerImage } from '@/stickers/art/StickerImage';
 import { stickerName } from '@/stickers/art/stickerName';
-import { HOLDABLE } from '@/ui/buttons/holdable';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { SHARED_TAB_STOP } from '@/ui/keyboard/moveByArrows';
 import { CustomFontText } from '@/ui/text/CustomFontText';
@@ -36,7 +35,6 @@ export function StickerCell(props: {
       {...chosenButton(isSelected)}
       delayLongPress={LONG_PRESS_MS}
       onPress={() => props.onPress(sticker)}
-      {...HOLDABLE}
       onLongPress={isUnlocked ? () => props.onLongPress(record.id) : undefined}
       style={({ pressed }) => [
         styles.cell,
