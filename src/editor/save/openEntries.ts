@@ -66,10 +66,6 @@ export class OpenEntryRegistry {
     return this.editors.has(uniqueId);
   }
 
-  isAnyOpen(): boolean {
-    return this.editors.size > 0;
-  }
-
   soleEditor(uniqueId: string): OpenEditor | null {
     const editors = this.editors.get(uniqueId) ?? [];
     return editors.length === 1 ? (editors[0] ?? null) : null;

@@ -100,8 +100,8 @@ export function createAccountRunner(options: RunnerOptions): SyncRunner & { end:
       return withSyncDeviceState(guarded, syncDeviceState);
     },
     accountKey: () => accountKeyOfBearer(bearer() ?? ''),
-    // A first sync gives entries other ids, which an open editor wouldn't know.
-    waitForRepairs: async () => !openEntries.isAnyOpen() && waitForStartupRepairs(),
+    waitForRepairs: waitForStartupRepairs,
+    isEntryOpen: (uniqueId) => openEntries.isOpen(uniqueId),
     readBaseline: accountSettings.getBackupServerBaselineAsync,
     async claimDiary(key) {
       const answer = await diaryAccount.claim(key);

@@ -101,12 +101,23 @@ it.each(['a response in transit', 'a page that is being applied'] as const)(
   },
 );
 
-it('doesn’t claim to have synced while an open entry delays the sync of an account that was started over', async () => {
+it('doesn’t claim to have synced while an open entry of an account that was started over delays the sync', async () => {
   await signInAs('mia');
   await database.insertNote({ title: 'Sea' });
   expect(await syncNow()).toBe(true);
   await server.emptyAccounts();
-  const entry = openEntries.open('another', { isOnScreen: () => true, takeChange: async () => false });
+  const [{ unique_id: uniqueId } = { unique_id: '' }] = await database.getNotes();
+  const record = { kind: 'note', unique_id: uniqueId, baseVersion: null, changeId: 'a', deleted: false };
+  await server.fetch('http://server.test/sync/push', {
+    method: 'POST',
+    headers: { Authorization: `Bearer ${server.tokenFor('mia')}`, 'Content-Type': 'application/json' },
+    body: JSON.stringify({
+      deviceId: 'tablet',
+      deviceName: null,
+      records: [{ ...record, body: { title: 'Sea and sun' } }],
+    }),
+  });
+  const entry = openEntries.open(uniqueId ?? '', { isOnScreen: () => true, takeChange: async () => false });
   expect(await syncNow()).toBe(false);
   owners.clear();
   entry.close(null);
