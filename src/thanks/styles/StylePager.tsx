@@ -52,7 +52,7 @@ export function StylePager({
       if (targetIndex !== currentIndex) scheduleOnRN(onIndexChange, targetIndex);
     });
   return (
-    <GestureDetector gesture={swipe}>
+    <GestureDetector gesture={swipe} touchAction="pan-y">
       <View style={[styles.row, { height: jarHeight(jarWidth) }]}>
         {jars.map((style, index) => (
           <Page
