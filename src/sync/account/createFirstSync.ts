@@ -67,10 +67,13 @@ export function createFirstSync(options: Options) {
     if (known.epoch !== null && known.epoch !== epoch) throw new SyncAccountRestartedError();
     await cursor.write({ cursor: 0, epoch });
     const { hasRestarted } = (await account.read()) ?? {};
-    const matched = matchFirstSync(await tables.getFirstSyncIndex(), index, { hasRestarted });
-    // Its editor wouldn't notice that the entry gets another id, or is merged with the account's version.
+    const local = await tables.getFirstSyncIndex();
+    const matched = matchFirstSync(local, index, { hasRestarted });
+    // Its editor wouldn't notice that the entry gets another id, or is merged with the account's version. Entries that an
+    // interrupted attempt has already synced don't have to wait.
+    const synced = new Set(local.notes.map((note) => note.server_version !== null && note.unique_id));
     delayedBy = [...(index.ids.note ?? []), ...matched.notes.map(({ from }) => from)].find(
-      options.isEntryOpen,
+      (uniqueId) => !synced.has(uniqueId) && options.isEntryOpen(uniqueId),
     );
     if (delayedBy) return null;
     const adopted = await adoptServerIds(options, matched);
