@@ -49,10 +49,9 @@ async function writeWithPhoto(page: Page, text: string) {
   await leaveEntry(page);
 }
 
+/** Waits until the entry with this text is sent, together with its photo. It may be sent before that without the photo. */
 const waitUntilSent = (page: Page, text: string) =>
-  page.waitForResponse(
-    (response) =>
-      response.ok() &&
-      response.url().endsWith('/sync/push') &&
-      response.request().postData()?.includes(text) === true,
-  );
+  page.waitForResponse((response) => {
+    const sent = response.url().endsWith('/sync/push') ? (response.request().postData() ?? '') : '';
+    return response.ok() && sent.includes(text) && sent.includes('data-filename');
+  });
