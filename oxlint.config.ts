@@ -180,7 +180,7 @@ export default defineConfig({
       },
     },
     {
-      files: ['src/data/store/**'],
+      files: ['src/base/store/**'],
       rules: {
         'no-restricted-imports': ['error', { paths, patterns: [device, appShell, haptics, skia, areas] }],
       },
