@@ -1,7 +1,0 @@
-import { accountStart } from '../start/accountStart';
-import { getDeviceHash } from '../referral/codes/deviceHash';
-import { heldReferral } from '../referral/heldReferral';
-
-/** Loads what decides which rows `InviteSettings` has, so that all of them appear at once. */
-export const loadInviteSettings = () =>
-  Promise.all([accountStart.load(), getDeviceHash(), heldReferral.load()]);
