@@ -1,5 +1,5 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { useDailyColors } from '@/room/daily/dailyColors';
+import { useDailyColors } from './dailyColors';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 
 type Props = { label: string; style?: StyleProp<ViewStyle>; testID?: string };
