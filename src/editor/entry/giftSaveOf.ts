@@ -1,9 +1,0 @@
-import type { GiftSave } from '@/gifts/ledger/giftRules';
-import type { EntryFields } from './OpenEntry';
-
-/** Returns the parts of an entry that the rules for gifts depend on. */
-export const giftSaveOf = ({ title, body, pageItems }: EntryFields): GiftSave => ({
-  title,
-  bodyHtml: body,
-  pageItemCount: Object.keys(pageItems).length,
-});
