@@ -36,5 +36,3 @@ export type CutoutDraft = { uri: string; width: number; height: number; time: nu
 export type CutoutSource = 'add_menu' | 'my_stickers';
 
 export type FrameSheetTile = { kind: 'frame'; frame: FrameId } | { kind: 'grid'; grid: PhotoGridId };
-
-export type CropMode = 'free' | '1:1';
