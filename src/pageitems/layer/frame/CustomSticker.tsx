@@ -135,6 +135,8 @@ export const CustomSticker = memo(function CustomSticker(props: ItemFrameProps) 
       {isSelected && (
         <StickerSelection
           motion={motion}
+          scale={props.scale}
+          rotation={props.rotation}
           size={size}
           scaleSteps={props.scaleSteps}
           contentWidth={props.contentWidth}
