@@ -48,7 +48,6 @@ export function useInTextPhotos(entry: Pick<OpenEntry, 'fields' | 'page' | 'trac
   return {
     add,
     addWhatFits: addUpToLimit,
-    tellFull: showLimitToast,
     async pick() {
       const limit = freeSlots();
       if (limit === 0) return showLimitToast();
