@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import type { MailboxBubble } from '@/room/mailbox/mailboxBubble';
+import type { MailboxBubble } from './mailboxBubble';
 import type { PlainTextKey } from '@/ui/locale/texts/Texts';
 
 /** Something that can wait for the user at the mailbox. */
