@@ -63,6 +63,7 @@ export const journals: Translation<typeof english> = {
   'journalTabs.journals': '日記帳',
   'journalTabs.calendar': 'カレンダー',
   'library.tab': '本棚',
+  'journalSelect.select': '選択',
   'journalSelect.exitSelection': '選択をやめる',
   'journalSelect.selectedCount': '%{count}件を選択中',
   'journalSelect.moveToFolder': '移動',

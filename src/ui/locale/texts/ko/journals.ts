@@ -63,6 +63,7 @@ export const journals: Translation<typeof english> = {
   'journalTabs.journals': '일기장',
   'journalTabs.calendar': '달력',
   'library.tab': '서재',
+  'journalSelect.select': '선택',
   'journalSelect.exitSelection': '선택 끝내기',
   'journalSelect.selectedCount': '%{count}개 선택',
   'journalSelect.moveToFolder': '옮기기',

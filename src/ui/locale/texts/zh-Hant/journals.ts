@@ -63,6 +63,7 @@ export const journals: Translation<typeof english> = {
   'journalTabs.journals': '日記本',
   'journalTabs.calendar': '月曆',
   'library.tab': '書架',
+  'journalSelect.select': '選取',
   'journalSelect.exitSelection': '結束選取',
   'journalSelect.selectedCount': '已選 %{count} 篇',
   'journalSelect.moveToFolder': '移動',

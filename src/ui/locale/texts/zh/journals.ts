@@ -63,6 +63,7 @@ export const journals: Translation<typeof english> = {
   'journalTabs.journals': '日记本',
   'journalTabs.calendar': '日历',
   'library.tab': '书架',
+  'journalSelect.select': '选择',
   'journalSelect.exitSelection': '结束选择',
   'journalSelect.selectedCount': '已选 %{count} 篇',
   'journalSelect.moveToFolder': '移动',
