@@ -1,4 +1,4 @@
-import { useEffect, useState, type ComponentType } from 'react';
+import { useEffect, useState, type ComponentType, type FunctionComponent } from 'react';
 import { loadWithEnglishTexts } from '@/ui/locale/loadWithEnglishTexts';
 import { useAppActive } from '@/ui/motion/visible/useAppActive';
 import { ErrorBoundary } from '@/ui/views/ErrorBoundary';
@@ -11,7 +11,7 @@ import { loadLater } from './loadLazyScreens';
  */
 export function lazyHost<Props extends object>(
   fetchHost: () => Promise<ComponentType<Props>>,
-): ComponentType<Props> {
+): FunctionComponent<Props> {
   let loadedHost: ComponentType<Props> | null = null;
   const load = async () => (loadedHost ??= await loadWithEnglishTexts(fetchHost));
   loadLater(load);
