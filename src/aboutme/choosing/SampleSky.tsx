@@ -3,7 +3,7 @@ import { WithoutTabBarOverlay } from '@/ui/screen/tabBar/tabBarInsets';
 import { NolloCharacter } from '@/room/cat/NolloCharacter';
 import { useRoom } from '@/room/state/roomState';
 import { useAboutMeTheme } from '../look/themes';
-import { fallbackKindColor } from '../record/kinds';
+import { fallbackKindColor } from '@/data/aboutme/kinds';
 import { SkyStage } from '../sky/SkyStage';
 import { useAboutMeCamera } from '../sky/useAboutMeCamera';
 import { SAMPLE_BOX, SAMPLE_LINKS, SAMPLE_STARS } from './sample';

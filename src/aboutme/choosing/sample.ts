@@ -1,4 +1,4 @@
-import type { BuiltInKind } from '../record/kinds';
+import type { BuiltInKind } from '@/data/aboutme/kinds';
 import type { LabelAlign, NameSide } from '../sky/layout/names';
 
 /** The size of the sample sky on the theme cards, which is also that of the captured pictures. */

@@ -14,7 +14,7 @@ import {
   vividHeart,
 } from '../look/starShapes';
 import { useAboutMeTheme } from '../look/themes';
-import { type Rgb, rgbCss } from '../record/rgb';
+import { type Rgb, rgbCss } from '@/data/aboutme/rgb';
 
 type Props = { color: Rgb; size?: number };
 

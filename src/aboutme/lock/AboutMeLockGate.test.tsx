@@ -4,7 +4,7 @@ import { StorageKeys } from '@/base/store/StorageKeys';
 import { biometrics } from '@/platform/biometrics';
 import { keyValue } from '@/platform/keyValue';
 import { UiProviders } from '@/ui/UiProviders';
-import { aboutMeDevice } from '../record/aboutMeDevice';
+import { aboutMeDevice } from '@/aboutme/aboutMeDevice';
 import { AboutMeLockGate } from './AboutMeLockGate';
 import { lockAboutMe, setAboutMeLock } from './aboutMeLock';
 

@@ -12,7 +12,7 @@ import { FocusedStatusBar } from '@/ui/views/FocusedStatusBar';
 import { useLandscapeLayout } from '@/ui/views/useLandscapeLayout';
 import { SheetButton } from '../kit/buttons';
 import { useAboutMeTheme } from '../look/themes';
-import { aboutMeDevice } from '../record/aboutMeDevice';
+import { aboutMeDevice } from '@/aboutme/aboutMeDevice';
 import { lockAboutMe, lastUnlockResult, unlockAboutMe, useAboutMeAccess } from './aboutMeLock';
 
 type Props = {

@@ -11,7 +11,7 @@ import { useLandscapeLayout } from '@/ui/views/useLandscapeLayout';
 import { AboutMeSheet, type SheetFrame } from '../kit/AboutMeSheet';
 import { SheetButton } from '../kit/buttons';
 import { useAboutMeTheme } from '../look/themes';
-import { aboutMeDevice } from '../record/aboutMeDevice';
+import { aboutMeDevice } from '@/aboutme/aboutMeDevice';
 import { useSaving } from '../sheets/useSaving';
 import { authenticateUser, setAboutMeLock } from './aboutMeLock';
 

@@ -21,7 +21,7 @@ import { PreviewBar } from '../choosing/PreviewBar';
 import { HeaderVeil } from '../kit/HeaderVeil';
 import { Bar, BAR_HEIGHT, BarButton, BarSpacer, PrivacyChip } from '../kit/BarButton';
 import { previewedTheme, useAboutMeTheme } from '../look/themes';
-import { aboutMeDevice } from '../record/aboutMeDevice';
+import { aboutMeDevice } from '@/aboutme/aboutMeDevice';
 import type { Box } from '../sky/layout/boxes';
 import { SkyStage } from '../sky/SkyStage';
 import { useAboutMeCamera } from '../sky/useAboutMeCamera';

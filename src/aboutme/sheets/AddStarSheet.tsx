@@ -15,7 +15,7 @@ import {
   customKindId,
   customKindName,
   normalizeAboutMeText,
-} from '../record/kinds';
+} from '@/data/aboutme/kinds';
 import type { AboutMeWorld } from '../world/buildWorld';
 import { deleteCustomKind, writeStar } from '../world/changeWorld';
 import type { AboutMeStarView } from '../world/views';

@@ -8,7 +8,7 @@ import { aboutMeKindName } from '../kit/kindName';
 import { StarRow } from '../kit/StarRow';
 import { useStarMeta } from '../kit/useStarMeta';
 import { useAboutMeTheme } from '../look/themes';
-import { rgbCss } from '../record/rgb';
+import { rgbCss } from '@/data/aboutme/rgb';
 import type { AboutMeSkyView, AboutMeStarInside, AboutMeStarView } from '../world/views';
 
 const ALL = 'all';

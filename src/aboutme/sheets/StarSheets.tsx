@@ -6,7 +6,7 @@ import { EntriesSheet, type EntryActions } from '../entries/EntriesSheet';
 import { EntryPickerSheet } from '../entries/EntryPickerSheet';
 import { aboutMeKindName } from '../kit/kindName';
 import { PrivacySheet } from '../lock/PrivacySheet';
-import { ABOUT_ME_LIMITS } from '../record/kinds';
+import { ABOUT_ME_LIMITS } from '@/data/aboutme/kinds';
 import { aboutMeInsideCopy } from '../screen/insideCopy';
 import type { AboutMeWorld } from '../world/buildWorld';
 import { deleteStar, renameStar, setAboutMeIntro, writeStar } from '../world/changeWorld';

@@ -1,4 +1,4 @@
-import { aboutMeRecord } from '../record/aboutMeRecordStore';
+import { aboutMeRecord } from '@/data/aboutme/aboutMeRecordStore';
 import { listLiveAboutMeLinks, listLiveAboutMeStars } from '../stars/aboutMeStarsDb';
 import { type AboutMeWorld, buildWorld } from './buildWorld';
 

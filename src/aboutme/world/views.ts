@@ -1,5 +1,5 @@
-import { ABOUT_ME_LIMITS, customKindName, fallbackKindColor } from '../record/kinds';
-import type { Rgb } from '../record/rgb';
+import { ABOUT_ME_LIMITS, customKindName, fallbackKindColor } from '@/data/aboutme/kinds';
+import type { Rgb } from '@/data/aboutme/rgb';
 import type { AboutMeLink } from '../stars/aboutMeStarsDb';
 import type { AboutMeEntryStar } from './AboutMeEntryStar';
 import type { AboutMeWorld, AboutMeWorldNode } from './buildWorld';

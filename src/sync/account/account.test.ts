@@ -1,5 +1,5 @@
 import { expect, it, onTestFinished, vi } from 'vitest';
-import { aboutMeRecord } from '@/aboutme/record/aboutMeRecordStore';
+import { aboutMeRecord } from '@/data/aboutme/aboutMeRecordStore';
 import { askToAddDeviceEntries } from '@/account/diary/askToAddDeviceEntries';
 import { accountKeyOfBearer } from '@/account/identity/accountKeyOfBearer';
 import { DEFAULT_GROUP_ID } from '@/data/db/builtInFolder';

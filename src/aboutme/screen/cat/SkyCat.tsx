@@ -31,7 +31,7 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { useAnnouncement } from '@/ui/text/useAnnouncement';
 import { useAboutMeTheme } from '../../look/themes';
-import { aboutMeDevice } from '../../record/aboutMeDevice';
+import { aboutMeDevice } from '@/aboutme/aboutMeDevice';
 import { useGlidingPoint } from '../../sky/canvas/useGlidingPoint';
 import type { Point } from '../../sky/layout/boxes';
 import { breakAtPauses } from './breakAtPauses';

@@ -1,4 +1,4 @@
-import type { NolloSpot } from '../../record/aboutMeDevice';
+import type { NolloSpot } from '@/aboutme/aboutMeDevice';
 import { type Box, boxAround, overlap, type Point } from '../../sky/layout/boxes';
 import type { CameraPlace } from '../../sky/layout/cameraMoves';
 import { ABOUT_ME_NAME, aboutMeKindLabelBox, aboutMeNameBox, STAR_HALF_SIZE } from '../../sky/layout/names';

@@ -9,7 +9,7 @@ import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { SceneCanvas } from '@/ui/canvas/SceneCanvas.scene';
 import { UNLIMITED_AREA, RedrawnLayer } from '../../backdrops/kit/layers.scene';
 import { ABOUT_ME_BREATH_MS, STILL_BREATH } from '../../look/starLook';
-import type { Rgb } from '../../record/rgb';
+import type { Rgb } from '@/data/aboutme/rgb';
 import type { SkyMoment, StarArt } from './starArt';
 import type { SkyProps } from './SkyProps';
 import { useDusk } from './useDusk.scene';

@@ -1,4 +1,4 @@
-import type { Rgb } from '../../record/rgb';
+import type { Rgb } from '@/data/aboutme/rgb';
 import type { Box, Point } from '../layout/boxes';
 import type { AboutMeCamera } from '../useAboutMeCamera';
 

@@ -3,7 +3,7 @@ import type { RegisterDisposable } from '@/ui/canvas/RegisterDisposable';
 import { createBrushes } from '@/ui/canvas/painting.scene';
 import { bakeSpriteSheet, drawSprites } from '@/ui/canvas/sprites.scene';
 import { HEART_PATH, neonOf } from '../../look/starShapes';
-import { type Rgb, rgbCss } from '../../record/rgb';
+import { type Rgb, rgbCss } from '@/data/aboutme/rgb';
 import { fadeLinksAtNames } from './fadeLinksAtNames.scene';
 import type { SkyMoment } from './starArt';
 import { putStars, starDrawings } from './starSprites.scene';

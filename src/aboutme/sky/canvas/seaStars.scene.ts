@@ -4,7 +4,7 @@ import { type Brushes, createBrushes } from '@/ui/canvas/painting.scene';
 import { bakeSpriteSheet, drawSprites } from '@/ui/canvas/sprites.scene';
 import { seaToAndFro } from '../../backdrops/kit/laps';
 import { BUBBLE_DOT, BUBBLE_RADIUS, BUBBLE_RIM, BUBBLE_WINDOW } from '../../look/starShapes';
-import type { Rgb } from '../../record/rgb';
+import type { Rgb } from '@/data/aboutme/rgb';
 import { fadeLinksAtNames } from './fadeLinksAtNames.scene';
 import type { ShownLink, SkyMoment } from './starArt';
 import { PLUMP_STAR, type PutSprite, putStars, starDrawings } from './starSprites.scene';

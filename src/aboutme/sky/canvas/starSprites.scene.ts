@@ -11,7 +11,7 @@ import {
   MAX_SPARKLE_SCALE,
   STAR_FILL_RADIUS,
 } from '../../look/starLook';
-import type { Rgb } from '../../record/rgb';
+import type { Rgb } from '@/data/aboutme/rgb';
 import type { SkyMoment } from './starArt';
 
 /** Draws one of the prepared images, by its name. */

@@ -6,7 +6,7 @@ import { seaToAndFro } from '../../backdrops/kit/laps';
 import { WINTER_LIGHT_RGB } from '../../backdrops/winter/winterArt';
 import { STILL_BREATH } from '../../look/starLook';
 import { FLAKE_PATH, frostyOf } from '../../look/starShapes';
-import { type Rgb, rgbCss } from '../../record/rgb';
+import { type Rgb, rgbCss } from '@/data/aboutme/rgb';
 import type { Point } from '../layout/boxes';
 import { fadeLinksAtNames } from './fadeLinksAtNames.scene';
 import type { ShownLink, SkyMoment } from './starArt';

@@ -1,4 +1,4 @@
-import { customKindId } from '@/aboutme/record/kinds';
+import { customKindId } from '@/data/aboutme/kinds';
 import {
   changeStarEntries,
   deleteStar,
