@@ -4,7 +4,7 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { SwitchRow } from '@/ui/settings/SwitchRow';
 import { aiRegionBlocked } from '../ai/aiRegion';
 import { ConsentSheet } from '../consent/ConsentSheet';
-import { answerConsent } from '../consent/consents';
+import { answerConsent } from '@/account/consent/consents';
 import { cancelAllReveals } from './commentNotifications';
 import { useCommentsConsent } from './useCommentsConsent';
 

@@ -8,8 +8,8 @@ import { CustomFontText } from '@/ui/text/CustomFontText';
 import { OneLineText } from '@/ui/text/OneLineText';
 import { AppColors } from '@/ui/theme/AppColors';
 import type { ColorTheme } from '@/ui/theme/ThemeContext';
-import { isAdultBirthDate, parseBirthDateInput } from './birthDate';
-import { setBirthDate } from './aiAge';
+import { isAdultBirthDate, parseBirthDateInput } from '@/account/consent/birthDate';
+import { setBirthDate } from '@/account/consent/aiAge';
 
 const FIELDS = [
   { name: 'year', length: 4 },

@@ -17,7 +17,7 @@ import { FitText } from '@/ui/text/fit/FitText';
 import { useLandscapeLayout } from '@/ui/views/useLandscapeLayout';
 import { AgeCheckForm } from './AgeCheckForm';
 import { BetaPill } from './BetaPill';
-import type { ReadingPurpose } from './consents';
+import type { ReadingPurpose } from '@/account/consent/consents';
 import type { ConsentFlow } from './useConsentFlow';
 
 type Words = {

@@ -4,7 +4,7 @@ import { useHeldJson } from '@/base/store/useHeld';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { SettingsSwitch } from '@/ui/settings/SettingsSwitch';
 import { CustomFontText } from '@/ui/text/CustomFontText';
-import { answerConsent, consents } from '../consent/consents';
+import { answerConsent, consents } from '@/account/consent/consents';
 import { SheetRow } from '../pages/PaperSheet';
 import { UniverseFrame } from '../sky/UniverseFrame';
 import { UNIVERSE_COLORS } from '../sky/universeLook';
