@@ -1,6 +1,5 @@
 import type { TextInstance, TextStyle } from 'react-native';
 import { breaksMidWord } from './breaksMidWord';
-import { withoutInvisibleBreaks } from './invisibleBreaks';
 
 export type TextFit = { ref: ((element: TextInstance | null) => void) | null; style: TextStyle | null };
 
@@ -34,4 +33,5 @@ export function fitLinesStep(lastLayout: {
   return { scale: Math.max(floor, Math.round((scale - FIT_STEP) * 100) / 100), settled: false };
 }
 
-const lettersOf = (text: string): number => withoutInvisibleBreaks(text).replaceAll(/\s/g, '').length;
+/** Counts the visible characters, since browsers leave out invisible ones at the edges, such as direction marks. */
+const lettersOf = (text: string): number => text.replaceAll(/[\s\p{Cf}]/gu, '').length;
