@@ -332,6 +332,7 @@ test('a friendship ends for both users as soon as one of them ends it', async ()
 
   await leo.page.getByTestId('village-house-0').click();
   await leo.page.getByTestId('village-house-0').waitFor({ state: 'detached' });
+  await waitForText(leo.page, 'You are no longer neighbors');
   await leo.page.getByTestId('village-my-house').waitFor();
   expect(await leo.page.getByTestId('village-host').count()).toBe(0);
 });
