@@ -15,6 +15,7 @@ import { MiniHouse } from '../kit/MiniHouse';
 import { QuietButton } from '../kit/QuietButton';
 import { neighbourHouse } from '../kit/villageNames';
 import { SheetList } from '../kit/SheetList';
+import { MINI_START } from '../kit/useMiniWanders';
 import { VillageSheet, VillageSheetHeader } from '../kit/VillageSheet';
 import type { VillageNeighbour } from '../records/VillageNeighbour';
 import type { VillagePrivacy } from '../rules/privacy';
@@ -203,6 +204,12 @@ export function SettingsSheet({ visible, onClose, onRename, onOpenRoom }: Props)
           isVisible
           title={neighbourHouse(i18n, friendToRemove.friend)}
           description={t('village.manage.endBody')}
+          // Friends may have the same name.
+          mark={
+            friendToRemove.friend.house && (
+              <MiniHouse house={friendToRemove.friend.house} width={64} nolloAt={MINI_START} />
+            )
+          }
           cancelLabel={t('cancel')}
           colorTheme={colorTheme}
           testID="village-end"
