@@ -47,6 +47,18 @@ it('contains the elements that are looked up when the document is turned into a 
   expect(html).toMatch(/<div id="note-doc">[^]*<div class="pdf-mark-band"><span id="note-mark">/);
 });
 
+it('prints other letters if the writing is to be blurred', () => {
+  const html = preparePrintHtml({
+    ...input,
+    bodyHtml: '<div>We &amp; Zoé 日記 سر</div>',
+    stickers: [{ x: 0, y: 0, html: '<i title="a > b">7 pm</i>' }],
+    firstScreen: { height: 400, blurWriting: true, header: null },
+  });
+  expect(html).toContain('<div class="pdf-title is-above">s &lt;s&gt;sss&lt;/s&gt;</div>');
+  expect(html).toContain('<i title="a > b">s ss</i>');
+  expect(html).toContain('<div>ss &amp; sss 国国 سس</div>');
+});
+
 it('inserts pictures by file name, and replaces each recording with its length', () => {
   const image = (name: string) => `<img src="" data-uri="x" data-filename="${name}" alt="" loading="lazy">`;
   expect(inlineNoteImages(image('a') + image('b'), [{ filename: 'a', dataUri: 'data:$&' }])).toBe(
