@@ -153,7 +153,8 @@ function renderOpener(
   { calendar, entries, thanks: thanksCount, topMood }: SheetOf<'opener'>,
   { copy, art }: Context,
 ) {
-  const start = (PRINTABLE_AREA.width - OPENER.columns * OPENER.pitch) / 2;
+  const columns = Math.min(OPENER.columns, calendar.days.length);
+  const start = (PRINTABLE_AREA.width - columns * OPENER.pitch) / 2;
   const stickers = calendar.days.map(({ stickerId }, index) =>
     picture(art.stickers.get(stickerId), {
       x: start + (index % OPENER.columns) * OPENER.pitch + (OPENER.pitch - OPENER.size) / 2,
