@@ -9,6 +9,7 @@ import {
   requestWidgetUpdateById,
   TextWidget,
 } from 'react-native-android-widget';
+import { direction } from '../direction';
 import type { WidgetBoxStyle, WidgetDrawing, WidgetDrawings, Widgets } from './types';
 
 export type { WidgetBoxStyle, WidgetDrawing, WidgetDrawings, Widgets, WidgetSize, WidgetTask } from './types';
@@ -91,7 +92,10 @@ function renderPart(drawing: WidgetDrawing, key: string | number) {
       />
     );
   }
-  const children = drawing.children.map(renderPart);
+  // The widget library draws from left to right in every language.
+  const isMirrored = drawing.kind === 'row' && direction.isRTL();
+  const parts = drawing.children.map(renderPart);
+  const children = isMirrored ? parts.toReversed() : parts;
   const style = boxStyle(drawing.style);
   if (drawing.kind === 'overlap')
     return (
@@ -99,7 +103,7 @@ function renderPart(drawing: WidgetDrawing, key: string | number) {
         {children}
       </OverlapWidget>
     );
-  const { grows, justify, align } = drawing.style;
+  const { grows, justify = 'start', align } = drawing.style;
   return (
     <FlexWidget
       key={key}
@@ -107,7 +111,7 @@ function renderPart(drawing: WidgetDrawing, key: string | number) {
         ...style,
         flexDirection: drawing.kind,
         ...(grows && { flex: 1 }),
-        justifyContent: justify === 'start' || justify === 'end' ? `flex-${justify}` : justify,
+        justifyContent: (isMirrored ? MIRRORED_PLACES : PLACES)[justify],
         alignItems: align === 'center' ? 'center' : 'flex-start',
       }}
     >
@@ -115,6 +119,14 @@ function renderPart(drawing: WidgetDrawing, key: string | number) {
     </FlexWidget>
   );
 }
+
+const PLACES = {
+  start: 'flex-start',
+  center: 'center',
+  end: 'flex-end',
+  'space-between': 'space-between',
+} as const;
+const MIRRORED_PLACES = { ...PLACES, start: 'flex-end', end: 'flex-start' } as const;
 
 const boxStyle = ({ width, height, backgroundColor, radius, border, padding, margin }: WidgetBoxStyle) => ({
   width: lengthOf(width),
