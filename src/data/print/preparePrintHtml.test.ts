@@ -56,7 +56,7 @@ it('prints other letters if the writing is to be blurred', () => {
   });
   expect(html).toContain('<div class="pdf-title is-above">s &lt;s&gt;sss&lt;/s&gt;</div>');
   expect(html).toContain('<i title="a > b">s ss</i>');
-  expect(html).toContain('<div>ss &amp; sss 国国 سس</div>');
+  expect(html).toContain('<div>ss &amp; sss 国国 نن</div>');
 });
 
 it('inserts pictures by file name, and replaces each recording with its length', () => {

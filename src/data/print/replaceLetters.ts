@@ -8,6 +8,6 @@ const TAG_OR_LETTER = /<(?:"[^"]*"|[^">])*>|&#?\w+;|[\p{L}\p{N}]\p{M}*/gu;
 export const replaceLetters = (html: string): string =>
   html.replace(TAG_OR_LETTER, (found) => {
     if (/^[<&]/.test(found)) return found;
-    if (/[\u0590-\u08FF]/.test(found)) return 'س';
+    if (/[\u0590-\u08FF]/.test(found)) return 'ن';
     return found >= '\u2E80' ? '国' : 's';
   });
