@@ -200,7 +200,7 @@ export function VillageRoomScreen({ navigation, route }: ScreenProps<'VillageRoo
       ) : (
         <View style={[styles.closed, { backgroundColor: theme.page }]}>
           <PageStatusBar />
-          <ClosedHouse scale={1.6} />
+          {!isLandscape && <ClosedHouse scale={1.6} />}
           <CustomFontText fontFam="bold" style={[styles.centred, { color: theme.text }]}>
             {t(isOwnHouseOpen ? 'village.room.closed' : 'village.room.openYours')}
           </CustomFontText>
