@@ -20,7 +20,7 @@ const TICK = `url("data:image/svg+xml,%3Csvg xmlns='http://www.w3.org/2000/svg' 
 /** Returns the styles of an entry's text. `content` is the CSS selector of the element that contains the text. */
 export const getContentCSS = (content: string): string => `
 ${content} { line-height: 1.6; overflow-wrap: anywhere; text-align: start; }
-${content} div, ${content} p { unicode-bidi: plaintext; }
+${content} :is(div, p, h1, h2, h3, h4, h5, h6) { unicode-bidi: plaintext; }
 /* Each line has the direction of its own text; a line with only a picture has that of the page. */
 ${content} :is(div, p):has(> img:only-child, > img:first-child + br:last-child) { unicode-bidi: isolate; }
 ${content} p { margin: 0; }
