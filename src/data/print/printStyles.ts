@@ -83,7 +83,7 @@ body { margin: 0; background: ${safeColor(backgroundColor, AppColors.noteEditorB
 .pdf-content { position: relative; padding: ${EDITOR_TEXT_INSET}px ${EDITOR_TEXT_INSET}px 32px; }
 .pdf-title { ${TITLE_LINE_CSS} overflow-wrap: anywhere; white-space: pre-line; unicode-bidi: plaintext; font-family: ${editorFontFamilyCss(titleFontFace) || 'inherit'}; font-weight: 600; }
 .pdf-content :is(img, input, .pdf-voice-chip) { break-inside: avoid; }
-.pdf-content img[src=""] { display: none; }
+.pdf-content img[src=""] { display: none !important; }
 .pdf-content font[face="${DEFAULT_FONT}"] { font-family: ${PAGE_FAMILIES}; }
 .pdf-voice-chip { display: inline-block; margin: 4px 0; padding: 4px 12px; border-radius: 14px; border: 1px solid ${MUTED}; font-size: 13px; line-height: 18px; }`;
 
