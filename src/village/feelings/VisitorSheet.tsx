@@ -223,5 +223,5 @@ const styles = StyleSheet.create({
   parts: { gap: 16 },
   beside: { flexDirection: 'row', alignItems: 'center' },
   half: { flex: 1 },
-  belowCross: { gap: 4, paddingTop: 36 },
+  belowCross: { gap: 4, paddingTop: 44 },
 });
