@@ -18,7 +18,10 @@ export function useHideableList(
     onLayout() {
       if (device.platform !== 'web' || !list.current) return;
       const element = list.current.getScrollableNode() as HTMLElement;
-      if (element.scrollTop !== list.current.getState().scroll) element.dispatchEvent(new Event('scroll'));
+      const { scroll } = list.current.getState();
+      // Firefox forgets where a hidden list was if the window gets a sidebar meanwhile.
+      if (element.scrollTop === 0) element.scrollTop = scroll;
+      if (element.scrollTop !== scroll) element.dispatchEvent(new Event('scroll'));
     },
   };
 }
