@@ -57,7 +57,7 @@ export function EntryPage({ visit, page: pageRef, pageTheme, onDrawingClicked, .
 
   const html = () => entry.fields.get().body;
   const applySystemFont = useSystemEditorFont(pageRef, html, locale);
-  const installDownloaded = useDownloadedEditorFonts(pageRef, html, fontFace);
+  const installDownloaded = useDownloadedEditorFonts(pageRef, entry, fontFace);
   useEffect(() => () => visit.attach(null), [visit]);
 
   const colors = textColorsCss('#content', initialFields.body, pageTheme);

@@ -105,6 +105,8 @@ function answer(command: Extract<PageCommand, { action: 'content' }>) {
 
 function addFontFaces({ css, id = '' }: PageInstructions['addFontFaces']) {
   const existingStyle = id ? document.getElementById(id) : null;
+  // Browsers would load the fonts again.
+  if (existingStyle?.textContent === css) return;
   const style = existingStyle ?? document.head.appendChild(document.createElement('style'));
   style.id = id;
   style.textContent = css;
