@@ -8,6 +8,7 @@ import { MicrophoneIcon } from '@/pageitems/tools/voice/MicrophoneIcon';
 import { StickerMark } from './header/marks';
 import { PencilIcon } from '@/pageitems/tools/drawing/PencilIcon';
 import { iconsArt } from '@/ui/art/icons.generated';
+import { TIGHT_FOCUS_RING } from '@/ui/keyboard/focusRing';
 import { rtlMirror } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { SOFT_SHADOW } from '@/ui/surfaces/shadows';
@@ -48,7 +49,7 @@ export function EntryToolbar({ editor, pageTheme, onTextFormat, onAddImage, styl
       largeLeadingIcons={0}
       iconTint={AppColors.text[pageTheme]}
       selectedIconTint={AppColors.settingsLinkText[pageTheme]}
-      itemStyle={[styles.tool, FOCUS_RING, { width: spacing.width }]}
+      itemStyle={[styles.tool, TIGHT_FOCUS_RING, { width: spacing.width }]}
       selectedButtonStyle={{ backgroundColor: AppColors.settingsCardLavender[pageTheme] }}
       flatContainerStyle={[styles.tools, { gap: spacing.gap }]}
       onToolsWidth={setWidth}
@@ -75,12 +76,6 @@ export function EntryToolbar({ editor, pageTheme, onTextFormat, onAddImage, styl
     </RichToolbar>
   );
 }
-
-/**
- * Draws the focus ring inside the tool, since the toolbar would clip it outside. Must be an inline style, since a style
- * sheet's would be overridden.
- */
-const FOCUS_RING = { outlineOffset: -2 };
 
 const TOOL_WIDTH = 40;
 const GAP = 8;

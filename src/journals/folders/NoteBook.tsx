@@ -4,6 +4,7 @@ import type { NoteGroupRow } from '@/data/db/types';
 import { JournalMark } from '@/ui/marks/JournalMark';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { rtlSign } from '@/ui/locale/direction';
+import { TIGHT_FOCUS_RING } from '@/ui/keyboard/focusRing';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { FitText } from '@/ui/text/fit/FitText';
 import { AppColors } from '@/ui/theme/AppColors';
@@ -42,7 +43,7 @@ export const NoteBook = memo(function NoteBook(props: {
         accessibilityLabel={folder.name ?? ''}
         accessibilityHint={entries}
         onPress={() => onOpen(folder)}
-        style={({ pressed }) => [styles.cover, pressed && styles.pressed]}
+        style={({ pressed }) => [styles.cover, TIGHT_FOCUS_RING, pressed && styles.pressed]}
       >
         <FolderStickerImage folder={folder} style={styles.sticker} />
       </Pressable>
@@ -51,7 +52,7 @@ export const NoteBook = memo(function NoteBook(props: {
         accessibilityRole="button"
         accessibilityLabel={`${i18n.t('editNotebook.editTitle')}: ${folder.name ?? ''}`}
         onPress={() => onEdit(folder)}
-        style={({ pressed }) => [styles.name, pressed && styles.pressed]}
+        style={({ pressed }) => [styles.name, TIGHT_FOCUS_RING, pressed && styles.pressed]}
       >
         <View style={styles.titleRow}>
           {isDefault && <JournalMark name="star" size={12} color={title} fill={title} />}
@@ -105,10 +106,25 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   spine: { position: 'absolute', start: 0, top: 0, bottom: 0, width: 12 },
-  cover: { flexGrow: 1, alignItems: 'center', paddingTop: 38, paddingStart: 12 },
+  // Both have the card's corners, which their focus rings follow.
+  cover: {
+    flexGrow: 1,
+    alignItems: 'center',
+    paddingTop: 38,
+    paddingStart: 12,
+    borderStartStartRadius: 10,
+    borderStartEndRadius: 20,
+  },
   pressed: { opacity: 0.7 },
   sticker: { width: 58, height: 58 },
-  name: { alignItems: 'center', paddingTop: 8, paddingBottom: 14, paddingStart: 12 },
+  name: {
+    alignItems: 'center',
+    paddingTop: 8,
+    paddingBottom: 14,
+    paddingStart: 12,
+    borderEndStartRadius: 10,
+    borderEndEndRadius: 20,
+  },
   titleRow: { flexDirection: 'row', alignItems: 'center', gap: 4, maxWidth: '100%', paddingHorizontal: 12 },
   title: { flexShrink: 1, fontSize: 16, textAlign: 'center' },
   newBook: {

@@ -249,7 +249,7 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.7 },
   title: { flex: 1, textAlign: 'center' },
   done: { alignSelf: 'center' },
-  content: { paddingBottom: 24 },
+  content: { paddingBottom: 20 },
   choices: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -261,8 +261,9 @@ const styles = StyleSheet.create({
   colors: { flexDirection: 'row', flexShrink: 1 },
   swatchRing: { padding: 3, borderRadius: 20, borderWidth: 2 },
   swatch: { width: 28, height: 28, borderRadius: 14, borderWidth: 1 },
-  papers: { marginTop: 16 },
-  paperRow: { gap: 8, paddingHorizontal: 16 },
+  // Room for the ring around a focused paper.
+  papers: { marginTop: 12 },
+  paperRow: { gap: 8, paddingHorizontal: 16, paddingVertical: 4 },
   paper: { width: 68, alignItems: 'center', gap: 4 },
   tile: {
     width: 60,
