@@ -47,8 +47,11 @@ function showCamera(video: HTMLVideoElement, facing: CameraPreviewProps['facing'
     const stream = await opening;
     if (!isWanted || !stream) return;
     video.srcObject = stream;
+    const [track] = stream.getVideoTracks();
+    // The camera was unplugged.
+    if (track) track.onended = onError;
     // Computers don't report where their camera faces. It is usually the user.
-    const isFacingAway = stream.getVideoTracks()[0]?.getSettings().facingMode === 'environment';
+    const isFacingAway = track?.getSettings().facingMode === 'environment';
     video.style.transform = isFacingAway ? '' : 'scaleX(-1)';
   }
   show().catch(() => isWanted && onError());

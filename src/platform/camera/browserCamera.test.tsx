@@ -23,12 +23,17 @@ it('turns off each camera before it starts the next one, even if the first was s
   await vi.waitFor(() => expect(log).toEqual(['environment on', 'environment off', 'user on', 'user off']));
 });
 
-it('reports a camera that another app is using, and can then start the other one', async () => {
-  const getUserMedia = vi.fn().mockRejectedValueOnce(new DOMException('In use', 'NotReadableError'));
+it('reports a camera that another app is using, can then start the other one, and reports if that is unplugged', async () => {
+  const track: { getSettings: () => object; onended?: () => void } = { getSettings: () => ({}) };
+  const stream = Object.assign(new MediaStream(), { getTracks: () => [], getVideoTracks: () => [track] });
+  const getUserMedia = vi.fn(async () => stream);
+  getUserMedia.mockRejectedValueOnce(new DOMException('In use', 'NotReadableError'));
   Object.assign(navigator, { mediaDevices: { getUserMedia } });
   const onError = vi.fn();
   const { rerender } = render(<CameraPreview facing="back" onError={onError} />);
   await vi.waitFor(() => expect(onError).toHaveBeenCalledOnce());
   rerender(<CameraPreview facing="front" onError={onError} />);
-  await vi.waitFor(() => expect(getUserMedia).toHaveBeenCalledTimes(2));
+  await vi.waitFor(() => expect(track.onended).toBeDefined());
+  track.onended?.();
+  expect(onError).toHaveBeenCalledTimes(2);
 });

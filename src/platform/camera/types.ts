@@ -13,7 +13,7 @@ export type CameraHandle = {
 export type CameraPreviewProps = {
   facing: 'front' | 'back';
   onReady?: () => void;
-  /** Called if the camera can't be started, for example because another app is using it. */
+  /** Called if the camera can't be started, for example because another app is using it, or if it was unplugged. */
   onError?: () => void;
   style?: StyleProp<ViewStyle>;
   ref?: Ref<CameraHandle>;
