@@ -3,6 +3,7 @@ import { PixelRatio, Pressable, StyleSheet, View } from 'react-native';
 import type { CarePhoto } from '@/care/record/careDevice';
 import { PillButton } from '@/ui/buttons/PillButton';
 import { useSettings } from '@/ui/locale/SettingsContext';
+import { IMAGE_SAVED_TOAST_KEY } from '@/ui/share/imageFiles';
 import { useShareOrSave } from '@/ui/share/useShareOrSave';
 import { useShareTap } from '@/ui/share/useShareTap';
 import { CustomFontText } from '@/ui/text/CustomFontText';
@@ -29,7 +30,7 @@ export function CarePhotoActions({
   const [isLoaded, setLoaded] = useState<boolean>();
   const shareTap = useShareTap(mode);
   const showResult = (key: 'saved' | 'denied' | 'notSaved' | 'notShared') =>
-    showTextToast(t(`nolloCare.photo.${key}`), { position: 'top' });
+    showTextToast(t(key === 'saved' ? IMAGE_SAVED_TOAST_KEY : `nolloCare.photo.${key}`), { position: 'top' });
 
   const { running, share, save } = useShareOrSave({
     share: async () => {

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState, type ComponentRef } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { RoomSnapshotRecord } from '@/data/snapshots/RoomSnapshotRecord';
+import { IMAGE_SAVED_TOAST_KEY } from '@/ui/share/imageFiles';
 import { useShareTap } from '@/ui/share/useShareTap';
 import { useShareOrSave } from '@/ui/share/useShareOrSave';
 import { SNAPSHOT_SHARE_COINS } from '@/coins/ledger/amounts';
@@ -119,7 +120,7 @@ export function SnapshotActions({
 }
 
 const SAVE_MESSAGES = {
-  saved: 'room.snapshot.savedToPhotos',
+  saved: IMAGE_SAVED_TOAST_KEY,
   denied: 'room.snapshot.photosDenied',
   failed: 'room.snapshot.saveFailed',
 } as const;

@@ -135,7 +135,6 @@ export const care: Translation<typeof english> = {
   'nolloCare.photo.square': 'مربعة',
   'nolloCare.photo.save': 'حفظ',
   'nolloCare.photo.share': 'مشاركة',
-  'nolloCare.photo.saved': 'حُفظت في صورك',
   'nolloCare.photo.denied': 'يلزم السماح بالوصول إلى الصور من الإعدادات.',
   'nolloCare.photo.notSaved': 'تعذّر حفظ الصورة. يمكنك المحاولة مجددًا.',
   'nolloCare.photo.notShared': 'تعذّرت مشاركة الصورة. يمكنك المحاولة مجددًا.',

@@ -50,6 +50,8 @@ export const journals: Translation<typeof english> = {
   'imageExport.failed': 'تعذّر إعداد الصورة. يمكنك المحاولة مجددًا.',
   'streakShare.saveToPhotos': 'حفظ في الصور',
   'streakShare.savedToPhotos': 'حُفظت في صورك',
+  'imageExport.saveAsPicture': 'حفظ كصورة',
+  'imageExport.savedAsPicture': 'حُفظت كصورة',
   pinnedNotes: 'المثبتة',
   emptyNoteLabel: 'هنا ستكون تدويناتك',
   'nolloRoom.writeCta': 'كتابة تدوينة',

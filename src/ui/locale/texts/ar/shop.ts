@@ -149,7 +149,6 @@ export const shop: Translation<typeof english> = {
   'room.snapshot.inAlbum': 'في الألبوم',
   'room.snapshot.frame': 'الإطار',
   'room.snapshot.rename': 'تسمية الصورة',
-  'room.snapshot.savedToPhotos': 'حُفظت في صورك',
   'room.snapshot.photosDenied': 'يلزم السماح بالوصول إلى الصور من الإعدادات.',
   'room.snapshot.saveFailed': 'تعذّر حفظ الصورة. يمكنك المحاولة مجددًا.',
   'room.snapshot.shared': 'تمت المشاركة',

@@ -104,7 +104,6 @@ export const care: Translation<typeof english> = {
   'nolloCare.photo.square': 'Quadrat',
   'nolloCare.photo.save': 'Speichern',
   'nolloCare.photo.share': 'Teilen',
-  'nolloCare.photo.saved': 'In deinen Fotos gespeichert',
   'nolloCare.photo.denied': 'Erlaube in den Einstellungen den Zugriff auf Fotos.',
   'nolloCare.photo.notSaved': 'Foto nicht gespeichert. Versuch es noch mal.',
   'nolloCare.photo.notShared': 'Foto nicht geteilt. Versuch es noch mal.',

@@ -50,6 +50,8 @@ export const journals: Translation<typeof english> = {
   'imageExport.failed': 'Das Bild hat nicht geklappt. Versuch es noch mal.',
   'streakShare.saveToPhotos': 'In Fotos speichern',
   'streakShare.savedToPhotos': 'In deinen Fotos gespeichert',
+  'imageExport.saveAsPicture': 'Als Bild speichern',
+  'imageExport.savedAsPicture': 'Als Bild gespeichert',
   pinnedNotes: 'Angepinnt',
   emptyNoteLabel: 'Hier stehen bald deine Einträge',
   'nolloRoom.writeCta': 'Eintrag schreiben',

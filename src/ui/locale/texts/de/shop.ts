@@ -113,7 +113,6 @@ export const shop: Translation<typeof english> = {
   'room.snapshot.inAlbum': 'Im Album',
   'room.snapshot.frame': 'Rahmen',
   'room.snapshot.rename': 'Bild benennen',
-  'room.snapshot.savedToPhotos': 'In deinen Fotos gespeichert',
   'room.snapshot.photosDenied': 'Erlaube in den Einstellungen den Zugriff auf Fotos.',
   'room.snapshot.saveFailed': 'Das Bild ließ sich nicht speichern. Versuch es noch mal.',
   'room.snapshot.shared': 'Geteilt',

@@ -107,7 +107,6 @@ export const care: Translation<typeof english> = {
   'nolloCare.photo.square': 'Cuadrada',
   'nolloCare.photo.save': 'Guardar',
   'nolloCare.photo.share': 'Compartir',
-  'nolloCare.photo.saved': 'Guardada en tus fotos',
   'nolloCare.photo.denied': 'Permite el acceso a las fotos en los ajustes.',
   'nolloCare.photo.notSaved': 'No se pudo guardar la foto. Inténtalo de nuevo.',
   'nolloCare.photo.notShared': 'No se pudo compartir la foto. Inténtalo de nuevo.',

@@ -50,6 +50,8 @@ export const journals: Translation<typeof english> = {
   'imageExport.failed': 'No se pudo crear la imagen. Inténtalo de nuevo.',
   'streakShare.saveToPhotos': 'Guardar en fotos',
   'streakShare.savedToPhotos': 'Guardado en tus fotos',
+  'imageExport.saveAsPicture': 'Guardar como imagen',
+  'imageExport.savedAsPicture': 'Guardado como imagen',
   pinnedNotes: 'Fijadas',
   emptyNoteLabel: 'Aquí estarán tus entradas',
   'nolloRoom.writeCta': 'Escribir una entrada',

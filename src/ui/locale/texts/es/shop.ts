@@ -110,7 +110,6 @@ export const shop: Translation<typeof english> = {
   'room.snapshot.inAlbum': 'En el álbum',
   'room.snapshot.frame': 'Marco',
   'room.snapshot.rename': 'Poner nombre a la foto',
-  'room.snapshot.savedToPhotos': 'Guardada en tus fotos',
   'room.snapshot.photosDenied': 'Permite el acceso a las fotos en los ajustes.',
   'room.snapshot.saveFailed': 'No se pudo guardar la foto. Inténtalo de nuevo.',
   'room.snapshot.shared': 'Compartida',

@@ -50,6 +50,8 @@ export const journals: Translation<typeof english> = {
   'imageExport.failed': 'L’image n’a pas pu être créée. Réessaie.',
   'streakShare.saveToPhotos': 'Enregistrer dans Photos',
   'streakShare.savedToPhotos': 'Enregistré dans tes photos',
+  'imageExport.saveAsPicture': 'Enregistrer en image',
+  'imageExport.savedAsPicture': 'Enregistré en image',
   pinnedNotes: 'Épinglées',
   emptyNoteLabel: 'Tes pages seront ici',
   'nolloRoom.writeCta': 'Écrire une page',

@@ -110,7 +110,6 @@ export const shop: Translation<typeof english> = {
   'room.snapshot.inAlbum': 'Dans l’album',
   'room.snapshot.frame': 'Cadre',
   'room.snapshot.rename': 'Nommer cette photo',
-  'room.snapshot.savedToPhotos': 'Enregistrée dans tes photos',
   'room.snapshot.photosDenied': 'Autorise l’accès aux photos dans les réglages.',
   'room.snapshot.saveFailed': 'Impossible d’enregistrer la photo. Réessaie.',
   'room.snapshot.shared': 'Partagée',

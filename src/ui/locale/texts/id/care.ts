@@ -105,7 +105,6 @@ export const care: Translation<typeof english> = {
   'nolloCare.photo.square': 'Persegi',
   'nolloCare.photo.save': 'Simpan',
   'nolloCare.photo.share': 'Bagikan',
-  'nolloCare.photo.saved': 'Tersimpan di fotomu',
   'nolloCare.photo.denied': 'Izinkan akses foto di pengaturan untuk menyimpan.',
   'nolloCare.photo.notSaved': 'Foto tidak tersimpan. Coba lagi.',
   'nolloCare.photo.notShared': 'Foto tidak bisa dibagikan. Coba lagi.',

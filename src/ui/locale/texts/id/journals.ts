@@ -50,6 +50,8 @@ export const journals: Translation<typeof english> = {
   'imageExport.failed': 'Gambar belum jadi. Coba lagi.',
   'streakShare.saveToPhotos': 'Simpan ke foto',
   'streakShare.savedToPhotos': 'Tersimpan di fotomu',
+  'imageExport.saveAsPicture': 'Simpan sebagai gambar',
+  'imageExport.savedAsPicture': 'Tersimpan sebagai gambar',
   pinnedNotes: 'Disematkan',
   emptyNoteLabel: 'Catatanmu akan ada di sini',
   'nolloRoom.writeCta': 'Tulis catatan',

@@ -107,7 +107,6 @@ export const shop: Translation<typeof english> = {
   'room.snapshot.inAlbum': 'Ada di album',
   'room.snapshot.frame': 'Bingkai',
   'room.snapshot.rename': 'Beri nama gambar ini',
-  'room.snapshot.savedToPhotos': 'Tersimpan di fotomu',
   'room.snapshot.photosDenied': 'Izinkan akses foto di pengaturan untuk menyimpan.',
   'room.snapshot.saveFailed': 'Gambar tidak bisa disimpan. Coba lagi.',
   'room.snapshot.shared': 'Dibagikan',

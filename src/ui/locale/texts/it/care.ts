@@ -110,7 +110,6 @@ export const care: Translation<typeof english> = {
   'nolloCare.photo.square': 'Quadrata',
   'nolloCare.photo.save': 'Salva',
   'nolloCare.photo.share': 'Condividi',
-  'nolloCare.photo.saved': 'Salvata tra le tue foto',
   'nolloCare.photo.denied': 'Consenti l’accesso alle foto nelle impostazioni.',
   'nolloCare.photo.notSaved': 'Foto non salvata. Riprova.',
   'nolloCare.photo.notShared': 'Foto non condivisa. Riprova.',

@@ -107,7 +107,6 @@ export const shop: Translation<typeof english> = {
   'room.snapshot.inAlbum': 'Nell’album',
   'room.snapshot.frame': 'Cornice',
   'room.snapshot.rename': 'Dai un nome alla foto',
-  'room.snapshot.savedToPhotos': 'Salvata tra le tue foto',
   'room.snapshot.photosDenied': 'Consenti l’accesso alle foto nelle impostazioni.',
   'room.snapshot.saveFailed': 'Impossibile salvare la foto. Riprova.',
   'room.snapshot.shared': 'Condivisa',

@@ -104,7 +104,6 @@ export const care: Translation<typeof english> = {
   'nolloCare.photo.square': '正方形',
   'nolloCare.photo.save': '保存',
   'nolloCare.photo.share': '共有',
-  'nolloCare.photo.saved': '写真に保存しました',
   'nolloCare.photo.denied': '保存するには、設定で写真を許可してください。',
   'nolloCare.photo.notSaved': '写真を保存できませんでした。もう一度お試しください。',
   'nolloCare.photo.notShared': '写真を共有できませんでした。もう一度お試しください。',

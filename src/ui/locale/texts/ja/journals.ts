@@ -50,6 +50,8 @@ export const journals: Translation<typeof english> = {
   'imageExport.failed': '画像を作れませんでした。もう一度お試しください。',
   'streakShare.saveToPhotos': '写真に保存',
   'streakShare.savedToPhotos': '写真に保存しました',
+  'imageExport.saveAsPicture': '画像として保存',
+  'imageExport.savedAsPicture': '画像として保存しました',
   pinnedNotes: '固定した日記',
   emptyNoteLabel: '日記はここに並びます',
   'nolloRoom.writeCta': '日記を書く',

@@ -107,7 +107,6 @@ export const shop: Translation<typeof english> = {
   'room.snapshot.inAlbum': 'アルバムに入りました',
   'room.snapshot.frame': 'フレーム',
   'room.snapshot.rename': '写真に名前をつける',
-  'room.snapshot.savedToPhotos': '写真に保存しました',
   'room.snapshot.photosDenied': '保存するには、設定で写真を許可してください。',
   'room.snapshot.saveFailed': '写真を保存できませんでした。もう一度お試しください。',
   'room.snapshot.shared': '共有しました',

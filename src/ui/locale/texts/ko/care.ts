@@ -104,7 +104,6 @@ export const care: Translation<typeof english> = {
   'nolloCare.photo.square': '정사각형',
   'nolloCare.photo.save': '저장',
   'nolloCare.photo.share': '공유',
-  'nolloCare.photo.saved': '사진에 저장했어요',
   'nolloCare.photo.denied': '저장하려면 설정에서 사진 접근을 허용해 주세요.',
   'nolloCare.photo.notSaved': '사진을 저장하지 못했어요. 다시 시도해 주세요.',
   'nolloCare.photo.notShared': '사진을 공유하지 못했어요. 다시 시도해 주세요.',

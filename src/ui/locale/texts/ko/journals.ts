@@ -50,6 +50,8 @@ export const journals: Translation<typeof english> = {
   'imageExport.failed': '이미지를 만들지 못했어요. 다시 시도해 주세요.',
   'streakShare.saveToPhotos': '사진에 저장',
   'streakShare.savedToPhotos': '사진에 저장했어요',
+  'imageExport.saveAsPicture': '이미지로 저장',
+  'imageExport.savedAsPicture': '이미지로 저장했어요',
   pinnedNotes: '고정한 일기',
   emptyNoteLabel: '일기가 여기에 모여요',
   'nolloRoom.writeCta': '일기 쓰기',

@@ -107,7 +107,6 @@ export const shop: Translation<typeof english> = {
   'room.snapshot.inAlbum': '앨범에 있어요',
   'room.snapshot.frame': '액자',
   'room.snapshot.rename': '사진 이름 짓기',
-  'room.snapshot.savedToPhotos': '사진에 저장했어요',
   'room.snapshot.photosDenied': '저장하려면 설정에서 사진 접근을 허용해 주세요.',
   'room.snapshot.saveFailed': '사진을 저장하지 못했어요. 다시 시도해 주세요.',
   'room.snapshot.shared': '공유했어요',

@@ -107,7 +107,6 @@ export const care: Translation<typeof english> = {
   'nolloCare.photo.square': 'Quadrada',
   'nolloCare.photo.save': 'Salvar',
   'nolloCare.photo.share': 'Compartilhar',
-  'nolloCare.photo.saved': 'Salva nas suas fotos',
   'nolloCare.photo.denied': 'Permita o acesso às fotos nos ajustes para salvar.',
   'nolloCare.photo.notSaved': 'Não deu para salvar a foto. Tente de novo.',
   'nolloCare.photo.notShared': 'Não deu para compartilhar a foto. Tente de novo.',

@@ -50,6 +50,8 @@ export const journals: Translation<typeof english> = {
   'imageExport.failed': 'A imagem não deu certo. Tente de novo.',
   'streakShare.saveToPhotos': 'Salvar nas fotos',
   'streakShare.savedToPhotos': 'Imagem salva nas suas fotos',
+  'imageExport.saveAsPicture': 'Salvar como imagem',
+  'imageExport.savedAsPicture': 'Salvo como imagem',
   pinnedNotes: 'Fixadas',
   emptyNoteLabel: 'Suas páginas vão ficar aqui',
   'nolloRoom.writeCta': 'Escrever uma página',

@@ -107,7 +107,6 @@ export const shop: Translation<typeof english> = {
   'room.snapshot.inAlbum': 'No álbum',
   'room.snapshot.frame': 'Moldura',
   'room.snapshot.rename': 'Dar um nome à foto',
-  'room.snapshot.savedToPhotos': 'Salva nas suas fotos',
   'room.snapshot.photosDenied': 'Permita o acesso às fotos nos ajustes para salvar.',
   'room.snapshot.saveFailed': 'Não deu para salvar a foto. Tente de novo.',
   'room.snapshot.shared': 'Compartilhada',

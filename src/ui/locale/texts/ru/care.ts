@@ -129,7 +129,6 @@ export const care: Translation<typeof english> = {
   'nolloCare.photo.square': 'Квадрат',
   'nolloCare.photo.save': 'Сохранить',
   'nolloCare.photo.share': 'Поделиться',
-  'nolloCare.photo.saved': 'Сохранено в фото',
   'nolloCare.photo.denied': 'Разреши доступ к фото в настройках.',
   'nolloCare.photo.notSaved': 'Фото не сохранилось. Попробуй ещё раз.',
   'nolloCare.photo.notShared': 'Не получилось поделиться фото. Попробуй ещё раз.',

@@ -50,6 +50,8 @@ export const journals: Translation<typeof english> = {
   'imageExport.failed': 'Картинка не получилась. Попробуй ещё раз.',
   'streakShare.saveToPhotos': 'Сохранить в фото',
   'streakShare.savedToPhotos': 'Сохранено в фото',
+  'imageExport.saveAsPicture': 'Сохранить как картинку',
+  'imageExport.savedAsPicture': 'Сохранено как картинка',
   pinnedNotes: 'Закреплённые',
   emptyNoteLabel: 'Здесь будут твои записи',
   'nolloRoom.writeCta': 'Написать',

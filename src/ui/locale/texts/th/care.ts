@@ -100,7 +100,6 @@ export const care: Translation<typeof english> = {
   'nolloCare.photo.square': 'จัตุรัส',
   'nolloCare.photo.save': 'บันทึก',
   'nolloCare.photo.share': 'แชร์',
-  'nolloCare.photo.saved': 'เก็บลงในรูปภาพแล้ว',
   'nolloCare.photo.denied': 'อนุญาตให้เข้าถึงรูปภาพในการตั้งค่าเพื่อบันทึก',
   'nolloCare.photo.notSaved': 'บันทึกรูปไม่ได้ ลองอีกครั้ง',
   'nolloCare.photo.notShared': 'แชร์รูปไม่ได้ ลองอีกครั้ง',

@@ -107,7 +107,6 @@ export const shop: Translation<typeof english> = {
   'room.snapshot.inAlbum': 'อยู่ในอัลบั้ม',
   'room.snapshot.frame': 'กรอบ',
   'room.snapshot.rename': 'ตั้งชื่อภาพนี้',
-  'room.snapshot.savedToPhotos': 'เก็บลงในรูปภาพแล้ว',
   'room.snapshot.photosDenied': 'อนุญาตให้เข้าถึงรูปภาพในการตั้งค่าเพื่อบันทึก',
   'room.snapshot.saveFailed': 'บันทึกภาพไม่ได้ ลองอีกครั้ง',
   'room.snapshot.shared': 'แชร์แล้ว',

@@ -107,7 +107,6 @@ export const care: Translation<typeof english> = {
   'nolloCare.photo.square': 'Kare',
   'nolloCare.photo.save': 'Kaydet',
   'nolloCare.photo.share': 'Paylaş',
-  'nolloCare.photo.saved': 'Fotoğraflarına kaydedildi',
   'nolloCare.photo.denied': 'Kaydetmek için ayarlardan fotoğraflara izin ver.',
   'nolloCare.photo.notSaved': 'Fotoğraf kaydedilemedi. Tekrar dene.',
   'nolloCare.photo.notShared': 'Fotoğraf paylaşılamadı. Tekrar dene.',

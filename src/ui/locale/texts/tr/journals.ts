@@ -50,6 +50,8 @@ export const journals: Translation<typeof english> = {
   'imageExport.failed': 'Resim hazırlanamadı. Tekrar dene.',
   'streakShare.saveToPhotos': 'Fotoğraflara kaydet',
   'streakShare.savedToPhotos': 'Fotoğraflarına kaydedildi',
+  'imageExport.saveAsPicture': 'Resim olarak kaydet',
+  'imageExport.savedAsPicture': 'Resim olarak kaydedildi',
   pinnedNotes: 'Sabitlenenler',
   emptyNoteLabel: 'Yazıların burada duracak',
   'nolloRoom.writeCta': 'Yazı yaz',

@@ -107,7 +107,6 @@ export const shop: Translation<typeof english> = {
   'room.snapshot.inAlbum': 'Albümde',
   'room.snapshot.frame': 'Çerçeve',
   'room.snapshot.rename': 'Resme ad ver',
-  'room.snapshot.savedToPhotos': 'Fotoğraflarına kaydedildi',
   'room.snapshot.photosDenied': 'Kaydetmek için ayarlardan fotoğraflara izin ver.',
   'room.snapshot.saveFailed': 'Resim kaydedilemedi. Tekrar dene.',
   'room.snapshot.shared': 'Paylaşıldı',

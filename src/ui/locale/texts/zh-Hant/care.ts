@@ -100,7 +100,6 @@ export const care: Translation<typeof english> = {
   'nolloCare.photo.square': '方形',
   'nolloCare.photo.save': '儲存',
   'nolloCare.photo.share': '分享',
-  'nolloCare.photo.saved': '已存到照片',
   'nolloCare.photo.denied': '要儲存，請在設定裡允許取用照片。',
   'nolloCare.photo.notSaved': '照片沒存到。再試一次。',
   'nolloCare.photo.notShared': '照片沒分享出去。再試一次。',

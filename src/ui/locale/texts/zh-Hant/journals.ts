@@ -50,6 +50,8 @@ export const journals: Translation<typeof english> = {
   'imageExport.failed': '圖片沒做成，請再試一次。',
   'streakShare.saveToPhotos': '存到照片',
   'streakShare.savedToPhotos': '已存到照片',
+  'imageExport.saveAsPicture': '存成圖片',
+  'imageExport.savedAsPicture': '已存成圖片',
   pinnedNotes: '置頂',
   emptyNoteLabel: '日記會出現在這裡',
   'nolloRoom.writeCta': '寫日記',

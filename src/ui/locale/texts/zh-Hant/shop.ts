@@ -107,7 +107,6 @@ export const shop: Translation<typeof english> = {
   'room.snapshot.inAlbum': '已在相簿裡',
   'room.snapshot.frame': '相框',
   'room.snapshot.rename': '幫照片取名',
-  'room.snapshot.savedToPhotos': '已存到照片',
   'room.snapshot.photosDenied': '要儲存，請在設定裡允許取用照片。',
   'room.snapshot.saveFailed': '照片無法儲存。請再試一次。',
   'room.snapshot.shared': '已分享',

@@ -100,7 +100,6 @@ export const care: Translation<typeof english> = {
   'nolloCare.photo.square': '方形',
   'nolloCare.photo.save': '保存',
   'nolloCare.photo.share': '分享',
-  'nolloCare.photo.saved': '已存到照片',
   'nolloCare.photo.denied': '要保存，请在设置里允许访问照片。',
   'nolloCare.photo.notSaved': '照片没存上。再试一次。',
   'nolloCare.photo.notShared': '照片没分享出去。再试一次。',

@@ -50,6 +50,8 @@ export const journals: Translation<typeof english> = {
   'imageExport.failed': '图片没做成，请再试一次。',
   'streakShare.saveToPhotos': '存到照片',
   'streakShare.savedToPhotos': '已存到照片',
+  'imageExport.saveAsPicture': '存为图片',
+  'imageExport.savedAsPicture': '已存为图片',
   pinnedNotes: '置顶',
   emptyNoteLabel: '日记会出现在这里',
   'nolloRoom.writeCta': '写日记',

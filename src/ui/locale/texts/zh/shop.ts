@@ -107,7 +107,6 @@ export const shop: Translation<typeof english> = {
   'room.snapshot.inAlbum': '已在相册里',
   'room.snapshot.frame': '相框',
   'room.snapshot.rename': '给照片起名',
-  'room.snapshot.savedToPhotos': '已存到照片',
   'room.snapshot.photosDenied': '要保存，请在设置里允许访问照片。',
   'room.snapshot.saveFailed': '照片没能保存。请再试一次。',
   'room.snapshot.shared': '已分享',
