@@ -157,7 +157,7 @@ export function VisitorSheet({
               )}
               {callbacks.onCare && (
                 <QuietButton
-                  label={t('nolloCare.entry.careAction', { name: nollo })}
+                  label={t('nolloCare.entry.careAction', names)}
                   onPress={callbacks.onCare}
                   testID="village-visitor-care"
                 />

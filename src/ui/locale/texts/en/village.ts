@@ -144,7 +144,7 @@ export const village = {
   'village.feelings.sendHomeConfirm': 'Send home',
   'village.feelings.sendHomeKeep': 'Let it stay',
   'village.feelings.sentHome': 'On the way home: %{nollo}',
-  'nolloCare.entry.careAction': 'Look after %{name}',
+  'nolloCare.entry.careAction': 'Look after %{name}’s cat',
 
   'village.gifts.boxA11y': 'A gift from %{name}',
   'village.gifts.answerChip': 'Say thanks',
