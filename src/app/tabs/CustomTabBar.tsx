@@ -10,7 +10,7 @@ import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { COMPOSE } from './tabNames';
-import { emitTabPress, longPressTab, pressTab, writeEntry } from './tabPress';
+import { emitTabPress, pressTab, writeEntry } from './tabPress';
 
 type TabPictures = { plain: Picture; light: Picture; dark: Picture };
 
@@ -103,7 +103,6 @@ export function CustomTabBar({ state, descriptors, navigation }: BottomTabBarPro
             role="tab"
             aria-selected={isFocused}
             onPress={() => pressTab(navigation, route, isFocused)}
-            onLongPress={() => longPressTab(navigation, route)}
             {...sharedProps}
           >
             {pictures && (

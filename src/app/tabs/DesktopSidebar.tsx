@@ -10,7 +10,7 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { OneLineText } from '@/ui/text/OneLineText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
-import { leaveEntry, longPressTab, pressTab, writeEntry } from './tabPress';
+import { leaveEntry, pressTab, writeEntry } from './tabPress';
 import { COMPOSE, ICON_FOR_ROUTE } from './tabNames';
 
 const cat = scenesArt['nollo/cat-face'];
@@ -58,7 +58,6 @@ export function DesktopSidebar({ state, descriptors, navigation }: BottomTabBarP
                 leaveEntry(navigation);
                 pressTab(navigation, route, isFocused);
               }}
-              onLongPress={() => longPressTab(navigation, route)}
               style={({ pressed }) => [
                 styles.tab,
                 isFocused && { backgroundColor: AppColors.settingsCardLavender[colorTheme] },

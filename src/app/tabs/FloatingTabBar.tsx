@@ -17,7 +17,7 @@ import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { ROW_INSET } from './pillPlace';
 import { SlidingPill } from './SlidingPill';
-import { longPressTab, pressTab } from './tabPress';
+import { pressTab } from './tabPress';
 import { ICON_FOR_ROUTE } from './tabNames';
 
 const PILL_FILL = { light: 'rgba(0,0,0,0.07)', dark: 'rgba(255,255,255,0.12)' };
@@ -94,7 +94,6 @@ export function FloatingTabBar({ state, descriptors, navigation }: BottomTabBarP
                 aria-selected={isFocused}
                 disabled={isInvisible}
                 onPress={() => pressTab(navigation, route, isFocused)}
-                onLongPress={() => longPressTab(navigation, route)}
                 style={[styles.tab, INNER_RING]}
               >
                 {icon && <TabIcon name={icon} focused={isFocused} color={color} />}
