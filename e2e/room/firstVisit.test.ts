@@ -39,4 +39,8 @@ test('on the first visit, the user furnishes the room and places the lamp, and b
   await lamp.waitFor();
   await expect.poll(lampAt).toEqual({ x: expect.closeTo(placed.x, 0), y: expect.closeTo(placed.y, 0) });
   expect(await page.getByText('This is your room').count()).toBe(0);
+
+  // Works even for a slow finger.
+  await page.getByTestId('room-light-switch').click({ delay: 700 });
+  await expect.poll(isLit).toBe('true');
 });

@@ -15,6 +15,7 @@ import { activatedBy, chosenButton } from '@/platform/accessibility';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
+import { SLOW_TAP_MS } from '@/ui/views/slowTap';
 import { setItemCarried, claimTouches } from '../frame/ownTouches';
 import { PAGE_ITEM_KIND_LABEL_KEYS } from '../pageItemKindLabels';
 import { RAIL_MAX_VISIBLE_THUMBS, RAIL_THUMB_SIZE, RAIL_THUMB_STEP, railSlotAt } from './railGeometry';
@@ -86,9 +87,11 @@ export function LayerThumb(props: Props) {
     });
   if (isListScrollable) drag.activateAfterLongPress(LONG_PRESS_MS).failOffsetY([-REST_SLOP, REST_SLOP]);
   else drag.minDistance(DRAG_SLOP);
-  const tap = Gesture.Tap().onEnd((_touch, success) => {
-    if (success) scheduleOnRN(onSelect);
-  });
+  const tap = Gesture.Tap()
+    .maxDuration(SLOW_TAP_MS)
+    .onEnd((_touch, success) => {
+      if (success) scheduleOnRN(onSelect);
+    });
 
   const thumbStyle = useAnimatedStyle(() => ({
     zIndex: lift.get() > 0 ? 1 : 0,
