@@ -17,7 +17,7 @@ import { rtlLineHeight } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { SecondPressCover } from '@/ui/motion/SecondPressCover';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
-import { CustomFontText } from '@/ui/text/CustomFontText';
+import { FitText } from '@/ui/text/fit/FitText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useHasLargeText } from '@/ui/text/useHasLargeText';
 import { useLandscapeLayout } from '@/ui/views/useLandscapeLayout';
@@ -151,9 +151,9 @@ export function HomeTutorialChrome() {
               style={({ pressed }) => [styles.link, pressed && styles.pressed]}
               testID="home-tutorial-link"
             >
-              <CustomFontText fontFam="bold" style={styles.linkText}>
+              <FitText fontFam="bold" numberOfLines={2} style={styles.linkText}>
                 {textOf(link.path)}
-              </CustomFontText>
+              </FitText>
             </Pressable>
             <SecondPressCover />
           </RisingCard>

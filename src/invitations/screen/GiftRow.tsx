@@ -29,10 +29,14 @@ export function GiftRow(props: {
         <Image source={props.thumb} resizeMode="contain" aria-hidden style={styles.picture} />
       </View>
       <View style={styles.words}>
-        <CustomFontText type="label" style={{ color: AppColors.text[theme] }}>
+        <CustomFontText type="label" maxFontSizeMultiplier={1.5} style={{ color: AppColors.text[theme] }}>
           {props.name}
         </CustomFontText>
-        <CustomFontText type="small" style={{ color: AppColors.settingsRowHelper[theme] }}>
+        <CustomFontText
+          type="small"
+          maxFontSizeMultiplier={1.5}
+          style={{ color: AppColors.settingsRowHelper[theme] }}
+        >
           {props.description}
         </CustomFontText>
       </View>
@@ -50,6 +54,7 @@ export function GiftRow(props: {
           <CustomFontText
             type="small"
             fontFam="bold"
+            maxFontSizeMultiplier={1.5}
             style={[styles.needsText, { color: AppColors.referralNeedsText[theme] }]}
           >
             {props.needs}

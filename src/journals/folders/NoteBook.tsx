@@ -59,7 +59,7 @@ export const NoteBook = memo(function NoteBook(props: {
           <FitText
             fontFam="bold"
             numberOfLines={2}
-            maxFontSizeMultiplier={1.5}
+            maxFontSizeMultiplier={1.4}
             style={[styles.title, { color: title }]}
           >
             {folder.name}
@@ -68,7 +68,11 @@ export const NoteBook = memo(function NoteBook(props: {
             <JournalMark name="caret" size={12} strokeWidth={2.6} color={title} />
           </View>
         </View>
-        <CustomFontText type="small" style={{ color: AppColors.softText[colorTheme] }}>
+        <CustomFontText
+          type="small"
+          maxFontSizeMultiplier={1.5}
+          style={{ color: AppColors.softText[colorTheme] }}
+        >
           {entries}
         </CustomFontText>
       </Pressable>
@@ -88,7 +92,7 @@ export function NewNoteBook({ onPress }: { onPress: () => void }) {
       style={({ pressed }) => [styles.book, styles.newBook, pressed && styles.pressed]}
     >
       <JournalMark name="plus" size={24} color={color} />
-      <CustomFontText type="label" style={[styles.newLabel, { color }]}>
+      <CustomFontText type="label" maxFontSizeMultiplier={1.5} style={[styles.newLabel, { color }]}>
         {i18n.t('editNotebook.newTitle')}
       </CustomFontText>
     </Pressable>

@@ -104,7 +104,7 @@ export function StartScreenCard(props: {
           <OneLineText fontFam="bold" style={styles.label}>
             {label}
           </OneLineText>
-          <FitText type="helper" numberOfLines={2} style={styles.sub}>
+          <FitText type="helper" numberOfLines={2} maxFontSizeMultiplier={1.5} style={styles.sub}>
             {sub}
           </FitText>
         </View>

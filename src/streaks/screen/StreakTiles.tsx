@@ -71,6 +71,7 @@ function Tile(props: {
           <FitText
             fontFam="regular"
             numberOfLines={3}
+            maxFontSizeMultiplier={1.5}
             style={[typeStyle('helper'), { color: AppColors.streakLabel[colorTheme] }]}
           >
             {props.label}

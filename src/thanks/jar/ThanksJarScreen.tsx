@@ -9,7 +9,7 @@ import { RoomCta } from '@/ui/buttons/RoomCta';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { to } from '@/ui/motion/steps';
 import { useScreenFocused } from '@/ui/motion/visible/useScreenFocused';
-import { CustomFontText } from '@/ui/text/CustomFontText';
+import { FitText } from '@/ui/text/fit/FitText';
 import { OneLineText } from '@/ui/text/OneLineText';
 import { useHasLargeText } from '@/ui/text/useHasLargeText';
 import { AppColors } from '@/ui/theme/AppColors';
@@ -96,9 +96,9 @@ function Jar({ navigation, route }: ScreenProps<'ThanksJar'>) {
               {hasNotes ? t('thanks.count', { count: notes.length }) : t('thanks.title')}
             </OneLineText>
             {!isTight && (
-              <CustomFontText type="body" numberOfLines={2} style={styles.hint}>
+              <FitText type="body" numberOfLines={2} style={styles.hint}>
                 {t(hasNotes ? 'thanks.readHint' : 'thanks.emptyJar')}
-              </CustomFontText>
+              </FitText>
             )}
           </View>
         )}

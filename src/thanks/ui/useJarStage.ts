@@ -18,7 +18,8 @@ export function useJarStage(): JarStage {
     width: useAvailableWidth(),
     height: useWindowDimensions().height,
     top,
-    textScale: useTextScale(),
+    // Titles hardly grow beyond this scale.
+    textScale: Math.min(2, useTextScale()),
     bottom: isFloating ? floatingBarReach(bottom, device.platform) : bottom,
   });
 }

@@ -25,3 +25,9 @@ export function typeStyle(name: TypeName): TextStyle {
   const { fontSize, lineHeight } = TYPE_SCALE[name];
   return isRTL() ? { fontSize } : { fontSize, lineHeight };
 }
+
+/** The user's text size doesn't enlarge text beyond this size, in points, since long words would no longer fit. */
+const LARGEST_FONT = 36;
+
+/** Returns the default `maxFontSizeMultiplier`. Without a font size, the text inherits that of the text around it. */
+export const largestScale = (fontSize?: number) => fontSize && Math.max(1, LARGEST_FONT / fontSize);

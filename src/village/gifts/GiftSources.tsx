@@ -4,6 +4,7 @@ import { rtlMirror } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { StrokeIcon } from '@/ui/marks/StrokeIcon';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { FitText } from '@/ui/text/fit/FitText';
 import { nameParams } from '../kit/villageNames';
 import { useVillageSheetTheme } from '../kit/villageTheme';
 import type { VillageNeighbour } from '../records/VillageNeighbour';
@@ -45,9 +46,9 @@ export function GiftSources({ friend, onChoose }: Props) {
             )}
           </View>
           <View style={styles.words}>
-            <CustomFontText fontFam="bold" style={{ color: theme.text }}>
+            <FitText fontFam="bold" numberOfLines={3} style={{ color: theme.text }}>
               {t(label)}
-            </CustomFontText>
+            </FitText>
             <CustomFontText style={[styles.small, { color: theme.muted }]}>{t(sub, names)}</CustomFontText>
           </View>
           <StrokeIcon d="M9.5 5L16.5 12L9.5 19" color={theme.muted} size={18} style={rtlMirror()} />

@@ -90,10 +90,14 @@ export function RoomItemModal() {
                 testID="shop-item-buy"
               >
                 <RoomCoin height={19} />
-                <CustomFontText fontFam="bold" style={styles.label}>
+                <CustomFontText fontFam="bold" maxFontSizeMultiplier={1.4} style={styles.label}>
                   {formatNumber(item.price, locale)}
                 </CustomFontText>
-                <CustomFontText fontFam="bold" style={[styles.label, styles.verb]}>
+                <CustomFontText
+                  fontFam="bold"
+                  maxFontSizeMultiplier={1.4}
+                  style={[styles.label, styles.verb]}
+                >
                   {t(isAffordable ? 'room.buy' : 'room.notEnough')}
                 </CustomFontText>
               </PressDip>

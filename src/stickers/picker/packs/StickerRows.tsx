@@ -121,11 +121,17 @@ function PackTitle(props: { pack: StickerTab; ownedCount: number; height: number
         type="sectionTitle"
         accessibilityRole="header"
         numberOfLines={1}
+        adjustsFontSizeToFit
+        minimumFontScale={0.7}
         style={[styles.name, { color: AppColors.text[colorTheme] }]}
       >
         {packName(pack, i18n)}
       </CustomFontText>
-      <CustomFontText type="small" style={[styles.count, { color: AppColors.softText[colorTheme] }]}>
+      <CustomFontText
+        type="small"
+        maxFontSizeMultiplier={1.5}
+        style={[styles.count, { color: AppColors.softText[colorTheme] }]}
+      >
         {i18n.t('stickerTabsNew.owned', { count: ownedCount })}
       </CustomFontText>
     </View>

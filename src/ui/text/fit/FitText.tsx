@@ -1,7 +1,7 @@
 import { use, useState } from 'react';
 import { StyleSheet, useWindowDimensions, type TextProps } from 'react-native';
 import { CustomFontText, type CustomFontTextProps } from '../CustomFontText';
-import { typeStyle } from '../typeScale';
+import { largestScale, typeStyle } from '../typeScale';
 import { linesOf } from './linesOf';
 import { SharedFit } from './SameSize';
 import { fitLinesStep } from './textFit';
@@ -50,6 +50,7 @@ export function FitText({
   };
   return (
     <CustomFontText
+      maxFontSizeMultiplier={largestScale(fontSize)}
       {...props}
       style={[style, scaled]}
       numberOfLines={fit.settled ? numberOfLines : undefined}
