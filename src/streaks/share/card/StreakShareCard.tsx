@@ -42,7 +42,7 @@ export const StreakShareCard = ({ data, labels, ...card }: Props) => (
           />
         </View>
         <View
-          style={[styles.placed, styles.capsules, { top: 381 * scale, start: 43 * scale, gap: 6 * scale }]}
+          style={[styles.placed, styles.capsules, { bottom: 16 * scale, start: 43 * scale, gap: 6 * scale }]}
         >
           {[labels.best, labels.entries].map((text) => (
             <View
