@@ -23,7 +23,6 @@ export function SelectionHeader(props: {
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={i18n.t('journalSelect.exitSelection')}
-        hitSlop={12}
         onPress={onExit}
         style={({ pressed }) => [styles.exit, pressed && styles.pressed]}
       >
@@ -51,7 +50,7 @@ const styles = StyleSheet.create({
     marginBottom: 16,
     borderBottomWidth: 1,
   },
-  exit: { marginEnd: 12 },
+  exit: { padding: 11, marginStart: -11, marginEnd: 1 },
   pressed: { opacity: 0.7 },
   title: { flex: 1 },
 });
