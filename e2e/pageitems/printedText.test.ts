@@ -80,3 +80,13 @@ test('doesn’t cut tall photos that are side by side in a PDF', async () => {
   expect(Number(box?.height) / Number(box?.width)).toBeCloseTo(520 / 240);
   await page.close();
 });
+
+test('blurred words keep their color', async () => {
+  const page = await print({
+    bodyHtml: '<div><font color="#d03030">words</font></div>',
+    firstScreen: { height: 400, blurWriting: true, header: null },
+  });
+  const shadow = page.locator('font').evaluate((words) => getComputedStyle(words).textShadow);
+  expect(await shadow).toContain('rgb(208, 48, 48)');
+  await page.close();
+});
