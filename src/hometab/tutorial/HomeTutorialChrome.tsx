@@ -151,7 +151,7 @@ export function HomeTutorialChrome() {
               style={({ pressed }) => [styles.link, pressed && styles.pressed]}
               testID="home-tutorial-link"
             >
-              <FitText fontFam="bold" numberOfLines={2} style={styles.linkText}>
+              <FitText fontFam="bold" maxFontSizeMultiplier={2} style={styles.linkText}>
                 {textOf(link.path)}
               </FitText>
             </Pressable>
