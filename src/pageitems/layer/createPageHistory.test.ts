@@ -45,7 +45,7 @@ test('undoes and redoes movements and custom steps in order', async () => {
   expect(seen).toEqual(['plain 10', 'plain 0', 'plain 10', 'lined 10']);
 });
 
-test('undoes several quick movements of one item at once, but not those of another item', async () => {
+test('undoes a series of small movements of one item at once, but not a drag or another item’s movements', async () => {
   const { page, history, put } = openPage({ cat: at(0), sun: at(0) });
   const move = (item: string, x: number) => put({ ...page.record, [item]: at(x) });
   await move('sun', 8);
@@ -54,6 +54,9 @@ test('undoes several quick movements of one item at once, but not those of anoth
   history.undoOrRedo('undo');
   expect(page.record).toEqual({ cat: at(0), sun: at(8) });
   await move('sun', 16);
+  await move('sun', 50);
+  history.undoOrRedo('undo');
+  expect(page.record).toEqual({ cat: at(0), sun: at(16) });
   history.undoOrRedo('undo');
   expect(page.record).toEqual({ cat: at(0), sun: at(8) });
 });
