@@ -109,7 +109,8 @@ test('sounds loop without gaps or clicks, the cat comments on them, and they can
     await page.getByTestId('sounds').waitFor({ state: 'detached' });
   };
   await leaveSounds();
-  await page.getByTestId('nollo').click();
+  // As slowly as some people press.
+  await page.getByTestId('nollo').click({ delay: 700 });
   await page
     .getByText(/^(Rain outside, fire inside|The rain and the fire)/)
     .first()

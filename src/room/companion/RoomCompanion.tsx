@@ -9,6 +9,7 @@ import { squashTransform } from '@/room/edit/squashTransform';
 import { ROOM_LAYERS } from '@/room/scene/measures';
 import { useAlongsideRoomPan } from '@/room/furniture/roomPan';
 import { HOLD_MS } from '@/room/furniture/piece/usePieceHold';
+import { SLOW_TAP_MS } from '@/ui/views/slowTap';
 import { useHandStyle } from './carry/nolloCarry';
 import { useCompanion, type CompanionOptions } from './useCompanion';
 import { walkTransform } from './wander/gait';
@@ -68,10 +69,12 @@ export function RoomCompanion(props: Props) {
     })
     .onFinalize(steps.finish)
     .withTestId(testID ? `${testID}-pan` : '');
-  const tap = Gesture.Tap().onEnd(({ x, absoluteX, absoluteY }, success) => {
-    if (!success) return;
-    scheduleOnRN(reactToTap, { t: now(), x: absoluteX, y: absoluteY }, x < size / 2 ? 'left' : 'right');
-  });
+  const tap = Gesture.Tap()
+    .maxDuration(SLOW_TAP_MS)
+    .onEnd(({ x, absoluteX, absoluteY }, success) => {
+      if (!success) return;
+      scheduleOnRN(reactToTap, { t: now(), x: absoluteX, y: absoluteY }, x < size / 2 ? 'left' : 'right');
+    });
 
   const hold = Gesture.LongPress()
     .enabled(onHold !== undefined)
