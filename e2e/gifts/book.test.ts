@@ -33,7 +33,7 @@ it('celebrates a complete set of treasures, shares it, and opens the entry of on
   const download = page.waitForEvent('download');
   await page.getByTestId('gift-share-save').click();
   expect((await download).suggestedFilename()).toBe('Nollo-treasures.png');
-  await page.getByText('Saved as a picture').first().waitFor();
+  await page.getByText('Saved as image').first().waitFor();
 
   await press(page, 'No. 7, not found yet');
   await page.getByTestId('book-slot-tip').waitFor();

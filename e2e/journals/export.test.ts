@@ -39,7 +39,7 @@ test('exports an entry as pictures and as a PDF file', async () => {
   files.length = 0;
   await page.getByTestId('image-export-mark').click();
   await page.getByTestId('image-export-save').click();
-  await page.getByText('Saved as a picture').first().waitFor();
+  await page.getByText('Saved as image').first().waitFor();
   await expect.poll(() => files.toSorted()).toEqual(pictures);
 
   await choose('Save as PDF');

@@ -58,7 +58,7 @@ test('after a missed day, the user saves the streak, continues it and shares it'
   const download = page.waitForEvent('download');
   await page.getByTestId('streak-share-save').click();
   expect((await download).suggestedFilename()).toBe('Nollo-streak.png');
-  await page.getByText('Saved as a picture').first().waitFor();
+  await page.getByText('Saved as image').first().waitFor();
   await expect.poll(() => count.textContent()).toBe('3');
 });
 
