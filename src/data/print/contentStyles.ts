@@ -32,7 +32,7 @@ ${content} img { max-width: 100%; margin: 4px 0; vertical-align: bottom; }
 ${content} img:not([data-filename]), ${content} img[data-filename=""] { display: none; }
 ${content} a { color: inherit; }
 ${content} ul, ${content} ol { margin: 4px 0; padding-inline-start: 24px; }
-/* Keeps words beside their number or checkbox, even if their own direction is another one than the list's. */
+/* Keeps words beside their number or checkbox, even if they are written in another direction than the list. */
 ${content} li > :is(div, p) { text-align: -webkit-match-parent; text-align: match-parent; }
 ${content} ol.x-todo { padding: 0; list-style: none; }
 ${content} ol.x-todo > li { position: relative; min-height: 1.6em; padding-inline-start: 28px; }

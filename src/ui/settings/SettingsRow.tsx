@@ -110,7 +110,7 @@ export function SettingsRow(props: SettingsRowProps) {
   );
 }
 
-/** An email address can't wrap, so it is on a single line that shrinks. Other texts only shrink for long words. */
+/** An email address can't wrap, so it is on a single line that shrinks. Other texts wrap, and shrink for long words. */
 const textComponentFor = (text = '') => (text.includes('@') ? OneLineText : WrappedText);
 const WrappedText = (props: ComponentProps<typeof FitText>) => <FitText {...props} numberOfLines={9} />;
 

@@ -50,6 +50,7 @@ export function FitText({
   };
   return (
     <CustomFontText
+      // Depends on the original size. Otherwise, the user's text size would enlarge text again that has shrunk to fit.
       maxFontSizeMultiplier={largestScale(fontSize)}
       {...props}
       style={[style, scaled]}
