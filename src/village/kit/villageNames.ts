@@ -23,6 +23,6 @@ export const neighbourNollo = ({ t }: I18n, friend: Named): string =>
 
 /** Returns the parameters for a text with a friend's name: the name, and the particles that Korean attaches to it. */
 export function nameParams(i18n: I18n, friend: Named) {
-  const name = neighbourName(i18n, friend);
+  const name = friend?.name ? isolateDirection(friend.name) : i18n.t('village.noNameInText');
   return { name, ...giftParticles(i18n.locale, { ga: name }) };
 }

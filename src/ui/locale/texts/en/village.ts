@@ -3,6 +3,7 @@ export const village = {
   'village.back': 'Back to the room',
   'village.close': 'Close',
   'village.noName': 'A friend',
+  'village.noNameInText': 'a friend',
   'village.houseOf': '%{name}’s house',
   'village.houseOfNoName': 'A friend’s house',
   'village.unreachable': 'The village can’t be reached right now',
