@@ -47,14 +47,11 @@ export function FeelingSheet({ visible, friend, onClose }: Props) {
       runOnceClosed(() => showTextToast(text, { position: 'top', icon: feelingMarkup[feeling] }));
       return onClose();
     }
-    const failureKey =
-      result === 'limit'
-        ? 'village.feelings.limit'
-        : result === 'not_friends'
-          ? 'village.feelings.notFriends'
-          : null;
-    showTextToast(t(failureKey ?? 'village.feelings.unreachable'), { position: 'top' });
-    if (result === 'not_friends') onClose();
+    // Then the screen behind closes and says why.
+    if (result === 'not_friends') return;
+    showTextToast(t(result === 'limit' ? 'village.feelings.limit' : 'village.feelings.unreachable'), {
+      position: 'top',
+    });
   }
 
   return (
