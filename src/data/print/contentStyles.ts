@@ -33,7 +33,7 @@ ${content} img:not([data-filename]), ${content} img[data-filename=""] { display:
 ${content} a { color: inherit; }
 ${content} ul, ${content} ol { margin: 4px 0; padding-inline-start: 24px; }
 /* Keeps words beside their number or checkbox, even if they are written in another direction than the list. */
-${content} li > :is(div, p) { text-align: -webkit-match-parent; text-align: match-parent; }
+${content} li > :is(div, p, h1, h2, h3, h4, h5, h6) { text-align: -webkit-match-parent; text-align: match-parent; }
 ${content} ol.x-todo { padding: 0; list-style: none; }
 ${content} ol.x-todo > li { position: relative; min-height: 1.6em; padding-inline-start: 28px; }
 ${content} ol.x-todo > :not(li) { margin-inline-start: 28px; }
