@@ -14,7 +14,7 @@ import { useLandscapeLayout } from '@/ui/views/useLandscapeLayout';
 import { FEELING_TINTS, FeelingIcon } from '../kit/feelingArt';
 import { QuietButton } from '../kit/QuietButton';
 import { useOnOpen } from '../kit/useOnOpen';
-import { nameParams, neighbourNollo } from '../kit/villageNames';
+import { nameParams, neighbourName, neighbourNollo } from '../kit/villageNames';
 import { VillageSheet, VillageSheetCorner, VillageSheetHeader } from '../kit/VillageSheet';
 import { useVillageSheetTheme } from '../kit/villageTheme';
 import type { VillageNeighbour } from '../records/VillageNeighbour';
@@ -67,6 +67,10 @@ export function VisitorSheet({
   const names = nameParams(i18n, friend);
   const nollo = neighbourNollo(i18n, friend);
   const { feeling, isReply } = visitor;
+  // Begins with the name in most languages.
+  const title = t(isReply ? 'village.feelings.repliedTitle' : 'village.feelings.receivedTitle', {
+    name: neighbourName(i18n, friend),
+  });
   const isUnanswered = visitor.replied === null;
   const goBack = () => (step === firstStep ? callbacks.onClose() : setStep('received'));
 
@@ -107,7 +111,7 @@ export function VisitorSheet({
 
   return (
     <VillageSheet
-      name={t(isReply ? 'village.feelings.repliedTitle' : 'village.feelings.receivedTitle', names)}
+      name={title}
       visible={visible}
       onClose={callbacks.onClose}
       onBack={goBack}
@@ -132,7 +136,7 @@ export function VisitorSheet({
                 accessibilityRole="header"
                 style={[styles.centred, { color: theme.text }]}
               >
-                {t(isReply ? 'village.feelings.repliedTitle' : 'village.feelings.receivedTitle', names)}
+                {title}
               </CustomFontText>
               <CustomFontText style={[styles.centred, { color: theme.muted }]}>
                 {t('village.feelings.quote', { feeling: t(`village.feelings.names.${feeling}`) })}

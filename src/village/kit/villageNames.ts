@@ -21,7 +21,10 @@ export const neighbourNollo = ({ t }: I18n, friend: Named): string =>
     ? t('village.feelings.nolloOf', { name: isolateDirection(friend.name) })
     : t('village.feelings.nolloOfNoName');
 
-/** Returns the parameters for a text with a friend's name: the name, and the particles that Korean attaches to it. */
+/**
+ * Returns the parameters for a text that has a friend's name in the middle: the name, and the particles that Korean
+ * attaches to it. Texts that begin with it need `neighbourName`.
+ */
 export function nameParams(i18n: I18n, friend: Named) {
   const name = friend?.name ? isolateDirection(friend.name) : i18n.t('village.noNameInText');
   return { name, ...giftParticles(i18n.locale, { ga: name }) };
