@@ -47,7 +47,7 @@ export function FeelingSheet({ visible, friend, onClose }: Props) {
       runOnceClosed(() => showTextToast(text, { position: 'top', icon: feelingMarkup[feeling] }));
       return onClose();
     }
-    // Then the screen behind closes and says why.
+    // The friendship has ended, so the screen behind closes and says so.
     if (result === 'not_friends') return;
     showTextToast(t(result === 'limit' ? 'village.feelings.limit' : 'village.feelings.unreachable'), {
       position: 'top',

@@ -75,7 +75,7 @@ export function GiftSheet({ visible, friend, onClose }: Props) {
       runOnceClosed(() => showTextToast(text, { position: 'top', icon }));
       return onClose();
     }
-    // Then the screen behind closes and says why.
+    // The friendship has ended, so the screen behind closes and says so.
     if (outcome === 'not_friends') return;
     showTextToast(t(FAILURES[outcome] ?? 'village.feelings.unreachable', names), { position: 'top' });
   }
