@@ -102,7 +102,7 @@ const styles = StyleSheet.create({
   },
   sticker: { width: 44, height: 44 },
   words: { flex: 1 },
-  meta: { flexDirection: 'row', alignItems: 'center', gap: 4, marginBottom: 2 },
+  meta: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 4, marginBottom: 2 },
   face: { width: 16, height: 16, marginStart: 4 },
   thumb: { width: 52, height: 52, borderRadius: 12 },
 });

@@ -81,7 +81,7 @@ export function LookForwardField(props: {
         style={[styles.save, { backgroundColor: AppColors.darkPurple }, !isFilled && styles.disabled]}
         testID="look-forward-save"
       >
-        <CustomFontText type="label" style={{ color: AppColors.white }}>
+        <CustomFontText type="label" maxFontSizeMultiplier={1.5} style={{ color: AppColors.white }}>
           {i18n.t('calendarPage.lookForward.save')}
         </CustomFontText>
       </PressDip>

@@ -3,6 +3,7 @@ import { ChoicePage } from '@/ui/settings/ChoicePage';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { SettingsCard } from '@/ui/settings/SettingsCard';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { FitText } from '@/ui/text/fit/FitText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { WidgetCard } from './WidgetCard';
@@ -35,7 +36,9 @@ export function WidgetHowToScreen() {
             >
               {`0${at + 1}`}
             </CustomFontText>
-            <CustomFontText style={[styles.words, { color }]}>{t(step)}</CustomFontText>
+            <FitText numberOfLines={9} style={[styles.words, { color }]}>
+              {t(step)}
+            </FitText>
           </View>
         ))}
       </SettingsCard>

@@ -18,7 +18,12 @@ export function BackLink(props: { label: string; onPress: () => void; testID: st
       style={({ pressed }) => [styles.link, pressed && styles.pressed]}
     >
       <StrokeIcon d="M14.5 5L7.5 12L14.5 19" color={color} strokeWidth={2} style={rtlMirror()} />
-      <CustomFontText fontFam="medium" numberOfLines={1} style={{ color, fontSize: 14 }}>
+      <CustomFontText
+        fontFam="medium"
+        numberOfLines={1}
+        maxFontSizeMultiplier={1.8}
+        style={{ color, fontSize: 14 }}
+      >
         {props.label}
       </CustomFontText>
     </Pressable>

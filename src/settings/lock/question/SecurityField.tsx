@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { FitText } from '@/ui/text/fit/FitText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 
@@ -35,13 +36,14 @@ export function SecurityField(props: {
         {props.children}
       </View>
       {Boolean(helper) && (
-        <CustomFontText
+        <FitText
+          numberOfLines={9}
           role={invalid ? 'alert' : undefined}
           accessibilityLiveRegion={invalid ? 'assertive' : 'none'}
           style={{ fontSize: 12, color: invalid ? errorColor : AppColors.settingsRowHelper[colorTheme] }}
         >
           {helper}
-        </CustomFontText>
+        </FitText>
       )}
     </View>
   );
