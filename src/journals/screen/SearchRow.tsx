@@ -11,6 +11,9 @@ import { uiFontStyle } from '@/ui/text/fonts/fontFamilies';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 
+/** Larger text would leave no room for what the user types. */
+const MAX_FONT_SCALE = 1.4;
+
 const PLACEHOLDER = { light: '#4F4F4F', dark: '#9A9A9A' };
 
 export function SearchRow(props: {
@@ -40,6 +43,7 @@ export function SearchRow(props: {
           accessibilityLabel={i18n.t('search')}
           returnKeyType="search"
           autoCorrect={false}
+          maxFontSizeMultiplier={MAX_FONT_SCALE}
           style={[
             styles.input,
             uiFontStyle('regular'),
@@ -64,7 +68,7 @@ export function SearchRow(props: {
         )}
       </View>
       <Pressable accessibilityRole="button" hitSlop={12} onPress={onCancel}>
-        <CustomFontText type="label" style={{ color: textColor }}>
+        <CustomFontText type="label" maxFontSizeMultiplier={MAX_FONT_SCALE} style={{ color: textColor }}>
           {i18n.t('cancel')}
         </CustomFontText>
       </Pressable>

@@ -26,6 +26,7 @@ export function ChoiceChip({ testID, label, isChosen, onPress }: Props) {
       <CustomFontText
         fontFam={isChosen ? 'bold' : 'medium'}
         numberOfLines={1}
+        maxFontSizeMultiplier={1.8}
         style={[styles.label, { color: isChosen ? AppColors.white : AppColors.softText[colorTheme] }]}
       >
         {label}

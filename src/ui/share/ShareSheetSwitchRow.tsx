@@ -19,11 +19,16 @@ export function ShareSheetSwitchRow({ title, helper, disabled = false, ...props 
   return (
     <View style={[styles.row, { backgroundColor: AppColors.streakCard[colorTheme] }]}>
       <View style={styles.words}>
-        <CustomFontText fontFam="bold" style={[styles.title, { color: AppColors.streakInk[colorTheme] }]}>
+        <CustomFontText
+          fontFam="bold"
+          maxFontSizeMultiplier={1.8}
+          style={[styles.title, { color: AppColors.streakInk[colorTheme] }]}
+        >
           {title}
         </CustomFontText>
         <CustomFontText
           fontFam="medium"
+          maxFontSizeMultiplier={1.8}
           style={[styles.helper, { color: AppColors.streakMuted[colorTheme] }]}
         >
           {helper}
