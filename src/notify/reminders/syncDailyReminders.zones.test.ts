@@ -11,6 +11,7 @@ import { setThanksDraftText } from '@/thanks/write/thanksDraft';
 import { saveLookForwardLine } from '@/moods/lookforward/lookForwardStore';
 import { notifications } from '@/platform/notifications';
 import { device, queue } from '@/platform/notifications/index.node';
+import { createAfterPull } from '@/sync/host/afterPull';
 import { makeI18nForLocale } from '@/ui/locale/i18n';
 import { DEFAULT_DAILY_REMINDER_TIME } from './clockTime';
 import { markWrittenToday } from './markWrittenToday';
@@ -75,6 +76,13 @@ it.each([
     async () => {
       setThanksDraftText('Dry socks');
       await saveDraftWithRewards();
+    },
+  ],
+  [
+    'an entry on another device',
+    async () => {
+      await database.insertNote({ title: 'Sun', createdAt: new Date().toISOString() });
+      await createAfterPull({ syncReminders: async () => undefined })({ records: [] });
     },
   ],
 ])('schedules no reminder for today after %s was written', async (_, save) => {
