@@ -4,7 +4,10 @@ import type { LocalNotification, Notifications, NotificationTap } from './types'
 
 const QUEUE_KEY = 'scheduledNotifications';
 
-/** Timers stand still while a computer sleeps, and don't follow changes of its clock, so none runs for longer. */
+/**
+ * How often to compare the time. A single long timer would be late, since timers stand still while a computer sleeps, and
+ * don't follow changes of its clock.
+ */
 const CHECK_INTERVAL_MS = 60_000;
 
 /**
