@@ -3,7 +3,7 @@ import { ChoicePage } from '@/ui/settings/ChoicePage';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { SettingsCard } from '@/ui/settings/SettingsCard';
 import { CustomFontText } from '@/ui/text/CustomFontText';
-import { FitText } from '@/ui/text/fit/FitText';
+import { WrappedText } from '@/ui/text/WrappedText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { WidgetCard } from './WidgetCard';
@@ -36,9 +36,7 @@ export function WidgetHowToScreen() {
             >
               {`0${at + 1}`}
             </CustomFontText>
-            <FitText numberOfLines={9} style={[styles.words, { color }]}>
-              {t(step)}
-            </FitText>
+            <WrappedText style={[styles.words, { color }]}>{t(step)}</WrappedText>
           </View>
         ))}
       </SettingsCard>

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { CustomFontText } from '@/ui/text/CustomFontText';
-import { FitText } from '@/ui/text/fit/FitText';
+import { WrappedText } from '@/ui/text/WrappedText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 
@@ -36,14 +36,13 @@ export function SecurityField(props: {
         {props.children}
       </View>
       {Boolean(helper) && (
-        <FitText
-          numberOfLines={9}
+        <WrappedText
           role={invalid ? 'alert' : undefined}
           accessibilityLiveRegion={invalid ? 'assertive' : 'none'}
           style={{ fontSize: 12, color: invalid ? errorColor : AppColors.settingsRowHelper[colorTheme] }}
         >
           {helper}
-        </FitText>
+        </WrappedText>
       )}
     </View>
   );
