@@ -134,6 +134,7 @@ function CodeField({ phase, onApply }: { phase: TypingPhase; onApply: (text: str
           onSubmitEditing={apply}
           editable={!isBusy}
           placeholder={EXAMPLE_CODE}
+          maxFontSizeMultiplier={1.8}
           placeholderTextColor={AppColors.settingsRowHelper[colorTheme]}
           autoCapitalize="characters"
           autoComplete="off"

@@ -73,7 +73,7 @@ export function SettingsRow(props: SettingsRowProps) {
           {badge}
         </View>
         {helper !== undefined && (
-          <Helper type="helper" style={{ color: helperColor }}>
+          <Helper type="helper" maxFontSizeMultiplier={2} style={{ color: helperColor }}>
             {helper}
           </Helper>
         )}
