@@ -6,7 +6,7 @@ import { rtlLineHeight } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import type { PlainTextKey } from '@/ui/locale/texts/Texts';
 import { CustomFontText } from '@/ui/text/CustomFontText';
-import { FitText } from '@/ui/text/fit/FitText';
+import { WrappedText } from '@/ui/text/WrappedText';
 import type { SyncCardState } from '../run/syncCard';
 
 type ShownState = Exclude<SyncCardState, { kind: 'backup' }>;
@@ -39,13 +39,12 @@ export function SyncStatusContent({ card, photosComing, hasTooLargeFiles, textCo
             <BackupStatusMark kind={isComplete ? 'done' : 'attention'} />
           )}
         </View>
-        <FitText
+        <WrappedText
           fontFam="bold"
-          numberOfLines={9}
           style={[styles.title, { color: textColor, lineHeight: rtlLineHeight(17, 25) }]}
         >
           {t(title)}
-        </FitText>
+        </WrappedText>
       </View>
       {timeLine && <CustomFontText style={small}>{timeLine}</CustomFontText>}
       <CustomFontText style={small}>{t(body)}</CustomFontText>
