@@ -1,4 +1,4 @@
-import { afterAll, afterEach, beforeEach, expect, test } from 'vitest';
+import { afterAll, afterEach, beforeEach, expect, onTestFinished, test } from 'vitest';
 import type { Action } from '@/editor/page/protocol';
 import { closeEditorPages, openEditorPage, type EditorPageTest } from './page/openPage.ts';
 import { ANDROID, phoneKeyboard, type PhoneKeyboard } from './phoneKeyboard.ts';
@@ -117,4 +117,14 @@ test.each([
   await editor.press('ArrowLeft', 'ArrowLeft', 'Enter');
   await keyboard.write('x');
   expect(await editor.page.locator(lines).allInnerTexts()).toEqual(['abe', 'xgg']);
+});
+
+test('a word composed over the whole text of an entry without a title is written only once', async () => {
+  const titled = await openEditorPage({ firstLineTitle: true }, ANDROID);
+  onTestFinished(() => titled.close());
+  await titled.set('<div><br></div><ol class="x-todo"><li>ab</li></ol>');
+  await titled.focus();
+  await titled.press('Control+a');
+  await (await phoneKeyboard(titled)).write('egg');
+  expect(await titled.page.locator('li').innerText()).toBe('egg');
 });
