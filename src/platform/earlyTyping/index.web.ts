@@ -43,6 +43,12 @@ export const earlyTyping: EarlyTyping = {
     return newTicket;
   },
 
+  collected: () => [...waitingFields.values()].at(-1)?.element.value ?? '',
+
+  restore(letters) {
+    if (field) field.element.value = letters;
+  },
+
   discard(ticket = 0) {
     const own = waitingFields.get(ticket);
     waitingFields.delete(ticket);
