@@ -76,7 +76,6 @@ export function Dialog(props: {
           <CustomFontText
             type="small"
             role="alert"
-            accessibilityLiveRegion="assertive"
             style={[styles.centred, { color: AppColors.dangerText[colorTheme] }]}
           >
             {errorText}

@@ -54,7 +54,6 @@ export function FolderForm(props: {
             <CustomFontText
               type="small"
               role="alert"
-              accessibilityLiveRegion="polite"
               style={[styles.error, { color: AppColors.dangerText[colorTheme] }]}
             >
               {i18n.t('editNotebook.nameMissing')}
