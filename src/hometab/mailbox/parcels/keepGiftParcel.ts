@@ -36,7 +36,7 @@ export async function keepGiftParcel(visit: GiftVisit): Promise<OpenedParcel | n
     const card = { ...cardOf(visit, ledger, entry), entry: ENTRY_STATES[stored] };
     return { card, entry: stored === 'stored' ? entry : null };
   } catch (error) {
-    console.warn('[gifts] the parcel could not be opened', error);
+    console.warn('[gifts] the parcel could not be kept', error);
     return null;
   }
 }
