@@ -1,8 +1,9 @@
-import { Fragment, useRef } from 'react';
+import { Fragment } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { JournalMark, type JournalMarkName } from '@/ui/marks/JournalMark';
 import { CloseMark } from '@/ui/marks/marks';
+import { runOnceClosed } from '@/ui/modal/runOnceClosed';
 import { AppSheet } from '@/ui/modal/sheet/AppSheet';
 import { AppSheetHandle } from '@/ui/modal/sheet/AppSheetHandle';
 import { CustomFontText } from '@/ui/text/CustomFontText';
@@ -42,17 +43,12 @@ type Props = {
  */
 export function NotesActionModal({ visible, theme, isPinned, onClose, ...props }: Props) {
   const { t } = useSettings().i18n;
-  const chosenAction = useRef<() => void>(undefined);
   const isLarge = useTextScale() > LARGE_TEXT;
 
   const choose = ({ onPress, startsImmediately }: Action) => {
     if (startsImmediately) onPress();
-    else chosenAction.current = onPress;
+    else runOnceClosed(onPress);
     onClose();
-  };
-  const runChosenAction = () => {
-    chosenAction.current?.();
-    chosenAction.current = undefined;
   };
 
   const actionIfSet = (action: Omit<Action, 'onPress'>, onPress?: () => void): Action[] =>
@@ -87,7 +83,6 @@ export function NotesActionModal({ visible, theme, isPinned, onClose, ...props }
     <AppSheet
       visible={visible}
       onClose={onClose}
-      onHidden={runChosenAction}
       dragToClose
       fitScreen
       radius={24}
