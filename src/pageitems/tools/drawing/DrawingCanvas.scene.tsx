@@ -142,6 +142,7 @@ export function DrawingCanvas(props: DrawingCanvasProps) {
           <View style={[styles.paper, paperStyle, { transform: [{ scale }] }]}>
             <InkCanvas
               size={size}
+              scale={scale}
               surface={surface}
               strokes={strokes}
               color={penColor(color)}
