@@ -165,11 +165,11 @@ function firstScreenCss({ height, header }: NonNullable<PrintHtmlInput['firstScr
 .pdf-notebook-sticker { width: 20px; height: 20px; object-fit: contain; }`;
 }
 
-/** Firefox takes `currentColor` from the hidden letters, so all words have the page's color there. */
-const blurCss = (pageColor: string) => `${blurIn('currentColor')}
-@supports (-moz-appearance: none) { ${blurIn(pageColor)} }`;
-
-/** Hides the letters and shows two soft shadows. */
-const blurIn = (color: string) =>
+/** Hides the letters and shows two soft shadows in their color. */
+const BLUR_WRITING_CSS =
   '.pdf-title, .pdf-content, .pdf-content * { -webkit-text-fill-color: transparent !important; ' +
-  `text-shadow: 0 0 0.5em ${color}, 0 0 0.5em ${color} !important; }`;
+  'text-shadow: 0 0 0.5em currentColor, 0 0 0.5em currentColor !important; }';
+
+/** Firefox takes `currentColor` from the hidden letters, so all words have the page's color there. */
+const blurCss = (pageColor: string) => `${BLUR_WRITING_CSS}
+@supports (-moz-appearance: none) { ${BLUR_WRITING_CSS.replaceAll('currentColor', pageColor)} }`;
