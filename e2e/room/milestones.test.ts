@@ -53,3 +53,16 @@ test('the milestone for a week of writing is celebrated and rewarded, and stays 
   await page.getByText('Yours since Oct 14, 2026').waitFor();
   await picture('the shelf of milestones');
 });
+
+test('the celebration of a milestone from the day before doesn’t count up its coins again', async () => {
+  const paidAt = Date.parse('2026-10-13T20:00:00+02:00');
+  const { page, picture } = await startJourney({
+    stored: {
+      [StorageKeys.MILESTONES_UNCELEBRATED]: JSON.stringify([{ id: 'days-7', coins: 50, paidAt }]),
+    },
+  });
+  const reveal = page.getByTestId('milestone-reveal');
+  await reveal.getByText('+50').waitFor();
+  expect(await reveal.getByTestId('reveal-balance').count()).toBe(0);
+  await picture('a milestone from the day before');
+});
