@@ -59,8 +59,8 @@ export async function findStars(entry: string, { model, ...reading }: Reading) {
   return { entities: entities.filter(isKept), potentialMerges };
 }
 
-async function findNames(text: string, { known, language, isHardDay }: Reading & { isHardDay: boolean }) {
-  const find = await thingFinder(language, known);
+function findNames(text: string, { known, language, isHardDay }: Reading & { isHardDay: boolean }) {
+  const find = thingFinder(language, known);
   const quotes = sentencesOf(text, language);
   const things = find(quotes);
   const sentences = quotes.map((quote, at) => ({ quote, things: things[at] ?? [] }));
