@@ -54,12 +54,13 @@ test('the milestone for a week of writing is celebrated and rewarded, and stays 
   await picture('the shelf of milestones');
 });
 
-test('the celebration of a milestone from the day before doesn’t count up its coins again', async () => {
-  const paidAt = Date.parse('2026-10-13T20:00:00+02:00');
+test('a milestone from months ago isn’t celebrated any more; one from the day before is, without counting up its coins again', async () => {
+  const claims = [
+    { id: 'first-photo', coins: 15, paidAt: Date.parse('2026-04-13T20:00:00+02:00') },
+    { id: 'days-7', coins: 50, paidAt: Date.parse('2026-10-13T20:00:00+02:00') },
+  ];
   const { page, picture } = await startJourney({
-    stored: {
-      [StorageKeys.MILESTONES_UNCELEBRATED]: JSON.stringify([{ id: 'days-7', coins: 50, paidAt }]),
-    },
+    stored: { [StorageKeys.MILESTONES_UNCELEBRATED]: JSON.stringify(claims) },
   });
   const reveal = page.getByTestId('milestone-reveal');
   await reveal.getByText('+50').waitFor();
