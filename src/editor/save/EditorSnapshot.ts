@@ -26,10 +26,10 @@ export type EditorSnapshot = {
 };
 
 /**
- * How long to wait for the page's answer. "patient" waits longer, since the page is about to close and may have text
- * that it hasn't reported.
+ * How long to wait for the page's answer. "held" waits longer: the user is held on the page until the answer is there,
+ * since the page is about to close and may have text that it hasn't reported.
  */
-export type ReadKind = 'patient' | 'quick';
+export type ReadKind = 'held' | 'unheld';
 export type SaveKind = 'auto' | 'leave' | 'continue' | 'chain' | 'restore';
 
 export type SaveRequest = {

@@ -3,7 +3,7 @@ import { isBlankNoteHtml } from '@/data/body/isBlankNote';
 import type { EditorPage } from '@/editor/page/EditorPage';
 import type { ReadKind } from './EditorSnapshot';
 
-const READ_DEADLINE_MS: Record<ReadKind, number> = { patient: 10_000, quick: 1500 };
+const READ_DEADLINE_MS: Record<ReadKind, number> = { held: 10_000, unheld: 1500 };
 const SLOW_READ_MS = 300;
 
 /**

@@ -192,7 +192,7 @@ describe('a new entry', () => {
       pageIsReady();
       vi.setSystemTime('2026-12-18T07:00:00');
       await entry.trackAddition(Promise.resolve());
-      await entry.save({ read: 'patient' });
+      await entry.save({ read: 'held' });
       expect((await stored()).map((row) => streakEntryDay(row))).toEqual(['2026-12-18']);
     });
   });
@@ -305,7 +305,7 @@ describe('a photo', () => {
     const stopAsking = vi.fn();
     vi.spyOn(activeTab, 'requireCloseConfirmation').mockReturnValue(stopAsking);
     void entry.trackAddition(Promise.resolve());
-    const saving = entry.save({ read: 'patient' });
+    const saving = entry.save({ read: 'held' });
     await vi.advanceTimersByTimeAsync(3000);
     expect(stopAsking).not.toHaveBeenCalled();
     vi.useRealTimers();

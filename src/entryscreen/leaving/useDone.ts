@@ -47,7 +47,7 @@ export function useDone(
   return async () => {
     void selectionAsync();
     endEditingOnSave(entry.page(), {});
-    const result = await entry.save({ read: 'patient' });
+    const result = await entry.save({ read: 'held' });
     if (result === 'failed') {
       showTextToast(t('noteNotSaved'));
       return;

@@ -92,7 +92,7 @@ it('closes immediately after Done, and doesn’t ask for a review if the save fa
     goBack();
   });
   expect(isOpen()).toBe(false);
-  expect(save.mock.calls).toEqual([[{ read: 'quick', kind: 'leave' }]]);
+  expect(save.mock.calls).toEqual([[{ read: 'unheld', kind: 'leave' }]]);
   expect(requestReview).not.toHaveBeenCalled();
 });
 

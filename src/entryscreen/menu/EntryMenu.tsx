@@ -25,7 +25,7 @@ export function EntryMenu(screen: EntryScreen) {
   const shareSheet = useNoteShareSheet();
 
   const shareCard = async () => {
-    await entry.read('quick');
+    await entry.read('unheld');
     shareSheet.open(entry.fields.get());
   };
 

@@ -46,7 +46,7 @@ export function useRecovery(entry: OpenEntry) {
     if (!snapshot) return;
     setSnapshot(null);
     // Saves the current text first, so that it can be recovered, too.
-    if ((await entry.save({ read: 'patient' })) === 'failed') return setSnapshot(snapshot);
+    if ((await entry.save({ read: 'held' })) === 'failed') return setSnapshot(snapshot);
     markAsHandled(snapshot);
     const age = Math.round((Date.now() - Date.parse(snapshot.saved_at)) / HOUR_MS);
     capture('note_recovery_restored', { source: 'card', snapshot_age_hours: age });
