@@ -11,7 +11,7 @@ import { AppSheetHandle } from '@/ui/modal/sheet/AppSheetHandle';
 import { SheetGrabber } from '@/ui/modal/sheet/SheetGrabber';
 import { SheetHeader } from '@/ui/modal/sheet/SheetHeader';
 import { BackHeader } from '@/ui/settings/BackHeader';
-import { Chevron } from '@/ui/marks/Chevron';
+import { SettingsChevron } from '@/ui/marks/SettingsChevron';
 import { SettingsChoiceList } from '@/ui/settings/SettingsChoiceList';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
@@ -144,7 +144,7 @@ function FormattingSection(props: Props & { onOpen: (section: Section) => void }
           <CustomFontText type="label" numberOfLines={1} style={[styles.fontLabel, { color: text }]}>
             {fontLabel(props.fontFamily ?? DEFAULT_FONT)}
           </CustomFontText>
-          <Chevron />
+          <SettingsChevron />
         </Pressable>
         <Pressable
           testID="text-format-color"
@@ -159,7 +159,7 @@ function FormattingSection(props: Props & { onOpen: (section: Section) => void }
               { backgroundColor: props.color ?? text, borderColor: AppColors.settingsChevron[colorTheme] },
             ]}
           />
-          <Chevron />
+          <SettingsChevron />
         </Pressable>
       </View>
     </>

@@ -10,7 +10,7 @@ import { IdleFriend } from '@/gifts/sprites/IdleFriend';
 import { PixelSprite } from '@/gifts/sprites/PixelSprite';
 import { isRTL } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';
-import { Chevron } from '@/ui/marks/Chevron';
+import { SettingsChevron } from '@/ui/marks/SettingsChevron';
 import { JournalMark } from '@/ui/marks/JournalMark';
 import { useMotionLoop } from '@/ui/motion/clocks/useMotionLoop';
 import { SOFT_SHADOW } from '@/ui/surfaces/shadows';
@@ -81,7 +81,7 @@ export function TreasurePopover({ friend, theme, reduceMotion, size, tailUp, tai
         <CustomFontText fontFam="bold" style={[styles.bookText, { color: colors.link }]}>
           {i18n.t('gifts.popover.bookLink')}
         </CustomFontText>
-        <Chevron color={colors.link} size={14} strokeWidth={2.4} />
+        <SettingsChevron color={colors.link} size={14} strokeWidth={2.4} />
       </Pressable>
       <View style={styles.actions}>
         <Pressable

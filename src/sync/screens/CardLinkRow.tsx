@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
-import { Chevron } from '@/ui/marks/Chevron';
+import { SettingsChevron } from '@/ui/marks/SettingsChevron';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
@@ -30,7 +30,7 @@ export function CardLinkRow({ label, onPress, textColor, testID, style }: Props)
       <CustomFontText type="label" style={[styles.label, { color: textColor }]}>
         {label}
       </CustomFontText>
-      <Chevron />
+      <SettingsChevron />
     </Pressable>
   );
 }

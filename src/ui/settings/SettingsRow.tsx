@@ -8,7 +8,7 @@ import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { INNER_FOCUS_RING } from '@/ui/keyboard/focusRing';
 import { SETTINGS_CARD_RADIUS } from './SettingsCard';
-import { Chevron } from '@/ui/marks/Chevron';
+import { SettingsChevron } from '@/ui/marks/SettingsChevron';
 import { SettingsRowIcon, type SettingsGlyph } from './SettingsRowIcon';
 import { useShouldStackValues } from './useShouldStackValues';
 
@@ -80,7 +80,7 @@ export function SettingsRow(props: SettingsRowProps) {
         {isValueBelow && valueText}
       </View>
       {!isValueBelow && valueText}
-      {accessory === 'chevron' ? <Chevron /> : accessory}
+      {accessory === 'chevron' ? <SettingsChevron /> : accessory}
     </>
   );
   if (!onPress)

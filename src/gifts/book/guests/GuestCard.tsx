@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import type { BookColors } from '@/gifts/book/bookLook';
 import type { GuestCardInfo } from '@/gifts/book/model/guestCards';
 import { useSettings } from '@/ui/locale/SettingsContext';
-import { Chevron } from '@/ui/marks/Chevron';
+import { SettingsChevron } from '@/ui/marks/SettingsChevron';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { GuestCell } from './GuestCell';
 import { guestBodyText } from './guestTexts';
@@ -54,7 +54,7 @@ export function GuestCard({ card, colors, narrow, onOpen }: Props) {
             <GuestCell key={slot.treasure} slot={slot} size={cells.size} colors={colors} />
           ))}
         </View>
-        <Chevron color={colors.muted} size={22} />
+        <SettingsChevron color={colors.muted} size={22} />
       </View>
     </Pressable>
   );

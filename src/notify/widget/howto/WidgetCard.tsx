@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { SettingsCard } from '@/ui/settings/SettingsCard';
-import { Chevron } from '@/ui/marks/Chevron';
+import { SettingsChevron } from '@/ui/marks/SettingsChevron';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { FitText } from '@/ui/text/fit/FitText';
 import { AppColors } from '@/ui/theme/AppColors';
@@ -43,7 +43,7 @@ export function WidgetCard({ onPressHowTo }: { onPressHowTo?: () => void }) {
           <CustomFontText fontFam="bold" style={{ color }}>
             {t('settingsPage.widgetHowToLink')}
           </CustomFontText>
-          <Chevron />
+          <SettingsChevron />
         </Pressable>
       )}
     </SettingsCard>

@@ -4,7 +4,7 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { AppSheet } from '@/ui/modal/sheet/AppSheet';
 import { SheetHeader } from '@/ui/modal/sheet/SheetHeader';
 import { SCRIM } from '@/ui/modal/scrim';
-import { Chevron } from '@/ui/marks/Chevron';
+import { SettingsChevron } from '@/ui/marks/SettingsChevron';
 import { SettingsChoiceList } from '@/ui/settings/SettingsChoiceList';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
@@ -36,7 +36,7 @@ export function QuestionPicker(props: { chosen: string; onChoose: (question: str
           <CustomFontText style={[styles.question, { color: AppColors.text[colorTheme] }]}>
             {question}
           </CustomFontText>
-          <Chevron />
+          <SettingsChevron />
         </Pressable>
       </SecurityField>
       <AppSheet
