@@ -11,12 +11,12 @@ export const latestIdRule = (initialId: Id = null) => ({
   canonical: (id: Id) => id ?? initialId,
   isEmpty: (id: Id) => id === null,
   isDefault: (id: Id) => id === initialId,
-  merge: laterChoice,
+  merge: lastWriteWins,
 });
 
 export const idOrNull = (value: unknown): Id => (isFilledText(value) ? value : null);
 
-function laterChoice(local: Id, incoming: Id, { localAt, incomingAt }: ChangeTimes): Id {
+function lastWriteWins(local: Id, incoming: Id, { localAt, incomingAt }: ChangeTimes): Id {
   if (local === null || incoming === null) return local ?? incoming;
   if (localAt !== incomingAt) return localAt > incomingAt ? local : incoming;
   // Both devices have to pick the same one.

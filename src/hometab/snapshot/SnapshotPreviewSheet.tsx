@@ -159,7 +159,7 @@ function Preview({ taken, onClose }: { taken: RoomSnapshotRecord; onClose: () =>
           snapshot={snapshot}
           width={width}
           onSaveTitle={(title) => reportIfNotStored(changeTitle(title))}
-          onWriting={setDraft}
+          onEditingChange={setDraft}
           testID="snapshot-polaroid"
         />
         <View style={{ height: (FRAME_PICKER_GAP * width) / POLAROID_DESIGN_WIDTH }} />

@@ -1,4 +1,4 @@
-import { PAPER_SIZES, defaultPaper } from '@/data/print/paper';
+import { BOOK_SHEETS, defaultPaper } from '@/data/print/paper';
 import { preparePrintHtml } from '@/data/print/preparePrintHtml';
 import { printNamedPdf } from '@/data/print/printNamedPdf';
 import type { NoteExportInput } from './NoteExportInput';
@@ -10,7 +10,7 @@ export async function exportNoteAsPdf(input: NoteExportInput): Promise<{ uri: st
   const assets = await resolveNoteExportAssets(input);
   const html = preparePrintHtml({ ...printInputOf(input, assets), target: 'pdf' });
   return {
-    uri: await printNamedPdf(html, input.title, PAPER_SIZES[defaultPaper()]),
+    uri: await printNamedPdf(html, input.title, BOOK_SHEETS[defaultPaper()]),
     imageCount: assets.images.length,
   };
 }

@@ -1,4 +1,4 @@
-import { isRoofDesignOwned, roofDesignTile } from '@/room/catalogue/roofs';
+import { isGiftRoofDesignOwned, roofDesignTile } from '@/room/catalogue/roofs';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { roofShelf } from '../rules/shelves';
 import { useShop } from '../ShopContext';
@@ -23,7 +23,7 @@ export function RoofShelf({ bottomInset }: { bottomInset: number }) {
         ownedCount: 0,
         placedCount: 0,
         caption: t('room.roofColorCount', { count: design.roofs.length }),
-        setOwned: isRoofDesignOwned(design, isOwned),
+        setOwned: isGiftRoofDesignOwned(design, isOwned),
       })}
       onPressEntry={pressRoofDesign}
       bottomInset={bottomInset}

@@ -78,7 +78,7 @@ export function RoomSnapshotScreen({ navigation, route }: ScreenProps<'RoomSnaps
             snapshot={snapshot}
             width={width}
             onSaveTitle={(title) => reportIfNotStored(changeTitle(title))}
-            onWriting={(draft) => setWriting(draft !== null)}
+            onEditingChange={(draft) => setWriting(draft !== null)}
           />
           <SnapshotFramePicker
             width={width}
