@@ -17,7 +17,7 @@ export const holdFile = (filename: string, entry: string | null) =>
  * Deletes held files once the changes of their entries have been sent, unless an entry uses them again. With
  * `evenUnsent`, it doesn't wait until they have been sent.
  */
-export async function sweepHeldFiles({ evenUnsent = false } = {}): Promise<void> {
+export async function sweepHeld({ evenUnsent = false } = {}): Promise<void> {
   const { held } = syncMediaState.snapshot().value;
   if (held.length === 0) return;
   const inUse = await entryFilesInUse();
