@@ -5,7 +5,7 @@ import { sharedDb } from '@/data/db/sharedDb';
  */
 export async function holdsDeletedEntries(madeAt: number): Promise<boolean> {
   const found = await sharedDb.getFirstAsync(
-    `SELECT 1 FROM note WHERE julianday(deleted_at) > julianday(?1) AND julianday(created_at) < julianday(?1)
+    `SELECT 1 FROM note WHERE julianday(deleted_at) >= julianday(?1) AND julianday(created_at) < julianday(?1)
      AND (title <> '' OR body <> '' OR image_path <> '')`,
     [new Date(madeAt).toISOString()],
   );
