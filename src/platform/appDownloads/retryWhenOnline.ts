@@ -1,3 +1,5 @@
+import { fetchAppFile } from './fetchAppFile';
+
 const FIRST_PAUSE_MS = 500;
 const LONGEST_PAUSE_MS = 5000;
 
@@ -47,12 +49,9 @@ function changeWaitCount(change: number) {
   offlineWaits.onChange();
 }
 
-/** The statuses that a proxy returns while the server behind it is down. */
-const PROXY_ERROR_STATUSES = [502, 503, 504];
-
 const doesServerRespond = () =>
-  fetch(new URL('/', self.location.origin), { method: 'HEAD', cache: 'no-store' }).then(
-    ({ status }) => !PROXY_ERROR_STATUSES.includes(status),
+  fetchAppFile('/files.sw.js', { method: 'HEAD', cache: 'no-store' }).then(
+    () => true,
     () => false,
   );
 
