@@ -23,7 +23,7 @@ export const streaks: Translation<typeof english> = {
   'streak.cover.day.future': '%{day}: لم يأتِ بعد',
   'streak.cover.lineRestart': 'صفحاتك كلها هنا. أي يوم يصلح ليكون اليوم 1.',
   'streak.cover.lineStart': 'سطر واحد يشعلها. أحضرت عود الثقاب.',
-  'streak.cover.lineKeepGoing': 'النار ما زالت دافئة منذ أمس.',
+  'streak.cover.lineKeepGoing': 'النار ما زالت دافئة.',
   'streak.cover.lineActive': {
     zero: 'كفوفي دافئة.',
     one: 'يوم واحد. كفوفي دافئة.',

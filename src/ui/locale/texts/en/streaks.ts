@@ -13,7 +13,7 @@ export const streaks = {
   'streak.cover.day.future': '%{day}: still to come',
   'streak.cover.lineRestart': 'Your pages are all here. Any day can be day 1.',
   'streak.cover.lineStart': 'One line lights it. I brought the match.',
-  'streak.cover.lineKeepGoing': 'The fire is still warm from yesterday.',
+  'streak.cover.lineKeepGoing': 'The fire is still warm.',
   'streak.cover.lineActive': {
     one: '%{count} day. My paws are warm.',
     other: '%{count} days in a row. My paws are warm.',

@@ -21,7 +21,7 @@ export const streaks: Translation<typeof english> = {
   'streak.cover.day.future': '%{day}: ещё впереди',
   'streak.cover.lineRestart': 'Все страницы на месте. Первым может стать любой день.',
   'streak.cover.lineStart': 'Хватит одной строки. Спички у меня.',
-  'streak.cover.lineKeepGoing': 'Огонь ещё тёплый со вчерашнего дня.',
+  'streak.cover.lineKeepGoing': 'Огонь ещё тёплый.',
   'streak.cover.lineActive': {
     one: '%{count} день. Лапам тепло.',
     few: '%{count} дня подряд. Лапам тепло.',

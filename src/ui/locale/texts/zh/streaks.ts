@@ -16,7 +16,7 @@ export const streaks: Translation<typeof english> = {
   'streak.cover.day.future': '%{day}：还没到',
   'streak.cover.lineRestart': '你的每一页都在。哪天都可以是第 1 天。',
   'streak.cover.lineStart': '一行字就能点着，火柴我带来了。',
-  'streak.cover.lineKeepGoing': '昨天的火还暖着呢。',
+  'streak.cover.lineKeepGoing': '火还暖着呢。',
   'streak.cover.lineActive': '连续 %{count} 天，我的爪子暖暖的。',
   'streak.cover.lineReset': '新的一堆火。最久的那堆烧了 %{count} 天。',
   'streak.cover.lineFirstDay': '第 1 天，有新墨水的味道。',
