@@ -16,6 +16,7 @@ import { simulateAppState } from '@/platform/appState/index.node';
 import { type Database, openDatabase } from '@/platform/database';
 import { pick } from '../../../test/damage';
 import { randomizedTest } from '../../../test/randomizedTest';
+import { keepNote, newThanksDraft } from '../thanks/thanksNotes';
 import { database } from './database';
 import { fillFromDamaged } from './rescue/fillFromDamaged';
 import { storeSchema } from './rescue/storedSchema';
@@ -283,4 +284,16 @@ it('writes everything to the main file when the user leaves the app', async () =
   const withoutLog = copyOf(path);
   await file.close();
   expect((await startApp(withoutLog)).notes).toMatchObject([{ title: 'Before' }]);
+});
+
+it('also reports a lost file if the user has written only thanks notes', async () => {
+  const path = join(folder, 'thanks.db');
+  const file = openDatabase(path);
+  replaceNotesFile(file);
+  await setUpDatabase();
+  await keepNote({ ...newThanksDraft(), text: 'Soup' });
+  await storeSchema();
+  await file.close();
+  truncateSync(path);
+  expect((await startApp(path)).reported).toEqual(['journalGone']);
 });
