@@ -3,8 +3,8 @@ import { fetchAppFile } from './fetchAppFile';
 const FIRST_PAUSE_MS = 500;
 const LONGEST_PAUSE_MS = 5000;
 
-/** The number of checks that are waiting for the server to respond again. */
-export const offlineWaits = { count: 0, onChange: () => {} };
+/** Whether this page is waiting for the server to respond again. */
+export const connection = { isLost: false, onChange: () => {} };
 
 /** Runs `work`, and retries it after a failed connection as soon as the app's own server responds. */
 export async function retryWhenOnline<Result>(work: () => Promise<Result>): Promise<Result> {
@@ -33,20 +33,20 @@ function waitForServer(): Promise<boolean> {
 
 async function pollUntilBack(): Promise<boolean> {
   if (await doesServerRespond()) return false;
-  changeWaitCount(1);
+  setLost(true);
   let pause = FIRST_PAUSE_MS;
   while (!(await doesServerRespond())) {
     // The server may not respond right after the browser is online again, so the pauses start short again.
     const isBack = await pauseUntilOnline(pause);
     pause = isBack ? FIRST_PAUSE_MS : Math.min(2 * pause, LONGEST_PAUSE_MS);
   }
-  changeWaitCount(-1);
+  setLost(false);
   return true;
 }
 
-function changeWaitCount(change: number) {
-  offlineWaits.count += change;
-  offlineWaits.onChange();
+function setLost(isLost: boolean) {
+  connection.isLost = isLost;
+  connection.onChange();
 }
 
 const doesServerRespond = () =>
