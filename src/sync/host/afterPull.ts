@@ -12,11 +12,10 @@ type Step = 'milestones' | 'refresh' | 'lastEntryDay' | 'reminders';
  * them.
  */
 export function afterPullSteps({ records }: Parameters<AfterApply>[0]): Step[] {
-  const includesKind = (kind: string, id?: string) =>
-    records.length === 0 ||
-    records.some((record) => record.kind === kind && (id === undefined || record.unique_id === id));
+  const includesKind = (...kinds: string[]) =>
+    records.length === 0 || records.some(({ kind }) => kinds.includes(kind));
   const hasEntries = includesKind('note');
-  const hasDays = hasEntries || includesKind('device_state', 'roomLedger');
+  const hasDays = includesKind('note', 'thanks_note', 'about_me_star');
   return [
     ...(hasEntries ? (['milestones'] as const) : []),
     ...(hasEntries || includesKind('note_group') ? (['refresh'] as const) : []),
