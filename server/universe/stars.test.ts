@@ -70,7 +70,7 @@ it.each([
   ],
   // At the beginning of a sentence, all words have a capital letter.
   ['fr', 'Camille dort. Demain, on part.', ['person:Camille']],
-  ['ru', 'Письмо от Нины. Катя спит.', ['object:Письмо', 'person:Катя', 'person:Нина']],
+  ['ru', 'Письмо от Нины. Катя спит. Устала как собака.', ['object:Письмо', 'person:Катя', 'person:Нина']],
   ['es', 'Viaje a Perú con Lucía. Fue un buen día.', ['person:Lucía', 'place:Perú']],
   [
     'en',

@@ -40,8 +40,8 @@ function edgesOf(language: string): [string, string] {
   if (language === 'ko') return ['(?<!\\p{L})', `(?=${KOREAN_ENDINGS}(?!\\p{L}))`];
   if (language === 'ar') return ['(?<=(?<!\\p{L})[وفبل]?)', '(?!\\p{L})'];
   // A hyphen joins words to another one: "feira" is a market, but "segunda-feira" is Monday. And a saint isn't a friend:
-  // "São Paulo" is a town, and "São João" a feast.
-  return ['(?<!\\p{L}-?|(?<!\\p{L})(?:San|Santa|Santo|São) )', '(?!\\p{L})'];
+  // "São Paulo" is a town, and "São João" a feast. Nor is there a dog in the Russian "устал как собака", dog-tired.
+  return ['(?<!\\p{L}-?|(?<!\\p{L})(?:San|Santa|Santo|São|устал\\p{L}*,? как) )', '(?!\\p{L})'];
 }
 
 const NAMES_WITH_TITLES: Readonly<Record<string, RegExp>> = {
