@@ -1,7 +1,14 @@
 import { assets } from '../assets';
+import { prepareCanvas } from '../canvas/prepareCanvas';
+import { isCanvasReadable } from '../images/isCanvasReadable';
 import type { Layer, OpenSpriteSheet } from './types';
 
 export const openSpriteSheet: OpenSpriteSheet = async (file) => {
+  if (!isCanvasReadable(document.createElement('canvas'))) {
+    // Skia paints in its own memory, which the browser doesn't scramble.
+    await prepareCanvas();
+    return (await import('./openWithSkia')).openSpriteSheet(file);
+  }
   const sheet = new Image();
   sheet.src = await assets.addressOf(file);
   await sheet.decode();
