@@ -34,7 +34,7 @@ export function buildRecap({ period, key, from, now, isKnownSticker, ...sources 
   const room = roomOf(datedSnapshots(sources.snapshots, now), from, until);
   const moods = moodsOf(counted);
   const numbers = numbersOf(counted, sources.measure);
-  const months = period === 'month' ? [] : monthsOf(from, until, counted, isKnownSticker);
+  const months = period === 'month' ? [] : monthsOf(from, until, counted, { ...sources, isKnownSticker });
   const facts = {
     entries: counted.length,
     writingDays: days.length,
@@ -159,7 +159,7 @@ function monthsOf(
   from: Date,
   until: Date,
   counted: readonly RecapEntry[],
-  isKnownSticker: IsKnownSticker,
+  { thanks, isKnownSticker }: Pick<Sources, 'thanks' | 'isKnownSticker'>,
 ): RecapMonth[] {
   const byMonth = new Map<
     string,
@@ -177,7 +177,12 @@ function monthsOf(
   const last = monthKeyOf(until);
   for (let key = monthKeyOf(from); key <= last; key = shiftMonthKey(key, 1)) {
     const month = byMonth.get(key);
-    months.push({ key, days: month?.days.size ?? 0, stickerId: month?.stickers.list()[0]?.of ?? null });
+    months.push({
+      key,
+      days: month?.days.size ?? 0,
+      thanks: thanks.filter(({ localDate }) => monthOfDay(localDate) === key).length,
+      stickerId: month?.stickers.list()[0]?.of ?? null,
+    });
   }
   return months;
 }
