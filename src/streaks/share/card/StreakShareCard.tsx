@@ -44,7 +44,8 @@ export const StreakShareCard = ({ data, labels, ...card }: Props) => (
         <View
           style={[styles.placed, styles.capsules, { bottom: 16 * scale, start: 43 * scale, gap: 6 * scale }]}
         >
-          {[labels.best, labels.entries].map((text) => (
+          {/* Somebody who writes only thanks notes has no entries. */}
+          {[labels.best, ...(data.weeks.entries > 0 ? [labels.entries] : [])].map((text) => (
             <View
               key={text}
               style={[styles.capsule, { paddingHorizontal: 10 * scale, paddingVertical: 5 * scale }]}
