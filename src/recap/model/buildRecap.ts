@@ -173,6 +173,7 @@ function monthsOf(
     const id = note.mood_id;
     if (id && id > 0 && isKnownSticker(id)) month.stickers.add(id, at);
   }
+  const thanksDays = Array.from(new Set(thanks.map(({ localDate }) => localDate)));
   const months: RecapMonth[] = [];
   const last = monthKeyOf(until);
   for (let key = monthKeyOf(from); key <= last; key = shiftMonthKey(key, 1)) {
@@ -180,7 +181,7 @@ function monthsOf(
     months.push({
       key,
       days: month?.days.size ?? 0,
-      thanks: thanks.filter(({ localDate }) => monthOfDay(localDate) === key).length,
+      thanksDays: thanksDays.filter((day) => monthOfDay(day) === key).length,
       stickerId: month?.stickers.list()[0]?.of ?? null,
     });
   }

@@ -43,14 +43,14 @@ export function RecapMonthsCard() {
   );
 }
 
-function MonthTile({ month: { key, days, thanks, stickerId } }: { month: RecapMonth }) {
+function MonthTile({ month: { key, days, thanksDays, stickerId } }: { month: RecapMonth }) {
   const { copy, colors, openMonth } = useRecapCards();
   const name = capitalizeDate(
     format(monthStart(key), 'LLL', { locale: getDateFnsLocale(copy.locale) }),
     copy.locale,
   );
-  const isResting = days + thanks === 0;
-  const content = days > 0 ? copy.t('year.monthTile', { count: days }) : copy.count('thanks', thanks);
+  const count = days || thanksDays;
+  const isResting = count === 0;
   const face = (
     <RecapSurface style={[styles.tile, days === 0 && styles.withoutCover, isResting && styles.resting]}>
       <FitText type="label" style={{ color: colors.ink }}>
@@ -58,7 +58,7 @@ function MonthTile({ month: { key, days, thanks, stickerId } }: { month: RecapMo
       </FitText>
       {days > 0 && <DayCover stickerId={stickerId} size={36} />}
       <FitText type="helper" numberOfLines={2} style={[styles.centred, { color: colors.sub }]}>
-        {isResting ? copy.t('year.resting') : content}
+        {isResting ? copy.t('year.resting') : copy.t('year.monthTile', { count })}
       </FitText>
     </RecapSurface>
   );
