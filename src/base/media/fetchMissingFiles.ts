@@ -4,9 +4,7 @@ import { filesOnDevice } from './filesOnDevice';
 import { isMediaName } from './isMediaName';
 import { mediaFetcher } from './mediaFetcher';
 
-/** Few enough to arrive in time even over a slow connection. */
-const FILES_PER_BATCH = 3;
-const BATCH_TIMEOUT_MS = 60_000;
+const ROUND_TIMEOUT_MS = 60_000;
 
 /**
  * Downloads those of the entries' files that only another device has, over any connection, before they are printed or
@@ -15,19 +13,16 @@ const BATCH_TIMEOUT_MS = 60_000;
 export async function fetchMissingFiles(paths: readonly string[]): Promise<boolean> {
   const missing = await withoutLocal([...new Set(paths.map(fileNameOf))].filter(isMediaName));
   let due = missing;
-  while (due.length > 0) {
-    try {
-      const download = mediaFetcher.get()?.entryOpened(due.slice(0, FILES_PER_BATCH));
-      await withTimeout(Promise.resolve(download), BATCH_TIMEOUT_MS, 'The download of photos');
-      due = due.slice(FILES_PER_BATCH);
-    } catch {
-      const left = await withoutLocal(due);
-      // The connection hangs. The user would rather have a page with gaps than none.
-      if (left.length === due.length) break;
-      due = left;
-    }
+  let arrivedCount = due.length;
+  // Gives up after a round without any new file. The user would rather have a page with gaps than none.
+  while (due.length > 0 && arrivedCount > 0) {
+    const download = Promise.resolve(mediaFetcher.get()?.entryOpened(due));
+    await withTimeout(download, ROUND_TIMEOUT_MS, 'The download of photos').catch(() => undefined);
+    const left = await withoutLocal(due);
+    arrivedCount = due.length - left.length;
+    due = left;
   }
-  return missing.length > 0 && (await filesOnDevice(missing)).size > 0;
+  return due.length < missing.length;
 }
 
 async function withoutLocal(names: readonly string[]): Promise<string[]> {
