@@ -165,12 +165,7 @@ test.each<[string, JourneyOptions, string, string?]>([
     'a milestone in large letters',
     {
       fontSize: 28,
-      stored: {
-        ...atHome,
-        [StorageKeys.MILESTONES_UNCELEBRATED]: JSON.stringify([
-          { id: 'days-7', coins: 80, paidAt: Date.parse('2026-10-13') },
-        ]),
-      },
+      stored: { ...atHome, [StorageKeys.MILESTONES_UNCELEBRATED]: '[{"id":"days-7","coins":80}]' },
     },
     'milestone-reveal',
   ],
