@@ -13,7 +13,10 @@ export function useEntryComments(noteUniqueId: string | null) {
   useEffect(() => {
     if (!noteUniqueId) return undefined;
     const view = createTableView(['note_comment'], () => commentsOf(noteUniqueId), []);
-    return view.subscribe(() => setAll(view.get().value));
+    return view.subscribe(() => {
+      setAll(view.get().value);
+      setNow(Date.now());
+    });
   }, [noteUniqueId]);
 
   const comments = (all ?? []).filter(({ revealAt }) => isRevealed(revealAt, now));
