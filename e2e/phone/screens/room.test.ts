@@ -14,7 +14,7 @@ const aroundRoom: Stop[] = [
 ];
 
 const throughSeason: Stop[] = [
-  [['Close', 'nollo-room-daily'], 'Write on three days'],
+  [['Close', 'nollo-room-daily'], 'Three days, three entries'],
   [['room-season-view-event', 'season-track-row-free-5-card'], 'Could be inside'],
   [['room-pass-sheet-close', 'season-track-row-plus-1-claim'], 'The welcome box'],
   [['starter-pack-sheet-cta'], 'Choose your roof'],

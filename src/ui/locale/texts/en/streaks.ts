@@ -223,7 +223,7 @@ export const streaks = {
     other: 'Someone put wood on your fire. %{count} days in all.',
   },
 
-  'room.streakReward.title': 'Write on three days',
+  'room.streakReward.title': 'Three days, three entries',
   'room.streakReward.setName': 'Angel outfit',
   'room.streakReward.start': 'Day 1 can be today.',
   'room.streakReward.next': 'Day %{day} can be today.',

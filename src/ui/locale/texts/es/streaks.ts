@@ -223,7 +223,7 @@ export const streaks: Translation<typeof english> = {
     one: 'Alguien puso leña en tu fuego. %{count} día en total.',
     other: 'Alguien puso leña en tu fuego. %{count} días en total.',
   },
-  'room.streakReward.title': 'Escribe tres días',
+  'room.streakReward.title': 'Tres días, tres entradas',
   'room.streakReward.setName': 'Traje de ángel',
   'room.streakReward.start': 'El día 1 puede ser hoy.',
   'room.streakReward.next': 'El día %{day} puede ser hoy.',

@@ -218,7 +218,7 @@ export const streaks: Translation<typeof english> = {
     one: 'Quelqu’un a remis du bois dans ton feu. %{count} jour en tout.',
     other: 'Quelqu’un a remis du bois dans ton feu. %{count} jours en tout.',
   },
-  'room.streakReward.title': 'Écris pendant trois jours',
+  'room.streakReward.title': 'Trois jours, trois pages',
   'room.streakReward.setName': 'Tenue d’ange',
   'room.streakReward.start': 'Le jour 1 peut être aujourd’hui.',
   'room.streakReward.next': 'Le jour %{day} peut être aujourd’hui.',

@@ -217,7 +217,7 @@ export const streaks: Translation<typeof english> = {
     one: 'Qualcuno ha messo legna sul tuo fuoco. %{count} giorno in tutto.',
     other: 'Qualcuno ha messo legna sul tuo fuoco. %{count} giorni in tutto.',
   },
-  'room.streakReward.title': 'Scrivi per tre giorni',
+  'room.streakReward.title': 'Tre giorni, tre pagine',
   'room.streakReward.setName': 'Vestito da angelo',
   'room.streakReward.start': 'Il giorno 1 può essere oggi.',
   'room.streakReward.next': 'Il giorno %{day} può essere oggi.',

@@ -214,7 +214,7 @@ export const streaks: Translation<typeof english> = {
     one: 'Biri ateşine odun attı. Toplam %{count} gün.',
     other: 'Biri ateşine odun attı. Toplam %{count} gün.',
   },
-  'room.streakReward.title': 'Üç gün yaz',
+  'room.streakReward.title': 'Üç gün, üç yazı',
   'room.streakReward.setName': 'Melek kıyafeti',
   'room.streakReward.start': '1. gün bugün olabilir.',
   'room.streakReward.next': '%{day}. gün bugün olabilir.',
