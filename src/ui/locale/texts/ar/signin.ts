@@ -10,6 +10,7 @@ export const signin: Translation<typeof english> = {
   'account.signedIn': 'تم تسجيل الدخول',
   'account.signOutTitle': 'الخروج من حسابك؟',
   'account.signOutBody': 'تبقى تدويناتك على هذا الجهاز.',
+  'account.signOutBodyInBrowser': 'تبقى تدويناتك في هذا المتصفح حتى حذف بيانات هذا الموقع منه.',
 
   'backupScreen.signInWithGoogle': 'تسجيل الدخول عبر Google',
   'backupScreen.signInFailed': 'تعذّر تسجيل الدخول',

@@ -10,6 +10,8 @@ export const signin: Translation<typeof english> = {
   'account.signedIn': 'Du bist angemeldet',
   'account.signOutTitle': 'Vom Konto abmelden?',
   'account.signOutBody': 'Deine Einträge bleiben auf diesem Gerät.',
+  'account.signOutBodyInBrowser':
+    'Deine Einträge bleiben in diesem Browser, bis du seine Daten für diese Website löschst.',
 
   'backupScreen.signInWithGoogle': 'Mit Google anmelden',
   'backupScreen.signInFailed': 'Die Anmeldung hat nicht geklappt',

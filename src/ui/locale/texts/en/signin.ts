@@ -7,6 +7,8 @@ export const signin = {
   'account.signedIn': 'You’re signed in',
   'account.signOutTitle': 'Sign out of your account?',
   'account.signOutBody': 'Your entries stay on this device.',
+  'account.signOutBodyInBrowser':
+    'Your entries stay in this browser until you delete its data for this site.',
 
   'backupScreen.signInWithGoogle': 'Sign in with Google',
   'backupScreen.signInFailed': 'Couldn’t sign in',

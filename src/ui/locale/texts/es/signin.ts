@@ -10,6 +10,8 @@ export const signin: Translation<typeof english> = {
   'account.signedIn': 'Has iniciado sesión',
   'account.signOutTitle': '¿Cerrar sesión?',
   'account.signOutBody': 'Tus entradas se quedan en este dispositivo.',
+  'account.signOutBodyInBrowser':
+    'Tus entradas se quedan en este navegador hasta que borres sus datos de este sitio.',
 
   'backupScreen.signInWithGoogle': 'Iniciar sesión con Google',
   'backupScreen.signInFailed': 'No se pudo iniciar sesión',

@@ -10,6 +10,8 @@ export const signin: Translation<typeof english> = {
   'account.signedIn': 'Connexion réussie',
   'account.signOutTitle': 'Te déconnecter du compte ?',
   'account.signOutBody': 'Tes pages restent sur cet appareil.',
+  'account.signOutBodyInBrowser':
+    'Tes pages restent dans ce navigateur jusqu’à ce que tu effaces ses données pour ce site.',
 
   'backupScreen.signInWithGoogle': 'Se connecter avec Google',
   'backupScreen.signInFailed': 'Connexion impossible',

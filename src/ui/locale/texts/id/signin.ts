@@ -10,6 +10,8 @@ export const signin: Translation<typeof english> = {
   'account.signedIn': 'Kamu sudah masuk',
   'account.signOutTitle': 'Keluar dari akunmu?',
   'account.signOutBody': 'Catatanmu tetap ada di perangkat ini.',
+  'account.signOutBodyInBrowser':
+    'Catatanmu tetap ada di browser ini sampai kamu menghapus data situs ini di sana.',
 
   'backupScreen.signInWithGoogle': 'Masuk dengan Google',
   'backupScreen.signInFailed': 'Tidak bisa masuk',

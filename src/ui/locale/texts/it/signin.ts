@@ -10,6 +10,8 @@ export const signin: Translation<typeof english> = {
   'account.signedIn': 'Hai effettuato l’accesso',
   'account.signOutTitle': 'Uscire dal tuo account?',
   'account.signOutBody': 'Le tue pagine restano su questo dispositivo.',
+  'account.signOutBodyInBrowser':
+    'Le tue pagine restano in questo browser finché non cancelli i suoi dati per questo sito.',
 
   'backupScreen.signInWithGoogle': 'Accedi con Google',
   'backupScreen.signInFailed': 'Accesso non riuscito',

@@ -10,6 +10,8 @@ export const signin: Translation<typeof english> = {
   'account.signedIn': 'ログインしています',
   'account.signOutTitle': 'ログアウトしますか？',
   'account.signOutBody': '日記はこの端末に残ります。',
+  'account.signOutBodyInBrowser':
+    'ブラウザでこのサイトのデータを削除するまで、日記はこのブラウザに残ります。',
 
   'backupScreen.signInWithGoogle': 'Googleでログイン',
   'backupScreen.signInFailed': 'ログインできませんでした',

@@ -10,6 +10,8 @@ export const signin: Translation<typeof english> = {
   'account.signedIn': '로그인했어요',
   'account.signOutTitle': '계정에서 로그아웃할까요?',
   'account.signOutBody': '일기는 이 기기에 그대로 남아요.',
+  'account.signOutBodyInBrowser':
+    '브라우저에서 이 사이트의 데이터를 삭제할 때까지 일기는 이 브라우저에 남아요.',
 
   'backupScreen.signInWithGoogle': 'Google로 로그인',
   'backupScreen.signInFailed': '로그인하지 못했어요',

@@ -10,6 +10,7 @@ export const signin: Translation<typeof english> = {
   'account.signedIn': 'Você entrou na conta',
   'account.signOutTitle': 'Sair da sua conta?',
   'account.signOutBody': 'Suas páginas ficam neste aparelho.',
+  'account.signOutBodyInBrowser': 'Suas páginas ficam neste navegador até você apagar os dados deste site.',
 
   'backupScreen.signInWithGoogle': 'Entrar com o Google',
   'backupScreen.signInFailed': 'Não foi possível entrar',

@@ -10,6 +10,8 @@ export const signin: Translation<typeof english> = {
   'account.signedIn': 'Вход выполнен',
   'account.signOutTitle': 'Выйти из аккаунта?',
   'account.signOutBody': 'Записи останутся на этом устройстве.',
+  'account.signOutBodyInBrowser':
+    'Записи останутся в этом браузере, пока ты не удалишь в нём данные этого сайта.',
 
   'backupScreen.signInWithGoogle': 'Войти через Google',
   'backupScreen.signInFailed': 'Не удалось войти',

@@ -72,6 +72,8 @@ export const sync: Translation<typeof english> = {
   'syncAccount.addEntriesTitle': 'Добавить дневник в свой аккаунт?',
   'syncAccount.addEntriesMessage':
     'Этот дневник принадлежит другому аккаунту. Если оставить его здесь, всё, что ты здесь напишешь, тоже попадёт в тот аккаунт.',
+  'syncAccount.addEntriesMessageInBrowser':
+    'Этот дневник принадлежит другому аккаунту. Если оставить его здесь, всё, что ты здесь напишешь, тоже попадёт в тот аккаунт. Чтобы вести свой дневник, открой Нолло в другом профиле браузера.',
   'syncAccount.addEntries': 'Добавить',
   'syncAccount.keepEntriesHere': 'Оставить здесь',
   'syncAccount.staysHere': 'Этот дневник принадлежит другому аккаунту',

@@ -10,6 +10,7 @@ export const signin: Translation<typeof english> = {
   'account.signedIn': 'Giriş yaptın',
   'account.signOutTitle': 'Hesabından çıkılsın mı?',
   'account.signOutBody': 'Yazıların bu cihazda kalır.',
+  'account.signOutBodyInBrowser': 'Yazıların, bu sitenin verilerini silene kadar bu tarayıcıda kalır.',
 
   'backupScreen.signInWithGoogle': 'Google ile giriş yap',
   'backupScreen.signInFailed': 'Giriş yapılamadı',

@@ -10,6 +10,7 @@ export const signin: Translation<typeof english> = {
   'account.signedIn': '已登入',
   'account.signOutTitle': '要登出帳號嗎？',
   'account.signOutBody': '日記會留在這台裝置上。',
+  'account.signOutBodyInBrowser': '在瀏覽器中刪除這個網站的資料之前，日記會一直留在這個瀏覽器裡。',
 
   'backupScreen.signInWithGoogle': '使用 Google 登入',
   'backupScreen.signInFailed': '無法登入',

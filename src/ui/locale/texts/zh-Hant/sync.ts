@@ -54,6 +54,8 @@ export const sync: Translation<typeof english> = {
   'syncAccount.addEntriesTitle': '要把這個日記本加入你的帳號嗎？',
   'syncAccount.addEntriesMessage':
     '這個日記本屬於另一個帳號。如果留在這裡，你在這裡寫的內容也會屬於那個帳號。',
+  'syncAccount.addEntriesMessageInBrowser':
+    '這個日記本屬於另一個帳號。如果留在這裡，你在這裡寫的內容也會屬於那個帳號。想要自己的日記本，請使用瀏覽器的另一個設定檔。',
   'syncAccount.addEntries': '加入',
   'syncAccount.keepEntriesHere': '留在這裡',
   'syncAccount.staysHere': '這個日記本屬於另一個帳號',

@@ -10,6 +10,7 @@ export const signin: Translation<typeof english> = {
   'account.signedIn': '已登录',
   'account.signOutTitle': '要退出账号吗？',
   'account.signOutBody': '日记会留在这台设备上。',
+  'account.signOutBodyInBrowser': '在浏览器中删除这个网站的数据之前，日记会一直留在这个浏览器里。',
 
   'backupScreen.signInWithGoogle': '使用 Google 登录',
   'backupScreen.signInFailed': '无法登录',

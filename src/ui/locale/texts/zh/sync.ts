@@ -54,6 +54,8 @@ export const sync: Translation<typeof english> = {
   'syncAccount.addEntriesTitle': '要把这个日记本加入你的账号吗？',
   'syncAccount.addEntriesMessage':
     '这个日记本属于另一个账号。如果留在这里，你在这里写的内容也会属于那个账号。',
+  'syncAccount.addEntriesMessageInBrowser':
+    '这个日记本属于另一个账号。如果留在这里，你在这里写的内容也会属于那个账号。想要自己的日记本，请使用浏览器的另一个个人资料。',
   'syncAccount.addEntries': '加入',
   'syncAccount.keepEntriesHere': '留在这里',
   'syncAccount.staysHere': '这个日记本属于另一个账号',
