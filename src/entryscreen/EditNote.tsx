@@ -257,6 +257,7 @@ function OpenedEntry({ visit, navigation }: { visit: ShownVisit; navigation: Nav
                 void autoSave.saveNow();
               }}
               onCursorPosition={scroll.showCaret}
+              onWrapped={scroll.onWrapped}
               onMoved={scroll.onCaretMoved}
               onImageFound={scroll.scrollToPlace}
               onDrawingClicked={onProtectedTap ?? tools.redrawInText}

@@ -24,6 +24,8 @@ export type PageCallbacks = {
   onKeyDown?: (data: PageMessages['CONTENT_KEYDOWN']) => void;
   onInput?: (data: PageMessages['ON_INPUT']) => void;
   onCursorPosition?: (y: number) => void;
+  /** Called when the text has wrapped for another width, with the caret's new position. */
+  onWrapped?: (caretY: number) => void;
   trackCursorPosition?: (data: PageMessages['CURSOR_POSITION']) => void;
   onAttributeChanged?: (data: PageMessages['ATTRIBUTE_CHANGED']) => void;
   onContentLimitWarning?: (data: PageMessages['CONTENT_LIMIT_WARNING']) => void;
@@ -176,6 +178,8 @@ export function createPageLink() {
         const y = top === null ? 0 : Math.trunc(message.data + top);
         return y > 0 ? callbacks.onCursorPosition?.(y) : undefined;
       }
+      case 'OFFSET_Y_REFLOW':
+        return callbacks.onWrapped?.(message.data + (host.layoutY() ?? 0));
       case 'IMAGE_TOP':
         return callbacks.onImageFound?.(message.data + (host.layoutY() ?? 0));
       case 'ATTRIBUTE_CHANGED':
