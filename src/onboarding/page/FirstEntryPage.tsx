@@ -1,6 +1,7 @@
 import { Fragment, useRef, useState, type ReactNode, type RefObject } from 'react';
 import { Pressable, StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import { AS_TYPED_OPTS, htmlToPlainText } from '@/data/body/htmlToPlainText';
+import { STICKER_IMAGE_SIZE } from '@/data/items/pageSizes';
 import type { PageItemRecord, Point } from '@/data/items/types';
 import { deselectAllStickers } from '@/editor/chrome/endEditingOnSave';
 import type { PageItemHandles } from '@/pageitems/layer/PageItemHandle';
@@ -17,6 +18,7 @@ import {
   PAGE_TEXT_INSET,
   PAGE_TEXT_LINE_HEIGHT,
   pageTextLines,
+  stickersOnCard,
 } from './firstEntryPlace';
 import { markCutAtLineBreak } from './markCutAtLineBreak';
 import { PageHead } from './PageHead';
@@ -41,13 +43,15 @@ export function FirstEntryPage(props: {
   actions?: Actions;
   stickerRefs?: RefObject<PageItemHandles>;
   popNewStickers?: boolean;
-  /** Called with the vertical position at which the text ends, measured like the positions of the stickers. */
+  /** Called with the position at which the text ends in the editor, measured like the positions of the stickers. */
   onWordsEnd?: (end: number) => void;
 }) {
   const { cardWidth, cardHeight, actions, popNewStickers = false } = props;
   const ownRefs = useRef<PageItemHandles>({});
   const stickerRefs = props.stickerRefs ?? ownRefs;
   const { start, top, width, height } = firstEntryPageBox(cardWidth, cardHeight);
+  const bounds = firstEntryCardBounds({ start, top, width, height });
+  const hasStickers = Object.keys(props.stickers).length > 0;
   const [Frame] = useState(() => (actions ? Fragment : InertFrame));
   return (
     <View
@@ -66,17 +70,20 @@ export function FirstEntryPage(props: {
       <PageHead title={props.cardTitle} moodSource={props.moodSource} />
       <PageText
         body={props.body}
-        cardHeight={cardHeight}
-        onHeight={(textHeight) => props.onWordsEnd?.(PAGE_HEADER_HEIGHT + textHeight - top)}
+        // Leaves room for the stickers below.
+        cardHeight={cardHeight - (hasStickers ? STICKER_IMAGE_SIZE : 0)}
+        onFullHeight={(textHeight) =>
+          props.onWordsEnd?.(PAGE_HEADER_HEIGHT - top + textHeight * EDITOR_TEXT_FACTOR)
+        }
       />
       <View pointerEvents="box-none" style={[styles.box, { start, top, width, height }]}>
         <Frame>
           <PlacedStickerLayer
-            stickers={props.stickers}
+            stickers={stickersOnCard(props.stickers, bounds)}
             stickerRefs={stickerRefs}
             contentWidth={width}
             contentHeight={height}
-            bounds={firstEntryCardBounds({ start, top, width, height })}
+            bounds={bounds}
             popNewStickers={popNewStickers}
             onCustomStickerTapped={(isSelected, id) => {
               if (!isSelected) return;
@@ -103,8 +110,13 @@ const noop = () => {
   'worklet';
 };
 
-function PageText(props: { body: string; cardHeight: number; onHeight: (height: number) => void }) {
-  const { body, cardHeight, onHeight } = props;
+/** How much higher a text is in the editor than on the card. */
+const EDITOR_TEXT_FACTOR = 1.25;
+
+function PageText(props: { body: string; cardHeight: number; onFullHeight: (height: number) => void }) {
+  const { body, cardHeight, onFullHeight } = props;
+  /** The text is laid out in full first, to measure it. */
+  const [isMeasured, setIsMeasured] = useState(false);
   const text = htmlToPlainText(body, AS_TYPED_OPTS);
   const lineHeight = rtlLineHeight(14, PAGE_TEXT_LINE_HEIGHT);
   const limit = pageTextLines(cardHeight, lineHeight);
@@ -115,10 +127,13 @@ function PageText(props: { body: string; cardHeight: number; onHeight: (height: 
       <CustomFontText
         testID="first-entry-page-text"
         fontFam="medium"
-        numberOfLines={limit}
+        numberOfLines={isMeasured ? limit : undefined}
         maxFontSizeMultiplier={1}
         style={[styles.text, { lineHeight }]}
-        onLayout={({ nativeEvent: { layout } }) => onHeight(layout.height)}
+        onLayout={({ nativeEvent: { layout } }) => {
+          if (!isMeasured) onFullHeight(layout.height);
+          setIsMeasured(true);
+        }}
         onTextLayout={({ nativeEvent: { lines } }) => {
           if (isTruncated) return;
           const laidOut = lines.map((line) => withoutInvisibleBreaks(line.text));
