@@ -114,7 +114,6 @@ export function EntryList(props: {
     updateIsPinned: entries.updateNotePin,
     toggleDeleteNoteModal: (id: number) => dispatch({ type: 'TOGGLE_DELETE_MODAL', payload: id }),
   };
-  const toggleOrder = () => dispatch({ type: 'TOGGLE_SORT_MODAL' });
   const scrollProps = scrollHandlersFor(scroll);
   return (
     <View {...ARROW_GROUP} style={styles.list}>
@@ -133,7 +132,7 @@ export function EntryList(props: {
                   name={item.isPinnedHeader ? item.date : item.dayOfTheWeek}
                   date={item.isPinnedHeader ? undefined : item.date}
                   isTop={index === 0}
-                  onOrder={index === 0 ? toggleOrder : undefined}
+                  onOrder={index === 0 ? () => dispatch({ type: 'TOGGLE_SORT_MODAL' }) : undefined}
                 />
               ) : (
                 <EntryRow note={item} selection={selection} writtenMedia={writtenMedia} actions={actions} />
@@ -184,7 +183,11 @@ export function EntryList(props: {
           <EmptyList search={shownSearch} />
         </View>
       )}
-      <EntryOrderSheet visible={state.isSortByModalVisible} order={order} onClose={toggleOrder} />
+      <EntryOrderSheet
+        visible={state.isSortByModalVisible}
+        order={order}
+        onClose={() => dispatch({ type: 'CLOSE_MODAL' })}
+      />
     </View>
   );
 }

@@ -18,7 +18,7 @@ export type EntryListState = {
 };
 
 export type EntryListAction =
-  | { type: 'TOGGLE_SORT_MODAL' | 'TOGGLE_EDIT_MODAL' }
+  | { type: 'TOGGLE_SORT_MODAL' | 'TOGGLE_EDIT_MODAL' | 'CLOSE_MODAL' }
   | { type: 'TOGGLE_DELETE_MODAL'; payload: number }
   | { type: 'SET_NOTE_GROUPS'; payload: readonly NoteGroupRow[] }
   | {
@@ -54,6 +54,14 @@ export function reducer(state: EntryListState, action: EntryListAction): EntryLi
       };
     case 'TOGGLE_EDIT_MODAL':
       return { ...state, isEditModalVisible: !state.isEditModalVisible };
+    // If toggled instead, a window would open again when its button is tapped twice.
+    case 'CLOSE_MODAL':
+      return {
+        ...state,
+        isSortByModalVisible: false,
+        isDeleteModalVisible: false,
+        isEditModalVisible: false,
+      };
     case 'SET_NOTE_GROUPS':
       return { ...state, noteGroupsWithAll: [ALL_NOTE_GROUP_OBJ, ...action.payload] };
     case 'SET_GROUP_FILTER_VISIBILITY':

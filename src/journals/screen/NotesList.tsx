@@ -168,14 +168,14 @@ export function NotesList({ navigation, route }: ScreenProps<'NotesList'>) {
       <DeleteNoteModal
         isDeleteModalVisible={state.isDeleteModalVisible}
         noteToDeleteId={state.noteToDeleteId}
-        toggleDeleteNoteModal={() => dispatch({ type: 'TOGGLE_DELETE_MODAL', payload: state.noteToDeleteId })}
+        toggleDeleteNoteModal={() => dispatch({ type: 'CLOSE_MODAL' })}
         colorTheme={colorTheme}
       />
       {editedFolder && (
         <EditNotebookModal
           notebook={editedFolder}
           isEditModalVisible={state.isEditModalVisible}
-          toggleEditNotebookModal={() => dispatch({ type: 'TOGGLE_EDIT_MODAL' })}
+          toggleEditNotebookModal={() => dispatch({ type: 'CLOSE_MODAL' })}
           colorThemeState={{ colorTheme }}
         />
       )}
