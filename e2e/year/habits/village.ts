@@ -17,7 +17,7 @@ export const visitVillage: Habit = async (person) => {
     await page.locator('[data-testid=village-name-field]:focus').waitFor();
     await page.keyboard.type('Mia');
     await byTestId('village-name-save').click();
-    await waitUntilGone('village-name');
+    await waitUntilGone('village-sign-in');
   }
   await byTestId('village-invite').click();
   await byTestId('village-code-field').fill(code);

@@ -24,6 +24,12 @@ import {
 /** The result of saving the profile. */
 export type SaveResult = 'ok' | VillageFailure['status'];
 
+/** Returns the text that tells the user why the profile couldn't be saved. */
+export const saveFailureText = (result: VillageFailure['status']) =>
+  result === 'unreachable' || result === 'unavailable'
+    ? 'village.unreachable'
+    : 'village.settingsSheet.failed';
+
 export async function saveVillageProfile(changes: ProfileChanges): Promise<SaveResult> {
   const before = villageState.get().profile?.privacy;
   const generationBefore = villageGeneration();
