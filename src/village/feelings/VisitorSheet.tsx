@@ -87,6 +87,8 @@ export function VisitorSheet({
     const isGone = GONE_RESULTS.has(result);
     const outcome = isGone ? 'gone' : REPORTED_RESULTS.has(result) ? result : 'failed';
     capture('village_feeling_reply', { kind, mode, outcome });
+    // The friendship has ended, so the friend's house behind the sheet closes and says so.
+    if (result === 'not_friends' && !canSendHome) return;
     if (result === 'ok') void notificationAsync();
     if (result === 'ok' || result === 'queued') {
       const text = result === 'ok' ? t('village.feelings.stays', { nollo }) : t('village.outbox.queued');
