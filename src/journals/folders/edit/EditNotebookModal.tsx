@@ -5,6 +5,7 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { AppSheet } from '@/ui/modal/sheet/AppSheet';
 import { SheetHeader } from '@/ui/modal/sheet/SheetHeader';
 import { SCRIM } from '@/ui/modal/scrim';
+import { useOnOpen } from '@/ui/modal/useOnOpen';
 import { AppColors } from '@/ui/theme/AppColors';
 import type { ColorTheme } from '@/ui/theme/ThemeContext';
 import { DiscardChangeModal } from './DiscardChangeModal';
@@ -34,11 +35,7 @@ export default function EditNotebookModal(props: EditNotebookModalProps) {
       toggleEditNotebookModal();
     },
   );
-  const [isOpen, setOpen] = useState(isEditModalVisible);
-  if (isOpen !== isEditModalVisible) {
-    setOpen(isEditModalVisible);
-    if (isEditModalVisible) reset();
-  }
+  useOnOpen(isEditModalVisible, reset);
   const [isDiscarding, setDiscarding] = useState(false);
   useLastSave(isEditModalVisible && isChanged, save);
   const leave = () => (isChanged ? setDiscarding(true) : toggleEditNotebookModal());
