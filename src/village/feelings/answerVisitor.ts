@@ -38,13 +38,10 @@ export async function answerVillageVisitor(
   });
 }
 
-export async function resendAnswer({
-  answer,
-  ...visitor
-}: VillageSends['answer']): Promise<'done' | 'retry'> {
+export async function resendAnswer({ answer, ...visitor }: VillageSends['answer']): Promise<ServerReply> {
   const reply = await replyVillageFeeling(visitor.feelingId, answer);
   await processReply(visitor, answer, reply);
-  return isVillageFailure(reply) && !reply.rejected ? 'retry' : 'done';
+  return reply;
 }
 
 async function processReply(visitor: Visitor, answer: VillageFeeling, reply: ServerReply): Promise<void> {

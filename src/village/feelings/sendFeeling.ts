@@ -23,10 +23,10 @@ export async function sendFeelingToNeighbour(
   return answer.status;
 }
 
-export async function resendFeeling({ to, feeling }: VillageSends['feeling']): Promise<'done' | 'retry'> {
+export async function resendFeeling({ to, feeling }: VillageSends['feeling']): Promise<Answer> {
   const answer = await sendVillageFeeling(to, feeling);
   await processReply(to, feeling, answer);
-  return isVillageFailure(answer) && !answer.rejected ? 'retry' : 'done';
+  return answer;
 }
 
 async function processReply(to: string, feeling: VillageFeeling, answer: Answer): Promise<void> {

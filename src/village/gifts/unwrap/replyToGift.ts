@@ -24,14 +24,10 @@ export async function replyToVillageGift(
   return answer.status;
 }
 
-export async function resendGiftReply({
-  giftId,
-  from,
-  reply,
-}: VillageSends['giftReply']): Promise<'done' | 'retry'> {
+export async function resendGiftReply({ giftId, from, reply }: VillageSends['giftReply']): Promise<Answer> {
   const answer = await replyVillageGift(giftId, reply);
   processReply(giftId, from, answer);
-  return isVillageFailure(answer) && !answer.rejected ? 'retry' : 'done';
+  return answer;
 }
 
 function processReply(giftId: string, from: string, answer: Answer) {
