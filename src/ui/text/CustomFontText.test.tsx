@@ -60,6 +60,13 @@ it('uses a suitable font, line height and alignment for right-to-left text', () 
   ]);
 });
 
+it('gives small text higher lines if the browser enlarges it to a minimum size', async () => {
+  vi.spyOn(HTMLElement.prototype, 'offsetHeight', 'get').mockReturnValue(16);
+  vi.resetModules();
+  const { scaleText } = await import('./scaleText');
+  expect(scaleText({ fontSize: 10, lineHeight: 15 }, {})).toEqual({ fontSize: 16, lineHeight: 24 });
+});
+
 it('leaves room for the marks above Thai letters', () => {
   render(
     <SettingsProvider locale="th">
