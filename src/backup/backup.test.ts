@@ -411,14 +411,12 @@ it('backs up thanks notes even if there are no entries, but replaces no backup t
   expect(await makeBackup({ type: 'auto' })).toEqual({ status: 'noEntries' });
 });
 
-it('still backs up thanks notes once the user has deleted all entries', async () => {
+it('replaces a backup of entries that the user has deleted since only if asked to', async () => {
   await database.insertNote({ title: 'My first page', createdAt: '2026-01-01T08:00:00.000Z' });
   await makeBackup({ type: 'auto' });
   await database.deleteNotes((await database.getNotes()).map(({ id }) => id));
   expect(await makeBackup({ type: 'auto' })).toEqual({ status: 'noEntries' });
-  await BACKUP_RECORDS.thanksNotes.restore([
-    { uniqueId: 't', localDate: '2026-01-01', text: 'Soup', createdAt: '2026-01-01T08:00:00.000Z' },
-  ]);
+  expect(await makeBackup({ type: 'manual' })).toMatchObject({ status: 'ok' });
   expect(await makeBackup({ type: 'auto' })).toMatchObject({ status: 'ok' });
 });
 
