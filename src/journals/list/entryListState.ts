@@ -44,17 +44,17 @@ export const initialEntryListState = (folders: readonly NoteGroupRow[]): EntryLi
 
 export function reducer(state: EntryListState, action: EntryListAction): EntryListState {
   switch (action.type) {
+    // These three only open a window, so that a double tap doesn't close it again. `CLOSE_MODAL` closes it.
     case 'TOGGLE_SORT_MODAL':
-      return { ...state, isSortByModalVisible: !state.isSortByModalVisible };
+      return { ...state, isSortByModalVisible: true };
     case 'TOGGLE_DELETE_MODAL':
       return {
         ...state,
-        isDeleteModalVisible: !state.isDeleteModalVisible,
+        isDeleteModalVisible: true,
         noteToDeleteId: action.payload,
       };
     case 'TOGGLE_EDIT_MODAL':
-      return { ...state, isEditModalVisible: !state.isEditModalVisible };
-    // If toggled instead, a window would open again when its button is tapped twice.
+      return { ...state, isEditModalVisible: true };
     case 'CLOSE_MODAL':
       return {
         ...state,
