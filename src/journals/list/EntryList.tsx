@@ -46,6 +46,7 @@ import type { EntryListAction, EntryListState } from './entryListState';
 import { entryOrder } from './entryOrder';
 import { EntryOrderSheet } from './EntryOrderSheet';
 import { EntryRow, SearchTextContext } from './row/EntryRow';
+import { useLandscapeLayout } from '@/ui/views/useLandscapeLayout';
 import { LIST_MAX_WIDTH } from '@/ui/wide/listWidth';
 import { buildListItems, itemType, keyExtractor, type JournalListItem } from './listItems';
 
@@ -106,6 +107,8 @@ export function EntryList(props: {
   const isEmpty = isHydrated && shownItems.length === 0;
   const [headerHeight, setHeaderHeight] = useState(0);
   const barInset = useTabBarOverlayInset();
+  const isLandscape = useLandscapeLayout();
+  const emptyList = isEmpty && <EmptyList isSearchOpen={search.isOpen} hasNoMatch={hasNoMatch} />;
 
   const [isScrolledDown, setScrolledDown] = useState(false);
   useEffect(() => {
@@ -173,6 +176,8 @@ export function EntryList(props: {
                   cards={props.cards}
                 />
               </View>
+              {/* The space below may be too small for it in landscape, so there it scrolls with the list. */}
+              {isLandscape && emptyList}
             </View>
           }
           {...scrollProps}
@@ -184,10 +189,8 @@ export function EntryList(props: {
           contentContainerStyle={{ paddingBottom: useBottomPadding(selection) }}
         />
       </SearchTextContext>
-      {isEmpty && (
-        <View style={[styles.empty, { top: headerHeight, bottom: barInset }]}>
-          <EmptyList isSearchOpen={search.isOpen} hasNoMatch={hasNoMatch} />
-        </View>
+      {!isLandscape && emptyList && (
+        <View style={[styles.empty, { top: headerHeight, bottom: barInset }]}>{emptyList}</View>
       )}
       <EntryOrderSheet
         visible={state.isSortByModalVisible}
