@@ -10,10 +10,13 @@ export type HomeState = {
   isBlocked: boolean;
 };
 
-/** Decides what to do with a link. Only links that may open something wait for the room. */
-export function appLinkActionFor(link: AppLink, home: HomeState): 'wait' | 'open' | 'hold' | 'drop' {
+/**
+ * Decides what to do with a link. Only links that may open something wait for the room. If an invitation is dropped, it
+ * is still stored, and opens later.
+ */
+export function appLinkActionFor(link: AppLink, home: HomeState): 'wait' | 'open' | 'drop' {
   const isAllowed = link.kind === 'pass' ? home.isPassOpen : home.isVillageOn;
   if (isAllowed && !home.isRoomReady) return 'wait';
   if (isAllowed && !home.isBlocked) return 'open';
-  return link.kind === 'village' ? 'hold' : 'drop';
+  return 'drop';
 }

@@ -57,6 +57,6 @@ it('makes only links that can open something wait for the room', () => {
     );
   expect(landings({})).toEqual(['open', 'open']);
   expect(landings({ isRoomReady: false })).toEqual(['wait', 'wait']);
-  expect(landings({ isBlocked: true })).toEqual(['drop', 'hold']);
-  expect(landings({ isVillageOn: false, isPassOpen: false, isRoomReady: false })).toEqual(['drop', 'hold']);
+  expect(landings({ isBlocked: true })).toEqual(['drop', 'drop']);
+  expect(landings({ isVillageOn: false, isPassOpen: false, isRoomReady: false })).toEqual(['drop', 'drop']);
 });
