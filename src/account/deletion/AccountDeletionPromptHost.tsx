@@ -51,7 +51,6 @@ export function AccountDeletionPromptHost() {
     setState('busy');
     await signOutOfAccount();
     setState('asked');
-    settleAccountDeletionPrompt('signedOut');
   }
   const shown = useFrozenWhileHidden(prompt, prompt !== null);
   const date = shown?.purgeAfter && formatMonthDay(new Date(shown.purgeAfter), i18n.locale);
