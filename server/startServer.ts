@@ -41,9 +41,8 @@ const PREFLIGHT: Answer = {
   status: 204,
   headers: {
     'Access-Control-Allow-Methods': 'GET, POST, PUT, DELETE',
-    'Access-Control-Allow-Headers':
-      'Authorization, Content-Type, X-Platform, X-App-Version, X-Referral-Token, X-Supports-Paginated-Restore, ' +
-      'X-Backup-Type, X-Backup-Baseline, X-Backup-Tries, X-Device-Id, X-User-Email, X-Display-Name',
+    // The wildcard doesn't include Authorization.
+    'Access-Control-Allow-Headers': 'Authorization, *',
   },
   body: new Uint8Array(),
 };
