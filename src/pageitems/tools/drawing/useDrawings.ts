@@ -61,7 +61,6 @@ export function useDrawings({ entry, onPage, items, ...tools }: Options) {
     journalV2: onPage,
   });
   const imagesInText = () => countNoteMedia(entry.fields.get().body);
-  const dismissKeyboard = () => entry.page()?.dismissKeyboard();
 
   function openNew() {
     if (decideDrawingInsert({ totalImageCount: imagesInText().total }).kind !== 'allow') {
@@ -69,7 +68,6 @@ export function useDrawings({ entry, onPage, items, ...tools }: Options) {
       return;
     }
     capture('drawing_canvas_opened', { source: 'insert_menu' });
-    dismissKeyboard();
     setOpened(newDrawing());
   }
 
@@ -79,7 +77,7 @@ export function useDrawings({ entry, onPage, items, ...tools }: Options) {
    */
   async function openExisting(file: string, ids: Partial<OpenDrawing>) {
     capture('drawing_canvas_opened', { source: 'reedit' });
-    dismissKeyboard();
+    entry.page()?.dismissKeyboard();
     try {
       const png = await mediaStorage.readBase64(pageItemMediaRef(file));
       if (png === null) showTextToast(t('drawingCanvas.notHere'), { position: 'top' });
