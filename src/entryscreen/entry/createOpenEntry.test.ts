@@ -401,7 +401,8 @@ describe('an open entry that the list beside it changes', () => {
   });
 });
 
-randomizedTest('the latest text is stored, whichever writes have failed before', 40, async (random) => {
+const updateNoteMood = database.updateNoteMood.bind(database);
+randomizedTest('text and mood are stored as shown, whichever writes have failed', 40, async (random) => {
   await openFreshNotes();
   const { addNewNote, updateNote } = notes;
   let refusal = 0.3;
@@ -416,10 +417,11 @@ randomizedTest('the latest text is stored, whichever writes have failed before',
     opened: fieldsOfNewEntry({}, 'new-entry', NOW),
     notes: { ...notes, addNewNote: refusing(addNewNote), updateNote: refusing(updateNote) },
   });
+  vi.spyOn(database, 'updateNoteMood').mockImplementation(refusing(updateNoteMood));
   const steps: ((at: number) => unknown)[] = [
     (at: number) => entry.takePage(`words ${at}`),
     (at: number) => entry.change({ title: `title ${at}` }),
-    (at: number) => void entry.setMoodWord(`mood ${at}`, null),
+    (at: number) => void entry.setMoodWord(`mood ${at % 2}`, null),
     (at: number) => entry.changePageItems(() => ({ [at]: { x: at } })),
     () => void entry.save(),
     () => void entry.save({ kind: 'restore' }),
@@ -430,9 +432,11 @@ randomizedTest('the latest text is stored, whichever writes have failed before',
   await entry.save();
   close();
   await allKeptSavesWritten();
-  const { title, body, moodWord, pageItems, pageItemsTouched } = entry.fields.get();
-  const image_path = pageItemsTouched ? serializePlacedStickers(pageItems) : null;
-  expect(await stored()).toMatchObject([{ title, body, mood_word: moodWord, image_path }]);
+  await vi.waitFor(async () => {
+    const { title, body, moodWord, pageItems, pageItemsTouched } = entry.fields.get();
+    const image_path = pageItemsTouched ? serializePlacedStickers(pageItems) : null;
+    expect(await stored()).toMatchObject([{ title, body, mood_word: moodWord, image_path }]);
+  });
   expect(await database.getOpenConflictCopies()).toEqual([]);
 });
 
