@@ -38,6 +38,6 @@ it('keeps the selected photos when more are dropped on the window', () => {
   }
   expect(picker.state.selection.photos.map(({ uri }) => uri)).toEqual(['a', 'b']);
   expect(release).not.toHaveBeenCalled();
-  act(() => void flow.current.close());
+  act(() => flow.current.close());
   expect(release).toHaveBeenCalledTimes(2);
 });

@@ -56,8 +56,7 @@ export type PhotoPickerOptions = PickerOptions & {
 export function usePhotoPicker(options: PhotoPickerOptions) {
   'use no memo';
   const { visible, fillOnTap = false, handedPhotos, onAdd } = options;
-  const [start] = useState(() => startPicker(options, handedPhotos, cutout.isSupported()));
-  const [state, setState] = useState(start.state);
+  const [state, setState] = useState(() => startPicker(options, cutout.isSupported()));
   const [busy, setBusy] = useState(false);
   const isAdding = useRef(false);
   const files = useTemporaryFiles();
@@ -133,16 +132,16 @@ export function usePhotoPicker(options: PhotoPickerOptions) {
   function addExternalPhotos(photos: readonly PickedPhoto[]) {
     for (const { fileUri } of photos) files.add(fileUri);
     setState((now) => ({ ...withChosen(now, photos, options), route: 'library' }));
-    if (fillOnTap) void add(photos.slice(0, 1));
+    if (fillOnTap) void add(photos);
   }
 
-  const takenHandedPhotos = useRef(handedPhotos);
+  const takenHandedPhotos = useRef<HandedPhotos>(null);
   const takeHandedPhotos = useEffectEvent((handed: HandedPhotos | null) => {
     if (!handed || handed === takenHandedPhotos.current) return;
     takenHandedPhotos.current = handed;
     const single = isSingleSelection(placement, options);
     if (withHandedPhotos(selection, handed.photos, { single }).refused) reportFull();
-    addExternalPhotos(handed.photos);
+    addExternalPhotos(fillOnTap ? handed.photos.slice(0, 1) : handed.photos);
   });
   // Photos that are dropped on the window join those that are already selected.
   useEffect(() => takeHandedPhotos(handedPhotos), [handedPhotos]);
@@ -153,15 +152,6 @@ export function usePhotoPicker(options: PhotoPickerOptions) {
     if (free <= 0) reportFull();
     return free;
   }
-
-  const begin = useEffectEvent(() => {
-    if (start.refused) reportFull();
-    if (fillOnTap) void add(selection.photos);
-  });
-  useEffect(() => {
-    const timer = setTimeout(() => begin());
-    return () => clearTimeout(timer);
-  }, []);
 
   return {
     state,
