@@ -45,13 +45,10 @@ const TAB_BARS = {
   ),
 };
 
-const HAS_ROOM = MAIN_TABS.some(({ name }) => name === 'Home');
-const FLAGS_WITHOUT_ROOM = { floating: false, thanksEnabled: false, aboutMeEnabled: false };
-
 export function MainTabs() {
   const flags = useLatchedTabFlags();
-  const isResumed = useFirstRunResume(flags && HAS_ROOM && flags.floating);
-  return flags && isResumed ? <Tabs flags={HAS_ROOM ? flags : FLAGS_WITHOUT_ROOM} /> : <LaunchLoader />;
+  const isResumed = useFirstRunResume(flags && flags.floating);
+  return flags && isResumed ? <Tabs flags={flags} /> : <LaunchLoader />;
 }
 
 function Tabs({ flags }: { flags: LatchedTabFlags }) {
