@@ -49,11 +49,11 @@ function rememberFocusedFrame() {
 // Returns the focus if the element that had it was disabled for a while, removed, or moved, as lists do with their rows.
 new MutationObserver((changes) => {
   const latest = focusHistory.at(-1)?.element;
-  if (document.activeElement !== document.body || !latest || latest.matches(':disabled')) return;
-  if (changes.some(({ attributeName, target }) => attributeName && target === latest))
-    latest.focus({ preventScroll: true });
-  else if (changes.some(({ removedNodes }) => [...removedNodes].some((node) => node.contains(latest))))
+  if (document.activeElement !== document.body || !latest) return;
+  if (changes.some(({ removedNodes }) => [...removedNodes].some((node) => node.contains(latest))))
     returnFocus();
+  else if (changes.some(({ attributeName, target }) => attributeName && target === latest))
+    latest.focus({ preventScroll: true });
 }).observe(document, { subtree: true, childList: true, attributeFilter: ['disabled'] });
 
 let pendingAnnouncement: AbortController | undefined;
