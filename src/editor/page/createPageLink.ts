@@ -129,14 +129,8 @@ export function createPageLink() {
         return;
       case 'CONTENT_REPLACE_RESPONSE': {
         const { id, replaced, page = null } = message.data;
-        if (
-          replaceRequests.settle((pendingId) => pendingId === id, {
-            replaced,
-            page: replaced ? page : null,
-          }) &&
-          replaced
-        )
-          lastKnownContent = page ?? lastKnownContent;
+        const isOpen = replaceRequests.settle((pendingId) => pendingId === id, { replaced, page });
+        if (isOpen) lastKnownContent = page ?? lastKnownContent;
         return;
       }
       case 'LINE_BOXES_RESPONSE':
