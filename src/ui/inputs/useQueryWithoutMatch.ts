@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-const TYPING_PAUSE_MS = 300;
+const NO_MATCH_DELAY_MS = 300;
 
 /**
  * Returns a query that finds nothing, or null if there are matches. Until the user pauses, it returns the previous value,
@@ -9,7 +9,7 @@ const TYPING_PAUSE_MS = 300;
 export function useQueryWithoutMatch(query: string | null): string | null {
   const [settled, setSettled] = useState<string | null>(null);
   useEffect(() => {
-    const timer = setTimeout(() => setSettled(query), query === null ? 0 : TYPING_PAUSE_MS);
+    const timer = setTimeout(() => setSettled(query), query === null ? 0 : NO_MATCH_DELAY_MS);
     return () => clearTimeout(timer);
   }, [query]);
   return query === null ? null : settled;
