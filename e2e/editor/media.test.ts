@@ -115,7 +115,9 @@ test('a photo that is dropped on the text is added to it, and other files and fo
   await expect.poll(() => shownPhotos(page)).toBe(1);
 
   // From a window in front of the text, the pointer enters the text directly.
-  for (const type of ['dragEnter', 'dragOver', 'drop'] as const) await drag(type, 320);
+  await expect.poll(() => page.locator('[aria-modal="true"]').count()).toBe(0);
+  for (const type of ['dragEnter', 'dragOver', 'dragOver', 'dragOver', 'drop'] as const)
+    await drag(type, 320);
   await press(page, 'Next');
   await press(page, 'Add');
   await expect.poll(() => shownPhotos(page)).toBe(2);
