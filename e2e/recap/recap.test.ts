@@ -51,6 +51,10 @@ test('a letter opens the story of the past month, which leads to its days', asyn
   await waitForHeading(page, 'Your November');
   await tap(page, 'end');
   await waitForHeading(page, 'You wrote on 3 days');
+  await page.keyboard.press('ArrowLeft');
+  await waitForHeading(page, 'Your November');
+  await tap(page, 'end');
+  await waitForHeading(page, 'You wrote on 3 days');
   await drag(page, { x: 300, y: 600 }, { x: 120, y: 610 });
   await waitForHeading(page, 'Most often: Sad');
   await tap(page, 'start');
