@@ -22,7 +22,6 @@ const { AUTO_BACKUP_PAUSE_MS, autoBackup, resetBackupFailures, setAutoBackupEnab
 
 const successfulBackup = (waiting = 0): BackupResult => ({
   status: 'ok',
-  timestamp: Date.now(),
   files: { uploaded: 0, tooLarge: 0, unreadable: 0, waiting },
 });
 

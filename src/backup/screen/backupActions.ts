@@ -66,7 +66,6 @@ async function backUp(i18n: I18n, replacing?: number | null): Promise<void> {
 
   const { t } = i18n;
   if (result.status === 'ok') {
-    lastBackup.set({ status: 'known', time: result.timestamp });
     markBackupSucceeded();
     await Promise.all([resetBackupFailures(), rememberBackupMethod()]);
     if (replacing === undefined) capture('backup_success');
