@@ -9,11 +9,11 @@ import { roomData } from './catalogue/roomData.ts';
 import { stickerData } from './catalogue/stickerData.ts';
 import { villageData } from './catalogue/villageData.ts';
 import { visitData } from './catalogue/visitData.ts';
-import { stickerFamilies, families, viewingGroups } from './manifest.ts';
 import type { Entry, Family } from './machine/entry.ts';
 import { drawArchive, drawFamily, removeFamilies } from './machine/family.ts';
 import { closeUpSheetOf, sheetsOf } from './machine/sheets.ts';
 import { isPlaceholder, findSizeFault } from './machine/write.ts';
+import { stickerFamilies, families, viewingGroups } from './manifest.ts';
 
 const { values: options, positionals } = parseArgs({
   allowPositionals: true,

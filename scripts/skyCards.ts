@@ -4,8 +4,8 @@ import { globSync } from 'node:fs';
 import { parse } from 'node:path';
 import sharp from 'sharp';
 import { closeBrowser, openApp } from '../e2e/openApp.ts';
-import { build } from './buildApp.ts';
 import { SAMPLE_BOX } from '../src/aboutme/choosing/sample.ts';
+import { build } from './buildApp.ts';
 
 process.env.NOLLO_BUILD ??= 'dist/test';
 await build('web', process.env.NOLLO_BUILD, { hasTestPages: true });

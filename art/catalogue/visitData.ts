@@ -1,4 +1,3 @@
-import { ARM, effects, sheetLayouts, stampSize } from './visitSheets.ts';
 import { treasureNameKey } from '../../src/gifts/catalogue/treasureNameKey.ts';
 import {
   allSets,
@@ -14,6 +13,7 @@ import {
   visitors,
   type Visitor,
 } from './visits.ts';
+import { ARM, effects, sheetLayouts, stampSize } from './visitSheets.ts';
 
 const folder = 'src/gifts/catalogue';
 const words = (text: string) => text.split(' ').filter(Boolean);

@@ -1,7 +1,7 @@
+import { unzipSync, zipSync } from 'fflate';
 import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { availableParallelism } from 'node:os';
 import { dirname, join } from 'node:path';
-import { unzipSync, zipSync } from 'fflate';
 import type { Entry, Family } from './entry.ts';
 import { tableOf } from './table.ts';
 import { drawingOf, write, type Written } from './write.ts';

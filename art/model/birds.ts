@@ -1,5 +1,5 @@
-import { cheeksOf, expressions, eyesOf, lineColorsOn, type Expression } from './face.ts';
 import type { AnimalPose } from './beast.ts';
+import { cheeksOf, expressions, eyesOf, lineColorsOn, type Expression } from './face.ts';
 import { armPosesOf, type ArmPose } from './limbs.ts';
 import { colour as c, ink, joined, solid, type Part } from './palette.ts';
 import {

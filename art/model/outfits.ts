@@ -1,3 +1,4 @@
+import { colour as c, gleam, ink, joined, solid, type Part } from './palette.ts';
 import {
   blob,
   box,
@@ -12,7 +13,6 @@ import {
   type Point,
   type Shape,
 } from './shapes.ts';
-import { colour as c, gleam, ink, joined, solid, type Part } from './palette.ts';
 
 export type Outfit = {
   /** Drawn behind the cat. */

@@ -1,7 +1,7 @@
-import { colour as c, gleam, ink, solid } from './palette.ts';
 import { pointsOf } from './outline.ts';
-import { rod } from './strokes.ts';
+import { colour as c, gleam, ink, solid } from './palette.ts';
 import { box, ellipse, group, oval, path, type Shape } from './shapes.ts';
+import { rod } from './strokes.ts';
 
 type Kind = {
   /**

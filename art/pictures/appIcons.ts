@@ -1,8 +1,8 @@
+import type { Entry, Family } from '../machine/entry.ts';
 import { headPicture, headPoints, catPicture } from '../model/cat.ts';
 import { earShapes } from '../model/coats.ts';
 import { colour as c, solid } from '../model/palette.ts';
 import { blob, group, oval, pair, path, place, rect, type Point, type Shape } from '../model/shapes.ts';
-import type { Entry, Family } from '../machine/entry.ts';
 import { writing } from './scenes.ts';
 
 const onBackground = (ground: string, ...shapes: Shape[]) =>

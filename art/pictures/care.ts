@@ -1,9 +1,9 @@
+import type { Family } from '../machine/entry.ts';
 import { headPicture } from '../model/cat.ts';
 import { heart, star } from '../model/face.ts';
 import { objects } from '../model/objects.ts';
 import { colour as c, gleam, ink, solid } from '../model/palette.ts';
 import { blob, box, circle, group, oval, pair, path, place, type Shape } from '../model/shapes.ts';
-import type { Family } from '../machine/entry.ts';
 
 const tile: [number, number] = [40, 40];
 

@@ -1,7 +1,7 @@
+import type { Family } from '../machine/entry.ts';
 import { canvas, faceFrame, frames, headPicture, catPicture, type CatOptions } from '../model/cat.ts';
 import { coats, type Character } from '../model/coats.ts';
 import type { Arm } from '../model/poses.ts';
-import type { Family } from '../machine/entry.ts';
 
 const ids = Object.keys(coats) as Character[];
 const frameIds = Object.keys(frames) as (keyof typeof frames)[];

@@ -1,3 +1,4 @@
+import type { Entry, Family } from '../machine/entry.ts';
 import { heart, star } from '../model/face.ts';
 import { colour as c, gleam, ink, joined, solid } from '../model/palette.ts';
 import {
@@ -13,7 +14,6 @@ import {
   type Point,
   type Shape,
 } from '../model/shapes.ts';
-import type { Entry, Family } from '../machine/entry.ts';
 
 /**
  * A photo frame. (0, 0) is its top left corner. `hole` is cut out of it, `window` is the shape in which the app shows

@@ -1,8 +1,8 @@
+import type { Family } from '../machine/entry.ts';
 import { catPicture, type CatOptions } from '../model/cat.ts';
 import { heart } from '../model/face.ts';
 import { colour as c, gleam, ink, solid } from '../model/palette.ts';
 import { blob, group, oval, path, place, type Shape } from '../model/shapes.ts';
-import type { Family } from '../machine/entry.ts';
 
 const PIN_SIZE: [number, number] = [100, 95.4];
 const WINTER_PIN_SIZE: [number, number] = [120, 95.4];

@@ -1,6 +1,6 @@
+import type { Family } from '../machine/entry.ts';
 import { headPicture, headView } from '../model/cat.ts';
 import { moods, type Mood } from '../model/face.ts';
-import type { Family } from '../machine/entry.ts';
 
 export const moodFaces: Family = Object.fromEntries(
   (Object.keys(moods) as Mood[]).map((mood) => [

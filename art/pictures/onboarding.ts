@@ -1,9 +1,9 @@
+import type { Entry, Family } from '../machine/entry.ts';
 import { headPicture, catPicture } from '../model/cat.ts';
 import { heart, star } from '../model/face.ts';
 import { objects, props } from '../model/objects.ts';
 import { colour as c, gleam, ink, joined, solid } from '../model/palette.ts';
 import { blob, box, circle, group, oval, pair, path, place, type Shape } from '../model/shapes.ts';
-import type { Entry, Family } from '../machine/entry.ts';
 import { coolingOff, oneBiteDonut } from './firstStickers.ts';
 import { moods } from './moods.ts';
 import { tapPaw } from './tapPaw.ts';

@@ -1,8 +1,8 @@
-import { objects } from '../model/objects.ts';
+import type { Family } from '../machine/entry.ts';
 import { heart } from '../model/face.ts';
+import { objects } from '../model/objects.ts';
 import { colour as c, gleam, ink, solid } from '../model/palette.ts';
 import { box, circle, group, oval, path, place, tube, type Shape } from '../model/shapes.ts';
-import type { Family } from '../machine/entry.ts';
 
 export const room: Family = {
   'room/menu-shop.png': { size: [48, 48], draw: bag },

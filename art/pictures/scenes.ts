@@ -1,10 +1,10 @@
+import type { Family } from '../machine/entry.ts';
 import { headPicture, catPicture } from '../model/cat.ts';
 import { eyesOf, heart, star } from '../model/face.ts';
 import { props } from '../model/objects.ts';
 import { colour as c, gleam, ink, solid } from '../model/palette.ts';
-import { box, circle, curve, group, oval, path, place, tube, type Shape } from '../model/shapes.ts';
 import type { Arm } from '../model/poses.ts';
-import type { Family } from '../machine/entry.ts';
+import { box, circle, curve, group, oval, path, place, tube, type Shape } from '../model/shapes.ts';
 
 /** The view for the widget. It leaves less space around the cat than in the room. */
 const widgetView = { x: -63.25, y: -113.25, w: 126.5, h: 126.5 };

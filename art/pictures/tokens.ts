@@ -1,8 +1,8 @@
+import type { Family } from '../machine/entry.ts';
 import { heart, star } from '../model/face.ts';
 import { objects } from '../model/objects.ts';
 import { colour as c, solid } from '../model/palette.ts';
 import { blob, group, oval, path, place, type Point, type Shape } from '../model/shapes.ts';
-import type { Family } from '../machine/entry.ts';
 
 export const tokens: Family = {
   'room/room-coin.webp': { size: [74, 75], draw: objects.coin },

@@ -1,3 +1,4 @@
+import type { Family } from '../machine/entry.ts';
 import { catPicture, type CatOptions } from '../model/cat.ts';
 import { colour as c } from '../model/palette.ts';
 import {
@@ -12,7 +13,6 @@ import {
   type Point,
   type Shape,
 } from '../model/shapes.ts';
-import type { Family } from '../machine/entry.ts';
 import { motifs, motifsInRows, type Motif } from './patterns.ts';
 
 const [W, H] = [402, 874];

@@ -1,8 +1,8 @@
 import { expect } from 'vitest';
 import { randomizedTest } from '../../test/randomizedTest.ts';
 import { findAnnoyances } from './appearances.ts';
-import { startUser } from './startUser.ts';
 import { shiftDay } from './localTime.ts';
+import { startUser } from './startUser.ts';
 
 let simulatedUser: Awaited<ReturnType<typeof startUser>> | undefined;
 

@@ -1,8 +1,8 @@
 import type { Area } from '../call.ts';
-import { quotas } from './quotas.ts';
 import { batches } from './batches.ts';
 import { comments } from './comments.ts';
 import { hill } from './hill.ts';
+import { quotas } from './quotas.ts';
 import { stars } from './stars.ts';
 import { sweep } from './sweep.ts';
 

@@ -3,9 +3,9 @@ import { VILLAGE_PRIVACIES } from '../../src/village/rules/privacy.ts';
 import { cleanVillageName } from '../../src/village/rules/villageName.ts';
 import type { Area } from '../call.ts';
 import { forUser, type UserCall } from '../users.ts';
+import { createNeighbours } from './builtInNeighbours.ts';
 import { heartsOf } from './hearts.ts';
 import { houseOf } from './house.ts';
-import { createNeighbours } from './builtInNeighbours.ts';
 import { findVillager, isTimeZone, newCode, newId, villagerTables } from './villager.ts';
 
 const optionalFlag = z.boolean().transform(Number).nullable().catch(null);

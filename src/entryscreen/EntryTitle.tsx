@@ -1,5 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { bodyFontPixels, DEFAULT_FONT_SIZE_PIXELS } from '@/data/print/contentStyles';
+import type { OpenEntry } from '@/editor/entry/OpenEntry';
+import { useEntryField } from '@/editor/entry/useEntryField';
 import { AppTextInput } from '@/ui/inputs/AppTextInput';
 import { rtlLineHeight } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';
@@ -7,8 +9,6 @@ import { textSizeFontSize, useTextSize } from '@/ui/text/entryFonts/textSize';
 import { useAppFont } from '@/ui/text/fonts/appFont';
 import { uiFontStyle } from '@/ui/text/fonts/fontFamilies';
 import { AppColors } from '@/ui/theme/AppColors';
-import type { OpenEntry } from '@/editor/entry/OpenEntry';
-import { useEntryField } from '@/editor/entry/useEntryField';
 
 type Props = {
   entry: OpenEntry;

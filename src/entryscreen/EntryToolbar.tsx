@@ -4,15 +4,15 @@ import { TOOLBAR_HEIGHT } from '@/editor/chrome/useEntryChrome';
 import type { EditorPage } from '@/editor/page/EditorPage';
 import { TEXT_TOOLS } from '@/editor/page/protocol';
 import { RichToolbar, type ToolbarIconState } from '@/editor/toolbar/RichToolbar';
-import { MicrophoneIcon } from '@/pageitems/tools/voice/MicrophoneIcon';
-import { StickerMark } from './header/marks';
 import { PencilIcon } from '@/pageitems/tools/drawing/PencilIcon';
+import { MicrophoneIcon } from '@/pageitems/tools/voice/MicrophoneIcon';
 import { iconsArt } from '@/ui/art/icons.generated';
 import { TIGHT_FOCUS_RING } from '@/ui/keyboard/focusRing';
 import { rtlMirror } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { SOFT_SHADOW } from '@/ui/surfaces/shadows';
 import { AppColors } from '@/ui/theme/AppColors';
+import { StickerMark } from './header/marks';
 
 const TOOLS_WITH_LABELS = ['fontSize', 'insertImage', ...TEXT_TOOLS] as const;
 const TOOLS = ['fontSize', 'insertImage', 'sticker', 'drawing', 'voiceNote', ...TEXT_TOOLS] as const;

@@ -1,3 +1,6 @@
+import type { Drawings } from '../../machine/entry.ts';
+import { heart } from '../../model/face.ts';
+import { colour as c, gleam, ink, joined, solid } from '../../model/palette.ts';
 import {
   blob,
   box,
@@ -11,9 +14,6 @@ import {
   type Point,
   type Shape,
 } from '../../model/shapes.ts';
-import type { Drawings } from '../../machine/entry.ts';
-import { colour as c, gleam, ink, joined, solid } from '../../model/palette.ts';
-import { heart } from '../../model/face.ts';
 
 const line = (d: string, stroke: string, inkScale = 1) => path(d, { stroke, inkScale });
 const roundedBox = (

@@ -29,6 +29,13 @@ import {
 } from './aDayWithNollo/answers.ts';
 import { hungryAgain, softGoodnight } from './aDayWithNollo/evening.ts';
 import {
+  badFurDay,
+  fiveMoreMinutes,
+  helloThere,
+  outTheDoor,
+  toothpasteSmile,
+} from './aDayWithNollo/morning.ts';
+import {
   dancingAlone,
   dearDiary,
   inkHeart,
@@ -36,13 +43,6 @@ import {
   rainWatcher,
   sunnySpot,
 } from './aDayWithNollo/places.ts';
-import {
-  badFurDay,
-  fiveMoreMinutes,
-  helloThere,
-  outTheDoor,
-  toothpasteSmile,
-} from './aDayWithNollo/morning.ts';
 import { manyMoods, verySmallHero } from './aDayWithNollo/wonders.ts';
 
 const bigStretch = () => catPicture({ pose: 'stretch', expression: { eyes: 'shut', mouth: 'gasp' } });

@@ -1,7 +1,29 @@
 import type { Drawings } from '../../machine/entry.ts';
+import {
+  animal,
+  withSignsAround,
+  blob,
+  box,
+  colour as c,
+  symmetricBlob,
+  face,
+  gleam,
+  group,
+  heart,
+  oval,
+  ink,
+  pair,
+  path,
+  catPicture,
+  place,
+  rod,
+  solid,
+  vessel,
+  wheel,
+} from '../../model/pieces.ts';
 import { blueberryMuffin, cinnamonRoll, sugarCubes } from './cornerCafe/baked.ts';
-import { berrySmoothie, cookieJar, freshLemonade, icedCoffee } from './cornerCafe/cold.ts';
 import { teacupCarousel } from './cornerCafe/carousel.ts';
+import { berrySmoothie, cookieJar, freshLemonade, icedCoffee } from './cornerCafe/cold.ts';
 import {
   coffeeBean,
   coffeeToGo,
@@ -25,28 +47,6 @@ import {
   twoStraws,
   waffleSunday,
 } from './cornerCafe/regulars.ts';
-import {
-  animal,
-  withSignsAround,
-  blob,
-  box,
-  colour as c,
-  symmetricBlob,
-  face,
-  gleam,
-  group,
-  heart,
-  oval,
-  ink,
-  pair,
-  path,
-  catPicture,
-  place,
-  rod,
-  solid,
-  vessel,
-  wheel,
-} from '../../model/pieces.ts';
 
 const butteryCroissant = () => {
   const light = '#FBC27F';

@@ -1,23 +1,4 @@
 import type { Drawings } from '../../machine/entry.ts';
-import { goldenCurry, greenSalad, leftovers, noodleSoup, steamedDumplings } from './dinnerIsReady/bowls.ts';
-import {
-  avocadoHalf,
-  bigBurger,
-  chickpeaWrap,
-  loadedTaco,
-  pancakeTower,
-  riceTriangle,
-  spaghettiTwirl,
-  sushiDuo,
-} from './dinnerIsReady/byHand.ts';
-import { noodleWaterfall } from './dinnerIsReady/noodleWaterfall.ts';
-import {
-  kitchenDisaster,
-  lobsterDate,
-  paellaParty,
-  pepperDragon,
-  sharedFlatbread,
-} from './dinnerIsReady/toShare.ts';
 import {
   alive,
   animalHead,
@@ -41,6 +22,25 @@ import {
   solid,
   tube,
 } from '../../model/pieces.ts';
+import { goldenCurry, greenSalad, leftovers, noodleSoup, steamedDumplings } from './dinnerIsReady/bowls.ts';
+import {
+  avocadoHalf,
+  bigBurger,
+  chickpeaWrap,
+  loadedTaco,
+  pancakeTower,
+  riceTriangle,
+  spaghettiTwirl,
+  sushiDuo,
+} from './dinnerIsReady/byHand.ts';
+import { noodleWaterfall } from './dinnerIsReady/noodleWaterfall.ts';
+import {
+  kitchenDisaster,
+  lobsterDate,
+  paellaParty,
+  pepperDragon,
+  sharedFlatbread,
+} from './dinnerIsReady/toShare.ts';
 
 const pizzaSlice = () =>
   group([

@@ -1,12 +1,5 @@
 import type { Drawings } from '../../machine/entry.ts';
 import {
-  friendsPyramid,
-  groupSelfie,
-  leanOnMe,
-  makeupCookie,
-  piggybackRide,
-} from './goodCompany/together.ts';
-import {
   blob,
   box,
   coats,
@@ -41,6 +34,13 @@ import {
   sideEye,
 } from './goodCompany/cats.ts';
 import { chickInCharge, fakeSmile, firedUp, fullHeart, meToo, sulkingDrop } from './goodCompany/small.ts';
+import {
+  friendsPyramid,
+  groupSelfie,
+  leanOnMe,
+  makeupCookie,
+  piggybackRide,
+} from './goodCompany/together.ts';
 
 const thumbsUp = () =>
   group([

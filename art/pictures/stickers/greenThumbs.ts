@@ -15,10 +15,10 @@ import {
   tube,
 } from '../../model/pieces.ts';
 import * as flowers from './greenThumbs/flowers.ts';
-import * as withNollo from './greenThumbs/withNollo.ts';
 import * as harvest from './greenThumbs/harvest.ts';
 import * as neighbours from './greenThumbs/neighbours.ts';
 import * as pots from './greenThumbs/pots.ts';
+import * as withNollo from './greenThumbs/withNollo.ts';
 
 const wateringCan = () =>
   place(

@@ -1,18 +1,4 @@
 import type { Drawings } from '../../machine/entry.ts';
-import { dayTwoLioness, doctorStork, restIsMedicine, talkingItOut } from './kindToMyBody/resting.ts';
-import {
-  braveVaccine,
-  dailyPill,
-  headacheStorm,
-  hotWaterBottle,
-  newGlasses,
-  periodUnderwear,
-  pollenSneeze,
-  soreThroat,
-  sparklingTooth,
-  stickyPlaster,
-  upsetTummy,
-} from './kindToMyBody/things.ts';
 import {
   alive,
   withSignsAround,
@@ -36,6 +22,20 @@ import {
   solid,
   tube,
 } from '../../model/pieces.ts';
+import { dayTwoLioness, doctorStork, restIsMedicine, talkingItOut } from './kindToMyBody/resting.ts';
+import {
+  braveVaccine,
+  dailyPill,
+  headacheStorm,
+  hotWaterBottle,
+  newGlasses,
+  periodUnderwear,
+  pollenSneeze,
+  soreThroat,
+  sparklingTooth,
+  stickyPlaster,
+  upsetTummy,
+} from './kindToMyBody/things.ts';
 
 const periodDay = () =>
   group([

@@ -37,6 +37,7 @@ import {
   slowTrain,
   windowSeat,
 } from './littleTrips/onTheWay.ts';
+import { campfire, hikingBoots, tinyTent, walkingStick } from './littleTrips/outdoors.ts';
 import {
   airportSleep,
   camelBreak,
@@ -46,7 +47,6 @@ import {
   pigeonTourist,
   rainyCamper,
 } from './littleTrips/travellers.ts';
-import { campfire, hikingBoots, tinyTent, walkingStick } from './littleTrips/outdoors.ts';
 
 const smallPlane = () =>
   place(

@@ -1,5 +1,20 @@
 import type { Drawings } from '../../machine/entry.ts';
 import {
+  alive,
+  animal,
+  colour as c,
+  group,
+  joined,
+  line,
+  path,
+  heart,
+  ink,
+  catPicture,
+  place,
+  solid,
+  vessel,
+} from '../../model/pieces.ts';
+import {
   duckFamilyWalk,
   elephantHoldsOn,
   lovebirds,
@@ -31,21 +46,6 @@ import {
   twoHearts,
   voiceMessage,
 } from './myPeople/tokens.ts';
-import {
-  alive,
-  animal,
-  colour as c,
-  group,
-  joined,
-  line,
-  path,
-  heart,
-  ink,
-  catPicture,
-  place,
-  solid,
-  vessel,
-} from '../../model/pieces.ts';
 
 const matchingMugs = () =>
   group([

@@ -1,18 +1,5 @@
 import type { Drawings } from '../../machine/entry.ts';
 import {
-  caramelFlan,
-  cupcake,
-  dippedChurros,
-  fishWaffle,
-  honeyLayers,
-  macaronStack,
-  stretchyRiceBun,
-} from './sweetTooth/baked.ts';
-import { chocolateBar, giantLollipop, gummyCats, syrupBalls } from './sweetTooth/candy.ts';
-import { candyHouseWindow } from './sweetTooth/candyHouse.ts';
-import { cottonCandy, icePop, shavedIce } from './sweetTooth/cold.ts';
-import { beeBakery, candyShopJar, donutTwirl, sundaeVolcano, swanCreamPuff } from './sweetTooth/inside.ts';
-import {
   alive,
   animal,
   blob,
@@ -30,6 +17,19 @@ import {
   solid,
   sprinkles,
 } from '../../model/pieces.ts';
+import {
+  caramelFlan,
+  cupcake,
+  dippedChurros,
+  fishWaffle,
+  honeyLayers,
+  macaronStack,
+  stretchyRiceBun,
+} from './sweetTooth/baked.ts';
+import { chocolateBar, giantLollipop, gummyCats, syrupBalls } from './sweetTooth/candy.ts';
+import { candyHouseWindow } from './sweetTooth/candyHouse.ts';
+import { cottonCandy, icePop, shavedIce } from './sweetTooth/cold.ts';
+import { beeBakery, candyShopJar, donutTwirl, sundaeVolcano, swanCreamPuff } from './sweetTooth/inside.ts';
 
 const meltingCone = () =>
   group([

@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import type { Action } from '@/editor/page/protocol';
 import type { PageOptions } from '@/editor/page/createHTML';
+import type { Action } from '@/editor/page/protocol';
 import { pick } from '../../../test/damage.ts';
 import { randomizedTest } from '../../../test/randomizedTest.ts';
 import { restAfterTyping } from '../../hands.ts';

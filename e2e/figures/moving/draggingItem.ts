@@ -1,5 +1,5 @@
-import { dragFrames } from '../measuring/dragFrames.ts';
 import { openAppInternals } from '../../hands.ts';
+import { dragFrames } from '../measuring/dragFrames.ts';
 import type { Figure } from '../measuring/figure.ts';
 
 const ITEMS = 40;

@@ -2,8 +2,8 @@ import type { Page } from 'playwright-core';
 import { AT_HOME } from '../../care/openCare.ts';
 import { waitForRoom } from '../../hands.ts';
 import { openApp } from '../../openApp.ts';
-import type { Figure } from '../measuring/figure.ts';
 import { slowest } from '../measuring/dragFrames.ts';
+import type { Figure } from '../measuring/figure.ts';
 
 const FRIEND_COUNT = 50;
 const REPETITIONS = 4;

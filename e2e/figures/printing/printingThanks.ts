@@ -1,9 +1,9 @@
 import type { Page } from 'playwright-core';
 import { press } from '../../hands.ts';
 import { openJar } from '../../thanks/hands.ts';
-import { fillJar } from '../screens/thanksJar.ts';
 import type { Figure } from '../measuring/figure.ts';
 import { peakMemory } from '../measuring/memory.ts';
+import { fillJar } from '../screens/thanksJar.ts';
 
 export const printingThanks: Figure = {
   name: 'memory while 500 thanks notes are printed',

@@ -3,8 +3,8 @@ import { openAppInternals } from '../../hands.ts';
 import { smallAndLargeDiary } from '../measuring/diaries.ts';
 import type { Figure } from '../measuring/figure.ts';
 import { frameTimes } from '../measuring/frameTimes.ts';
-import { timeUntilFound } from '../opening/opening.ts';
 import { median } from '../measuring/median.ts';
+import { timeUntilFound } from '../opening/opening.ts';
 
 const ENTRY = '[data-testid^="journal-entry-"]';
 const REPETITIONS = 3;

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { CloseMark } from '@/ui/marks/marks';
 import { AppSheet } from '@/ui/modal/sheet/AppSheet';
 import { AppSheetHandle } from '@/ui/modal/sheet/AppSheetHandle';
 import { useSheetNavBarInset } from '@/ui/modal/sheet/useSheetNavBarInset';
-import { useSettings } from '@/ui/locale/SettingsContext';
-import { CloseMark } from '@/ui/marks/marks';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { useAboutMeTheme } from '../look/themes';
 import { Glass } from './Glass';

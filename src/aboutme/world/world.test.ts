@@ -1,10 +1,10 @@
 import { beforeEach, expect, it, vi } from 'vitest';
+import { aboutMeRecord } from '@/data/aboutme/aboutMeRecordStore';
+import { mergeAboutMeRecords } from '@/data/aboutme/mergeAboutMeRecords';
 import { openFreshNotes } from '@/data/db/testing/notesFiles';
 import { stored as storedTexts } from '@/platform/keyValue/index.node';
 import { listStarEntries } from '../stars/aboutMeStarsDb';
 import { syncedStarEntryTable, syncedStarLinkTable, syncedStarTable } from '../stars/syncedStarTables';
-import { aboutMeRecord } from '@/data/aboutme/aboutMeRecordStore';
-import { mergeAboutMeRecords } from '@/data/aboutme/mergeAboutMeRecords';
 import type { AboutMeResult } from './AboutMeResult';
 import {
   changeStarEntries,

@@ -1,4 +1,4 @@
-import { DiaryPass } from '@/account/diary/DiaryPass';
+import { DiaryPass } from '../diary/DiaryPass';
 import { isAgeVerifiedAdult } from './aiAge';
 import { isGranted, type ReadingPurpose } from './consents';
 

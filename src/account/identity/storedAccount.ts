@@ -1,5 +1,5 @@
-import { accountSettings } from '@/account/accountSettings';
 import { type ProviderUser, signIn } from '@/platform/signIn';
+import { accountSettings } from '../accountSettings';
 
 export type Provider = 'apple' | 'google';
 

@@ -2,8 +2,8 @@ import { useEffect, useEffectEvent } from 'react';
 import { images } from '@/platform/images';
 import { photos } from '@/platform/photos';
 import { useSettings } from '@/ui/locale/SettingsContext';
-import { hideToast } from '@/ui/toast/showToast';
 import { showTextToast } from '@/ui/toast/showTextToast';
+import { hideToast } from '@/ui/toast/showToast';
 
 const MAX_VISIBLE_MS = 60_000;
 const LONG_TEXT_MS = 8000;

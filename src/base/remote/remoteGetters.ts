@@ -1,10 +1,10 @@
-import { remoteConfig } from './config/remoteConfig';
-import type { RemoteValue } from './config/createRemoteConfig';
 import {
   liveSeasonOverrides,
   parseSeasonOverrides,
   type SeasonOverrides,
 } from '@/season/calendar/parseSeasonOverrides';
+import type { RemoteValue } from './config/createRemoteConfig';
+import { remoteConfig } from './config/remoteConfig';
 import { REMOTE_SETTINGS, SEASON_OVERRIDES_KEY } from './remoteSettings';
 import { readSessionValue } from './sessionValues';
 

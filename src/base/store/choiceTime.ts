@@ -1,5 +1,5 @@
-import { storedNumber } from './storedValue';
 import { StorageKeys } from './StorageKeys';
+import { storedNumber } from './storedValue';
 
 /** The stored time of a choice. `name` is the name of the choice's record in `deviceStateRules.ts`. */
 const choiceTime = (name: string) => storedNumber(`${StorageKeys.SYNC_DEVICE_STATE_PREFIX}written:${name}`);

@@ -1,8 +1,8 @@
 import { useId, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import Svg, { Circle, Defs, Ellipse, Path, RadialGradient, Stop } from 'react-native-svg';
-import { TreasureSprite as Sprite } from '@/gifts/sprites/TreasureSprite';
 import { treasureCell } from '@/gifts/catalogue/treasureCell';
+import { TreasureSprite as Sprite } from '@/gifts/sprites/TreasureSprite';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 

@@ -2,6 +2,12 @@ import { expect, it } from 'vitest';
 import { PAGE_BACKGROUND_KIND } from './pageBackgroundFiles';
 import { drawnPageItem, knownPageItem, pageItemBounds, stickerItem } from './pageItem';
 import {
+  fillPageItemAssets,
+  fillPageItemFiles,
+  pageItemAssetToken,
+  pageItemFileToken,
+} from './pageItemTokens';
+import {
   pageItemAlbumFilesInRecord,
   pageItemFilesInRecord,
   pageItemListImagesInRecord,
@@ -9,12 +15,6 @@ import {
   pageItemsForExport,
   recordEntries,
 } from './record/pageItemsInRecord';
-import {
-  fillPageItemAssets,
-  fillPageItemFiles,
-  pageItemAssetToken,
-  pageItemFileToken,
-} from './pageItemTokens';
 import { withBarePageItemFiles } from './record/withBarePageItemFiles';
 
 const background = { kind: PAGE_BACKGROUND_KIND, file: 'page_bg_1.jpg', photoWidth: 3, photoHeight: 4 };

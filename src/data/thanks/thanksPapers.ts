@@ -1,7 +1,7 @@
 import { AppColors } from '@/ui/theme/AppColors';
-import { THEME_PAPERS } from './themePapers';
 import type { ThanksNote } from './ThanksNote';
 import type { ThanksPaperLook } from './ThanksPaperLook';
+import { THEME_PAPERS } from './themePapers';
 
 export type PaperTheme = 'classic' | keyof typeof THEME_PAPERS;
 

@@ -5,12 +5,12 @@ import { hasOtherWords } from '@/data/body/compareWords';
 import { decodeNoteText } from '@/data/body/noteText';
 import { database } from '@/data/db/database';
 import type { NoteSnapshot } from '@/data/db/noteHistory';
+import type { OpenEntry } from '@/editor/entry/OpenEntry';
 import { writingSettings } from '@/editor/entry/writingSettings';
 import { joinFirstLineTitle } from '@/editor/page/title/joinFirstLineTitle';
 import { device } from '@/platform/device';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { showDoneToast } from '@/ui/toast/resultToasts';
-import type { OpenEntry } from '@/editor/entry/OpenEntry';
 
 /**
  * Finds text that was lost the last time this entry was edited. Each version is offered until the user restores or

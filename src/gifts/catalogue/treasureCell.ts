@@ -1,5 +1,5 @@
-import { visitsArt } from '@/ui/art/visits.generated';
 import type { Picture, PictureSource } from '@/ui/art/picture';
+import { visitsArt } from '@/ui/art/visits.generated';
 import { giftTreasure } from './friends';
 import { GIVERS } from './givers.generated';
 import type { Rect } from './types';

@@ -1,6 +1,6 @@
 import type { Point } from '@/data/items/types';
-import { AIR_MOVES, exitWalkOf, hasExitWalk, speedFor, stepFor, walkOf } from './choreography/moves';
 import { GIFT_CHOREOGRAPHY, rareOf } from './choreography/choreographies';
+import { AIR_MOVES, exitWalkOf, hasExitWalk, speedFor, stepFor, walkOf } from './choreography/moves';
 import { segState } from './drawing/segState';
 import { createCutsceneBuilder, type CutsceneBuilder } from './plan/createCutsceneBuilder';
 import {

@@ -1,6 +1,6 @@
+import type { OwnedInstance } from '@/coins/ledger/ownership';
 import { getRoomItem } from '@/room/catalogue/furniture';
 import type { Outfit } from '@/room/catalogue/wardrobe';
-import type { OwnedInstance } from '@/coins/ledger/ownership';
 import { exclusiveStanding } from '@/room/model/changePlacements';
 import type { RoomPlacement } from '@/room/model/placements';
 import { ROOM_PLACEMENT_CAP } from '@/room/model/roomDesign';

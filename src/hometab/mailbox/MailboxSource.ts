@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import type { MailboxBubble } from './mailboxBubble';
 import type { PlainTextKey } from '@/ui/locale/texts/Texts';
+import type { MailboxBubble } from './mailboxBubble';
 
 /** Something that can wait for the user at the mailbox. */
 export type MailboxSource = {

@@ -1,10 +1,10 @@
 import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { NoteGroupRow } from '@/data/db/types';
-import { JournalMark } from '@/ui/marks/JournalMark';
-import { useSettings } from '@/ui/locale/SettingsContext';
-import { rtlSign } from '@/ui/locale/direction';
 import { TIGHT_FOCUS_RING } from '@/ui/keyboard/focusRing';
+import { rtlSign } from '@/ui/locale/direction';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { JournalMark } from '@/ui/marks/JournalMark';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { FitText } from '@/ui/text/fit/FitText';
 import { AppColors } from '@/ui/theme/AppColors';

@@ -1,6 +1,6 @@
 import { ErrorBoundary } from '@/ui/views/ErrorBoundary';
-import { JOURNALS_PARTS } from './journalsParts';
 import type { JournalsPart, JournalsPartProps } from './JournalsPart';
+import { JOURNALS_PARTS } from './journalsParts';
 
 type Props = { place: keyof typeof JOURNALS_PARTS; screen: JournalsPartProps };
 

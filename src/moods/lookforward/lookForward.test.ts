@@ -4,7 +4,6 @@ import { database } from '@/data/db/database';
 import { tableVersion } from '@/data/db/tableVersion';
 import { openFreshNotes } from '@/data/db/testing/notesFiles';
 import type { Database } from '@/platform/database';
-import { syncedLookForwards } from './syncedLookForwards';
 import { deleteLine, keptLines, saveOrKeepLine, writeKeptLines } from './keptLines';
 import { dismissLookForwardOnHome, lookForwardAsked, noteLookForwardAsked } from './lookForwardAsked';
 import {
@@ -13,6 +12,7 @@ import {
   markLookForwardAnswered,
   saveLookForwardLine,
 } from './lookForwardStore';
+import { syncedLookForwards } from './syncedLookForwards';
 
 const DAY = '2026-05-01';
 const AT = '2026-04-01T10:00:00.000Z';

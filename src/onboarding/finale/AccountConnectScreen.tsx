@@ -15,11 +15,11 @@ import { AppColors } from '@/ui/theme/AppColors';
 import { showTextToast } from '@/ui/toast/showTextToast';
 import { useShortWindow } from '@/ui/views/useShortWindow';
 import { useOnboardingFlowVariant } from '../flowVariant';
-import { YesNoButtons } from '../kit/YesNoButtons';
 import { CheckCard } from '../kit/CheckCard';
 import { RiseIn } from '../kit/RiseIn';
 import { StepPage } from '../kit/StepPage';
 import { StepPicture } from '../kit/StepPicture';
+import { YesNoButtons } from '../kit/YesNoButtons';
 
 const CLOUD = onboardingArt['onboarding/nollo-cloud'];
 const BUTTON_HEIGHT = 56;

@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { keyValue } from '@/platform/keyValue';
-import { stickerBookRecords } from '@/stickers/store/stickerSettings';
 import { EMPTY_BOOK, stickerBook } from '@/stickers/store/stickerBook';
+import { stickerBookRecords } from '@/stickers/store/stickerSettings';
 import { giveGift, type GiftPlan } from './giveGift';
 
 const DONUT = 14;

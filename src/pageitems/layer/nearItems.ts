@@ -1,5 +1,5 @@
-import { layerOrder } from '@/data/items/place/layerOrder';
 import { drawnPageItem, pageItemBounds } from '@/data/items/pageItem';
+import { layerOrder } from '@/data/items/place/layerOrder';
 import type { PageItem, PageItemRecord } from '@/data/items/types';
 import type { PageSnapshot } from './PageSnapshot';
 

@@ -8,8 +8,8 @@ import {
   View,
 } from 'react-native';
 import { AppTextInput } from '@/ui/inputs/AppTextInput';
-import { useAppFont } from '@/ui/text/fonts/appFont';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { useAppFont } from '@/ui/text/fonts/appFont';
 import { uiFontStyle, type FontKey } from '@/ui/text/fonts/fontFamilies';
 
 type Props = Omit<TextInputProps, 'style' | 'ref'> & {

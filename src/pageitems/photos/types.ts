@@ -1,5 +1,5 @@
-import type { PagePhotoContent } from '@/data/items/photos/pagePhoto';
 import type { PhotoGridId } from '@/data/items/photos/frames/photoGrids';
+import type { PagePhotoContent } from '@/data/items/photos/pagePhoto';
 import type { FrameId } from './frames/frameIds';
 
 export type { PagePhotoContent };

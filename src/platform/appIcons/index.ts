@@ -1,6 +1,6 @@
 import { requireOptionalNativeModule } from 'expo';
-import type { AppIcons } from './types';
 import { appIcons as unavailableAppIcons } from './index.web';
+import type { AppIcons } from './types';
 
 type IconService = {
   supportsAlternateIcons: boolean;

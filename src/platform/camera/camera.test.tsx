@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest';
+import { camera } from '.';
 import { appState } from '../appState';
 import { links } from '../links';
-import { camera } from '.';
 
 const permission = { granted: false, canAskAgain: true };
 vi.mock('expo-camera', () => ({

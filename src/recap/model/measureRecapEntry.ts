@@ -1,6 +1,6 @@
-import { quickPlainText } from '@/data/body/quickPlainText';
 import { countNoteMedia } from '@/data/body/entryImages';
 import { estimateWordCount } from '@/data/body/estimateWordCount';
+import { quickPlainText } from '@/data/body/quickPlainText';
 import type { NoteRow } from '@/data/db/types';
 import { pageItemKind } from '@/data/items/pageItem';
 import { pageItemListImagesInRecord, recordEntries } from '@/data/items/record/pageItemsInRecord';

@@ -1,6 +1,6 @@
 import { audio, type AudioMode } from '@/platform/audio';
 import { crash } from '@/platform/crash';
-import { SoundPlayer } from '@/room/sounds/SoundPlayer';
+import { SoundPlayer } from './SoundPlayer';
 
 /** The mode while the sound mixer is turned on: other apps can play audio at the same time. */
 const BASELINE_AUDIO_MODE: AudioMode = {

@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react';
-import { SoundPlayer, type SoundPlayerState } from './SoundPlayer';
 import type { SoundMix } from './soundMix';
+import { SoundPlayer, type SoundPlayerState } from './SoundPlayer';
 
 const usePlayer = <T>(select: (state: SoundPlayerState) => T): T =>
   useSyncExternalStore(SoundPlayer.subscribe, () => select(SoundPlayer.getState()));

@@ -1,8 +1,8 @@
 import { isValidElement, type ComponentProps, type ReactElement } from 'react';
 import { Image, Pressable, ScrollView, StyleSheet, type ImageSourcePropType } from 'react-native';
+import type { I18n } from '@/ui/locale/i18n';
 import { catalogueKey } from '@/ui/locale/texts/catalogueKey';
 import type { PlainTextKey } from '@/ui/locale/texts/Texts';
-import type { I18n } from '@/ui/locale/i18n';
 import { GRID_PADDING } from './grid';
 import { useTileColors } from './tileColors';
 

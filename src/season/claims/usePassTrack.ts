@@ -8,9 +8,9 @@ import type { PassLane, PassSeason } from '../calendar/seasons';
 import { useCurrentSeason, usePassToday } from '../calendar/useSeasonsInForce';
 import { passShopView } from '../rules/passShop';
 import { canStillUnlock, passRowState } from '../rules/passTrack';
+import { currentGrantSources, claimFromSeason } from './claimFromSeason';
 import { claimedLog, claimResult, passRewardClaimedParams, type PassClaimResult } from './claimResult';
 import { passInput, planDay, planOwedCoins, planStarterPack, trackOf } from './passPlans';
-import { currentGrantSources, claimFromSeason } from './claimFromSeason';
 
 const CLAIMED_EVENT = 'pass_reward_claimed';
 

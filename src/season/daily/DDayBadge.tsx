@@ -1,6 +1,6 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { useDailyColors } from './dailyColors';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { useDailyColors } from './dailyColors';
 
 type Props = { label: string; style?: StyleProp<ViewStyle>; testID?: string };
 

@@ -4,10 +4,10 @@ import Animated, { cancelAnimation, Easing, useAnimatedStyle, useSharedValue } f
 import { NolloCharacter } from '@/room/cat/NolloCharacter';
 import type { RoomCharacterId } from '@/room/catalogue/characters';
 import { EMPTY_OUTFIT, getWardrobeItem, wearGarment } from '@/room/catalogue/wardrobe';
-import { after, sequence, to } from '@/ui/motion/steps';
 import { fitTileArt } from '@/room/tiles/fitTileArt';
 import type { RoomTile } from '@/room/tiles/RoomTile';
 import { RoomTileArt } from '@/room/tiles/RoomTileArt';
+import { after, sequence, to } from '@/ui/motion/steps';
 import { POP_MS } from './useRevealClock';
 
 const DROP_START = { from: -60, x: 0.94, y: 1.06 };

@@ -1,8 +1,8 @@
 import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { roomArt } from '@/ui/art/room.generated';
+import { rtlMirror } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { StrokeIcon } from '@/ui/marks/StrokeIcon';
-import { rtlMirror } from '@/ui/locale/direction';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import type { PassSeason } from '../calendar/seasons';
 import { useSeasonShopColors } from '../looks/seasonShopColors';

@@ -21,9 +21,9 @@ import { HeaderCircleButton } from '@/ui/settings/HeaderCircleButton';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { FitText } from '@/ui/text/fit/FitText';
 import { useTheme } from '@/ui/theme/ThemeContext';
-import { PASS_COLUMN_MAX_WIDTH } from '../passColumn';
 import type { SeasonShopPalette } from '../looks/seasonLooks';
 import { skyStops } from '../looks/seasonShopColors';
+import { PASS_COLUMN_MAX_WIDTH } from '../passColumn';
 
 const BAR_HEIGHT = 40;
 const PADDING_BELOW = 10;

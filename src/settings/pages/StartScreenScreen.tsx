@@ -1,6 +1,6 @@
 import { useSettings } from '@/ui/locale/SettingsContext';
-import { SettingsChoiceList } from '@/ui/settings/SettingsChoiceList';
 import { ChoiceFootnote, ChoicePage } from '@/ui/settings/ChoicePage';
+import { SettingsChoiceList } from '@/ui/settings/SettingsChoiceList';
 
 export function StartScreenScreen() {
   const { i18n, startScreen = 'home', updateStartScreen } = useSettings();

@@ -2,12 +2,10 @@ import { capture } from '@/base/analytics/capture';
 import { bodyFontPixels } from '@/data/print/contentStyles';
 import { isRTL } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';
+import { ChoiceFootnote, ChoicePage } from '@/ui/settings/ChoicePage';
 import { SettingsCard } from '@/ui/settings/SettingsCard';
 import { SettingsChoiceList } from '@/ui/settings/SettingsChoiceList';
 import { CustomFontText } from '@/ui/text/CustomFontText';
-import { AppColors } from '@/ui/theme/AppColors';
-import { useTheme } from '@/ui/theme/ThemeContext';
-import { ChoiceFootnote, ChoicePage } from '@/ui/settings/ChoicePage';
 import {
   parseTextSize,
   setTextSize,
@@ -17,6 +15,8 @@ import {
   useTextSize,
   type TextSize,
 } from '@/ui/text/entryFonts/textSize';
+import { AppColors } from '@/ui/theme/AppColors';
+import { useTheme } from '@/ui/theme/ThemeContext';
 
 export function TextSizeScreen() {
   const { colorTheme } = useTheme();

@@ -1,7 +1,7 @@
 import { BASIC_MOOD_STICKERS, CAT_FRIEND_MOOD_STICKERS, CAT_MOOD_STICKERS } from './moodStickers';
-import { findUnpackedSticker } from './unpackedStickers';
 import type { StickerRecord } from './records';
 import { SPECIAL_STICKERS } from './specialStickers';
+import { findUnpackedSticker } from './unpackedStickers';
 
 export type { StickerRecord } from './records';
 

@@ -1,5 +1,5 @@
 import type { PictureSource } from '@/ui/art/picture';
-import type { StickerTier } from '@/stickers/draws/tiers';
+import type { StickerTier } from '../draws/tiers';
 
 export type StickerRecord = {
   id: number;

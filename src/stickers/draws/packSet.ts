@@ -1,6 +1,6 @@
+import { drawSeasonSlot, drawStickerBatch } from './batch';
 import type { DrawWeights, PoolPhase, Random, StickerTier, TierPools } from './tiers';
 import { getPoolPhase, withoutIds } from './tiers';
-import { drawSeasonSlot, drawStickerBatch } from './batch';
 
 export type PackSetMember = {
   id: number;

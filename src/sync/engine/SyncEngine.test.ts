@@ -3,8 +3,8 @@ import { syncedWriteHappened } from '@/base/store/syncedWriteHappened';
 import { SyncRefusedError } from '../wire/SyncRefusedError';
 import type { PullAnswer, PushRecord, PushResult, SyncRecord } from '../wire/syncWire';
 import { SyncAccountRestartedError } from './pullChanges';
-import type { SyncAdapter, SyncChange } from './syncAdapter';
 import type { SentBatch } from './sentBatch';
+import type { SyncAdapter, SyncChange } from './syncAdapter';
 import type { SyncCursorState } from './syncCursor';
 import { SyncEngine, type SyncEngineOptions } from './SyncEngine';
 

@@ -1,9 +1,9 @@
 import { expect, it, vi } from 'vitest';
 import { database } from '@/data/db/database';
 import { keyValue } from '@/platform/keyValue';
-import type { SyncRecord } from '../wire/syncWire';
 import { setUpDevices } from '../testing/setUpDevices';
 import type { TestDevice } from '../testing/TestDevice';
+import type { SyncRecord } from '../wire/syncWire';
 import { storedHeldRecords } from './heldRecords';
 
 const { server, startDevice } = setUpDevices();

@@ -1,12 +1,12 @@
 import type { ColumnValues } from '@/data/db/sql';
 import type { SyncColumns } from '@/data/db/types';
-import { syncedTableAccess } from '@/data/dbsync/syncedTableAccess';
 import type { SyncedTableDefinition } from '@/data/dbsync/defineSyncedTable';
+import { syncedTableAccess } from '@/data/dbsync/syncedTableAccess';
 import type { SyncAdapter } from '../engine/syncAdapter';
-import { withConflictMerging } from './withConflictMerging';
 import { pulledRecord } from './pulledRow';
 import { withRereading, tableAdapter } from './rowChanges';
 import { SYNCED_TABLE_DEFINITIONS } from './syncedTableDefinitions';
+import { withConflictMerging } from './withConflictMerging';
 
 /** Creates the adapters for the tables in `SYNCED_TABLE_DEFINITIONS`. */
 export const createSideRecordAdapters = (): SyncAdapter[] =>

@@ -1,7 +1,7 @@
 import type { ColumnValues } from '@/data/db/sql';
 import type { SyncColumns } from '@/data/db/types';
-import { syncedTableAccess } from '@/data/dbsync/syncedTableAccess';
 import type { SyncedTableDefinition } from '@/data/dbsync/defineSyncedTable';
+import { syncedTableAccess } from '@/data/dbsync/syncedTableAccess';
 import type { SyncAdapter } from '../engine/syncAdapter';
 import { pulledRecord } from './pulledRow';
 

@@ -1,5 +1,5 @@
-import { CustomFontText } from '@/ui/text/CustomFontText';
 import { SettingsCard } from '@/ui/settings/SettingsCard';
+import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 

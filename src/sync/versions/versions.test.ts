@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, onTestFinished, vi } from 'vitest';
-import { sharedDb } from '@/data/db/sharedDb';
 import { database } from '@/data/db/database';
+import { sharedDb } from '@/data/db/sharedDb';
 import { openFreshNotes } from '@/data/db/testing/notesFiles';
 import { insertConflictCopy } from '@/data/dbsync/syncRows';
 import { makeI18nForLocale } from '@/ui/locale/i18n';

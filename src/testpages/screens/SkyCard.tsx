@@ -1,5 +1,5 @@
-import { SampleSky } from '@/aboutme/choosing/SampleSky';
 import { SAMPLE_BOX } from '@/aboutme/choosing/sample';
+import { SampleSky } from '@/aboutme/choosing/SampleSky';
 import { aboutMeThemeById } from '@/aboutme/look/themeList';
 import { previewedTheme } from '@/aboutme/look/themes';
 import { UiProviders } from '@/ui/UiProviders';

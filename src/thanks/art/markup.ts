@@ -2,9 +2,9 @@ import type { PaperDecor } from '@/data/thanks/ThanksPaperLook';
 import { artForStyle } from './jars/artForStyle';
 import { filledSlips, pileTransform } from './jars/slips';
 import { DECORATIONS } from './paper/decorations';
-import { shapesToMarkup } from './shapesToMarkup';
 import { JAR_DESIGN_HEIGHT, JAR_DESIGN_WIDTH } from './rig';
 import { group, path } from './shapes';
+import { shapesToMarkup } from './shapesToMarkup';
 
 const SVG = 'http://www.w3.org/2000/svg';
 

@@ -5,8 +5,8 @@ import { FourPointSparkle } from '@/ui/marks/marks';
 import { useElapsed } from '@/ui/motion/clocks/useElapsed';
 import { type MotionTrack, sampleTrack } from '@/ui/motion/keyframes/keyframes';
 import { jarUnitsToPoints } from '../ui/jarSize';
-import { SPARKLE_GOLD_FILL, SPARKLE_PURPLE_FILL } from '../ui/ThanksSparkles';
 import { BURST_REST_SCALE, burstGlint, SPARKLE_PEAK_SCALE, THANKS_STYLE_BURST_MS } from '../ui/thanksMotion';
+import { SPARKLE_GOLD_FILL, SPARKLE_PURPLE_FILL } from '../ui/ThanksSparkles';
 
 type Glint = { x: number; y: number; size: number; fill: string; brightness: MotionTrack };
 

@@ -1,6 +1,6 @@
+import { formatNumber } from './formatNumber';
 import { englishTexts, type English } from './language/english';
 import type { Language } from './language/languages';
-import { formatNumber } from './formatNumber';
 import { textsOf } from './language/loadLanguage';
 import { pluralForms } from './language/pluralForms';
 import type { PluralText, TextKey } from './texts/Texts';

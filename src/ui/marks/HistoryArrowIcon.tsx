@@ -1,4 +1,4 @@
-import { StrokeIcon } from '@/ui/marks/StrokeIcon';
+import { StrokeIcon } from './StrokeIcon';
 
 type Props = {
   kind: 'undo' | 'redo';

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
-import { to } from '@/ui/motion/steps';
 import { STANDARD_EASING } from './curves';
-import { PRESS_DIP } from './usePressDip';
+import { to } from './steps';
 import { usePrefersReducedMotion } from './usePrefersReducedMotion';
+import { PRESS_DIP } from './usePressDip';
 
 type ForwardedProp =
   | 'onPress'

@@ -5,7 +5,7 @@ import {
   saveCaptureToPhotos,
   shareImageFiles,
   type ImageSaveOutcome,
-} from '@/ui/share/imageFiles';
+} from './imageFiles';
 import {
   SHARE_CARD_FILES,
   STREAK_CARD_HEIGHT,

@@ -1,4 +1,4 @@
-import { hideToast, showToast } from '@/ui/toast/showToast';
+import { hideToast, showToast } from './showToast';
 
 const FAILURE_MS = 3000;
 

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { AppSheet, type AppSheetProps } from '@/ui/modal/sheet/AppSheet';
 import { SCRIM } from '@/ui/modal/scrim';
+import { AppSheet, type AppSheetProps } from '@/ui/modal/sheet/AppSheet';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { UNIVERSE_COLORS } from '../sky/universeLook';
 

@@ -2,14 +2,14 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { uiDirection } from '@/ui/locale/direction';
-import { CustomFontText } from '@/ui/text/CustomFontText';
 import { to } from '@/ui/motion/steps';
 import { useScreenFocused } from '@/ui/motion/visible/useScreenFocused';
+import { CustomFontText } from '@/ui/text/CustomFontText';
 import type { PictureStar } from './layout/linkStars';
 import type { StarPicture } from './layout/starPicture';
 import { NAME_GAP, MAX_NAME_TEXT_SCALE, NAME_WIDTH } from './layout/starRoom';
-import { type GraphCamera, useGraphCamera } from './useGraphCamera';
 import { UniverseStars } from './UniverseStars';
+import { type GraphCamera, useGraphCamera } from './useGraphCamera';
 import { useNearStars } from './useNearStars';
 
 const TAP_RADIUS = 34;

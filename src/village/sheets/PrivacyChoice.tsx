@@ -2,8 +2,8 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { FitText } from '@/ui/text/fit/FitText';
-import { VILLAGE_PRIVACIES, type VillagePrivacy } from '../rules/privacy';
 import { useVillageSheetTheme } from '../kit/villageTheme';
+import { VILLAGE_PRIVACIES, type VillagePrivacy } from '../rules/privacy';
 
 type Props = {
   value: VillagePrivacy;

@@ -1,3 +1,5 @@
+import { beast } from '../../../model/beast.ts';
+import { beasts } from '../../../model/beasts.ts';
 import {
   animal,
   blob,
@@ -22,8 +24,6 @@ import {
   solid,
   tube,
 } from '../../../model/pieces.ts';
-import { beast } from '../../../model/beast.ts';
-import { beasts } from '../../../model/beasts.ts';
 import { maple } from './maple.ts';
 
 const smallApple = () =>

@@ -1,3 +1,4 @@
+import { wings } from '../../../model/outfits.ts';
 import {
   alive,
   blob,
@@ -22,7 +23,6 @@ import {
   type Expression,
   type Point,
 } from '../../../model/pieces.ts';
-import { wings } from '../../../model/outfits.ts';
 
 export const tooManyTabs = () => {
   const tabs = [c.rose, c.gold, c.mint, c.violet, c.honey, c.sky, c.blush, c.leaf, c.lilac, c.gold];

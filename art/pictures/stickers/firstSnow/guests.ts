@@ -1,3 +1,5 @@
+import { beastHead } from '../../../model/beast.ts';
+import { beasts } from '../../../model/beasts.ts';
 import {
   animal,
   animalHead,
@@ -30,10 +32,8 @@ import {
   solid,
   tube,
 } from '../../../model/pieces.ts';
-import { beastHead } from '../../../model/beast.ts';
-import { beasts } from '../../../model/beasts.ts';
-import { fir } from './fir.ts';
 import { joyTheChick } from '../../friends/small.ts';
+import { fir } from './fir.ts';
 
 export const penguinPost = () =>
   place(

@@ -1,3 +1,4 @@
+import type { Outfit } from '../../../model/outfits.ts';
 import {
   blob,
   box,
@@ -26,7 +27,6 @@ import {
   star,
   tube,
 } from '../../../model/pieces.ts';
-import type { Outfit } from '../../../model/outfits.ts';
 import { fir } from './fir.ts';
 
 export const cabinInSnow = () =>

@@ -1,3 +1,5 @@
+import { beast } from '../../../model/beast.ts';
+import { beasts } from '../../../model/beasts.ts';
 import {
   animal,
   blob,
@@ -30,8 +32,6 @@ import {
   solid,
   tube,
 } from '../../../model/pieces.ts';
-import { beast } from '../../../model/beast.ts';
-import { beasts } from '../../../model/beasts.ts';
 import { joyTheChick } from '../../friends/small.ts';
 import { fluffyOutline } from '../firstSnow/fluff.ts';
 

@@ -1,3 +1,4 @@
+import type { Outfit } from '../../../model/outfits.ts';
 import {
   blob,
   box,
@@ -13,7 +14,6 @@ import {
   rod,
   solid,
 } from '../../../model/pieces.ts';
-import type { Outfit } from '../../../model/outfits.ts';
 
 const goggles: Outfit = {
   head: group([

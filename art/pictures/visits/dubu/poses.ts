@@ -8,8 +8,8 @@ import {
   type Face,
   type HeadPose,
 } from '../body.ts';
-import { parseDrawing, crop, recolour, stack, type Grid, type Layer } from '../pixels.ts';
 import { effects } from '../common/effects.ts';
+import { parseDrawing, crop, recolour, stack, type Grid, type Layer } from '../pixels.ts';
 
 const ears = parseDrawing(`
   ..kkk...kkk...

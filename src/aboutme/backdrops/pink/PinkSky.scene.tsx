@@ -1,8 +1,8 @@
 import { Group } from '@shopify/react-native-skia';
 import { useDerivedValue } from 'react-native-reanimated';
+import { PINK_STARS } from '../../sky/canvas/pinkStars.scene';
 import { SkyCanvas } from '../../sky/canvas/SkyCanvas.scene';
 import type { SkyProps } from '../../sky/canvas/SkyProps';
-import { PINK_STARS } from '../../sky/canvas/pinkStars.scene';
 import { BakedImageView, Layer, RedrawnLayer } from '../kit/layers.scene';
 import { FRAME_WIDTH } from '../kit/skyFrame';
 import { type SceneProps, useScenery } from '../kit/useScenery.scene';

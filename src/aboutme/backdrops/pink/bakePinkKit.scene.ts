@@ -1,6 +1,6 @@
 import { FilterMode, MipmapMode, PointMode, rect, StrokeCap, vec } from '@shopify/react-native-skia';
-import type { RegisterDisposable } from '@/ui/canvas/RegisterDisposable';
 import { type BakedImage, type Brushes, createBrushes } from '@/ui/canvas/painting.scene';
+import type { RegisterDisposable } from '@/ui/canvas/RegisterDisposable';
 import { createKitCache } from '../kit/createKitCache';
 import { FRAME_PAD, FRAME_WIDTH, repeatAcross, type SkyFrame } from '../kit/skyFrame';
 import { bakePinkSprites } from './bakePinkSprites.scene';

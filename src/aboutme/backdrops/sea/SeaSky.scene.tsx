@@ -1,6 +1,6 @@
+import { SEA_STARS } from '../../sky/canvas/seaStars.scene';
 import { SkyCanvas } from '../../sky/canvas/SkyCanvas.scene';
 import type { SkyProps } from '../../sky/canvas/SkyProps';
-import { SEA_STARS } from '../../sky/canvas/seaStars.scene';
 import { BakedImageView, Layer, RedrawnLayer } from '../kit/layers.scene';
 import { type SceneProps, useScenery } from '../kit/useScenery.scene';
 import { type SeaKit, seaKits } from './bakeSeaKit.scene';

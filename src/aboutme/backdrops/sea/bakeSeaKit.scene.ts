@@ -1,6 +1,6 @@
 import { BlendMode, rect } from '@shopify/react-native-skia';
-import type { RegisterDisposable } from '@/ui/canvas/RegisterDisposable';
 import { createBrushes } from '@/ui/canvas/painting.scene';
+import type { RegisterDisposable } from '@/ui/canvas/RegisterDisposable';
 import { createKitCache } from '../kit/createKitCache';
 import { FRAME_PAD, FRAME_WIDTH, repeatAcross, type SkyFrame } from '../kit/skyFrame';
 import { bakeBed, bakeNet, bakeRays, bakeSandLight, bakeWater } from './bakeSeaLayers.scene';

@@ -1,6 +1,6 @@
 import { BlendMode, rect, type SkCanvas } from '@shopify/react-native-skia';
-import type { RegisterDisposable } from '@/ui/canvas/RegisterDisposable';
 import { type Brushes, createBrushes } from '@/ui/canvas/painting.scene';
+import type { RegisterDisposable } from '@/ui/canvas/RegisterDisposable';
 import { createKitCache } from '../kit/createKitCache';
 import { moonX } from '../kit/moonX';
 import { FRAME_PAD, repeatAcross, type SkyFrame } from '../kit/skyFrame';

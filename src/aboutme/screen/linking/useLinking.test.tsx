@@ -1,8 +1,8 @@
 import { act, renderHook } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { UiProviders } from '@/ui/UiProviders';
-import * as changes from '../../world/changeWorld';
 import { refused } from '../../world/AboutMeResult';
+import * as changes from '../../world/changeWorld';
 import type { StarPair } from './pendingLinks';
 import { useLinking } from './useLinking';
 

@@ -1,8 +1,8 @@
 import type { SkCanvas } from '@shopify/react-native-skia';
-import type { RegisterDisposable } from '@/ui/canvas/RegisterDisposable';
-import { createBrushes } from '@/ui/canvas/painting.scene';
-import { bakeSpriteSheet, drawSprites } from '@/ui/canvas/sprites.scene';
 import type { Rgb } from '@/data/aboutme/rgb';
+import { createBrushes } from '@/ui/canvas/painting.scene';
+import type { RegisterDisposable } from '@/ui/canvas/RegisterDisposable';
+import { bakeSpriteSheet, drawSprites } from '@/ui/canvas/sprites.scene';
 import { fadeLinksAtNames } from './fadeLinksAtNames.scene';
 import type { SkyMoment } from './starArt';
 import { PLUMP_STAR, putStars, starDrawings } from './starSprites.scene';

@@ -1,9 +1,9 @@
 import type { SkCanvas } from '@shopify/react-native-skia';
-import type { RegisterDisposable } from '@/ui/canvas/RegisterDisposable';
+import { type Rgb, rgbCss } from '@/data/aboutme/rgb';
 import { createBrushes } from '@/ui/canvas/painting.scene';
+import type { RegisterDisposable } from '@/ui/canvas/RegisterDisposable';
 import { bakeSpriteSheet, drawSprites } from '@/ui/canvas/sprites.scene';
 import { HEART_PATH, neonOf } from '../../look/starShapes';
-import { type Rgb, rgbCss } from '@/data/aboutme/rgb';
 import { fadeLinksAtNames } from './fadeLinksAtNames.scene';
 import type { SkyMoment } from './starArt';
 import { putStars, starDrawings } from './starSprites.scene';

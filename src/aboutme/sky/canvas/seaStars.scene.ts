@@ -1,10 +1,10 @@
 import { Skia, TileMode, vec, type SkCanvas } from '@shopify/react-native-skia';
-import type { RegisterDisposable } from '@/ui/canvas/RegisterDisposable';
+import type { Rgb } from '@/data/aboutme/rgb';
 import { type Brushes, createBrushes } from '@/ui/canvas/painting.scene';
+import type { RegisterDisposable } from '@/ui/canvas/RegisterDisposable';
 import { bakeSpriteSheet, drawSprites } from '@/ui/canvas/sprites.scene';
 import { seaToAndFro } from '../../backdrops/kit/laps';
 import { BUBBLE_DOT, BUBBLE_RADIUS, BUBBLE_RIM, BUBBLE_WINDOW } from '../../look/starShapes';
-import type { Rgb } from '@/data/aboutme/rgb';
 import { fadeLinksAtNames } from './fadeLinksAtNames.scene';
 import type { ShownLink, SkyMoment } from './starArt';
 import { PLUMP_STAR, type PutSprite, putStars, starDrawings } from './starSprites.scene';

@@ -1,4 +1,5 @@
 import type { SkCanvas } from '@shopify/react-native-skia';
+import type { Rgb } from '@/data/aboutme/rgb';
 import type { Brushes, GradientStops } from '@/ui/canvas/painting.scene';
 import type { drawSprites } from '@/ui/canvas/sprites.scene';
 import {
@@ -11,7 +12,6 @@ import {
   MAX_SPARKLE_SCALE,
   STAR_FILL_RADIUS,
 } from '../../look/starLook';
-import type { Rgb } from '@/data/aboutme/rgb';
 import type { SkyMoment } from './starArt';
 
 /** Draws one of the prepared images, by its name. */

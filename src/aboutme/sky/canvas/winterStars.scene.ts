@@ -1,12 +1,12 @@
 import { PointMode, type SkCanvas, vec } from '@shopify/react-native-skia';
-import type { RegisterDisposable } from '@/ui/canvas/RegisterDisposable';
+import { type Rgb, rgbCss } from '@/data/aboutme/rgb';
 import { type Brushes, createBrushes } from '@/ui/canvas/painting.scene';
+import type { RegisterDisposable } from '@/ui/canvas/RegisterDisposable';
 import { bakeSpriteSheet, drawSprites } from '@/ui/canvas/sprites.scene';
 import { seaToAndFro } from '../../backdrops/kit/laps';
 import { WINTER_LIGHT_RGB } from '../../backdrops/winter/winterArt';
 import { STILL_BREATH } from '../../look/starLook';
 import { FLAKE_PATH, frostyOf } from '../../look/starShapes';
-import { type Rgb, rgbCss } from '@/data/aboutme/rgb';
 import type { Point } from '../layout/boxes';
 import { fadeLinksAtNames } from './fadeLinksAtNames.scene';
 import type { ShownLink, SkyMoment } from './starArt';

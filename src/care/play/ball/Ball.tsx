@@ -1,7 +1,7 @@
 import { Image, StyleSheet } from 'react-native';
 import Animated, { Easing, useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
-import { to } from '@/ui/motion/steps';
 import { careArt } from '@/ui/art/care.generated';
+import { to } from '@/ui/motion/steps';
 import type { PlayToyContext } from '../createPlay';
 import { useStartGame } from '../useStartGame';
 import { BALL_MS, ballPlace, ballSide, playBall } from './playBall';

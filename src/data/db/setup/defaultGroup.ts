@@ -3,9 +3,9 @@ import { randomUUID } from '@/platform/random';
 import { makeI18nForLocale } from '@/ui/locale/i18n';
 import { loadLanguage } from '@/ui/locale/language/loadLanguage';
 import { resolveAppLanguage } from '@/ui/locale/language/resolveAppLanguage';
+import { DEFAULT_GROUP_ID, DEFAULT_GROUP_UNIQUE_ID } from '../builtInFolder';
 import { captureMessageOnce, captureOnce } from '../captureOnce';
 import type { NotesConnection } from '../connection';
-import { DEFAULT_GROUP_ID, DEFAULT_GROUP_UNIQUE_ID } from '../builtInFolder';
 import { sharedDb, sharedDbQueue } from '../sharedDb';
 
 const DEFAULT_GROUP_COLOR = '#FFE4B3';

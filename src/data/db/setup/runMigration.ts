@@ -1,6 +1,6 @@
 import { randomUUID } from '@/platform/random';
-import { errorMessageOf } from '../captureOnce';
 import { DEFAULT_GROUP_ID, DEFAULT_GROUP_UNIQUE_ID } from '../builtInFolder';
+import { errorMessageOf } from '../captureOnce';
 import { READ_INDEXES, SYNCED_TABLES } from '../schema';
 import { sharedDb } from '../sharedDb';
 import { ensureUniqueIdIndexes } from './uniqueIdIndexes';

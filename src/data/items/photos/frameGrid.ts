@@ -1,3 +1,8 @@
+import { exportedPlacement, itemOfKind, newItemPlacement } from '../itemParts';
+import { pageItemFileToken } from '../pageItemTokens';
+import type { ItemFields, PageItem, PageItemKindSpec, PageItemOf, PageItemRecord, Point } from '../types';
+import { twoDecimals } from './frames/frameGeometry';
+import { PHOTO_PLACEHOLDER } from './frames/frameLook';
 import {
   GRID_CELL_RADIUS,
   GRID_RADIUS,
@@ -8,11 +13,6 @@ import {
   PHOTO_GRID_COLORS,
   resolvePhotoGrid,
 } from './frames/photoGrids';
-import { exportedPlacement, itemOfKind, newItemPlacement } from '../itemParts';
-import { pageItemFileToken } from '../pageItemTokens';
-import type { ItemFields, PageItem, PageItemKindSpec, PageItemOf, PageItemRecord, Point } from '../types';
-import { twoDecimals } from './frames/frameGeometry';
-import { PHOTO_PLACEHOLDER } from './frames/frameLook';
 
 export const frameGridItem = (value: unknown): PageItemOf<'frameGrid'> | null =>
   itemOfKind(value, 'frameGrid');

@@ -6,8 +6,8 @@ import { decimals, twoDecimals } from './frames/frameGeometry';
 import { PHOTO_PLACEHOLDER } from './frames/frameLook';
 import { boxStyle, framePartMarkup } from './frames/framePartMarkup';
 import type { FrameLayout, FramePart } from './frames/frameTypes';
-import { PHOTO_OVERLAY, tidyCaption } from './photoCaption';
 import { frameArtIn, photoItemLayout } from './frames/photoFrames';
+import { PHOTO_OVERLAY, tidyCaption } from './photoCaption';
 
 const PHOTO_TOKEN = pageItemFileToken(0);
 

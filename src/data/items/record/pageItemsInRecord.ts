@@ -1,6 +1,6 @@
 import { drawnPageItem, knownPageItem, pageItemBounds, pageItemFiles, pageItemSpec } from '../pageItem';
-import { salvageJson } from './salvageJson';
 import type { PageItem, PageItemExport, PageItemExportOptions, PageItemRecord } from '../types';
+import { salvageJson } from './salvageJson';
 
 type StoredRecord = string | null | undefined;
 

@@ -4,6 +4,8 @@ import * as direction from '@/ui/locale/direction';
 import { layerMovesFor, movePageItemLayer, reorderPageItem } from '../place/layerOrder';
 import { newPageItemPosition, visiblePageHeight } from '../place/newPageItemPosition';
 import { LEGACY_STICKER_DIRECTION_KEY, loadLegacyStickerDirection } from '../place/pageDirection';
+import { resolvePlacedSticker } from '../stickers/resolvePlacedSticker';
+import type { PageItemRecord } from '../types';
 import {
   addSticker,
   moveSticker,
@@ -16,8 +18,6 @@ import {
   serializePlacedStickers,
 } from './placedStickers';
 import { rebasePageItems } from './rebasePageItems';
-import { resolvePlacedSticker } from '../stickers/resolvePlacedSticker';
-import type { PageItemRecord } from '../types';
 
 const background = { kind: 'pageBackground', file: 'b' };
 const hologram = { kind: 'hologram' };

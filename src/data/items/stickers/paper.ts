@@ -1,7 +1,7 @@
-import { findPaper, paperTileSize, UNKNOWN_PAPER_GROUND } from './findPaper';
 import { exportedPlacement, newItemPlacement, stringOrEmpty } from '../itemParts';
 import { pageItemAssetToken } from '../pageItemTokens';
 import type { PageItem, PageItemKindSpec, Point } from '../types';
+import { findPaper, paperTileSize, UNKNOWN_PAPER_GROUND } from './findPaper';
 
 export const PAPER_SIZE = { width: 160, height: 200 };
 

@@ -1,6 +1,6 @@
+import { channelsOf, relativeLuminance } from '@/ui/theme/colorMath';
 import { isPositive, stringOrEmpty } from '../itemParts';
 import type { PageItem, Size } from '../types';
-import { channelsOf, relativeLuminance } from '@/ui/theme/colorMath';
 
 export type TextBoxContent = Size & { text: string; font: string; style: string; color: string };
 

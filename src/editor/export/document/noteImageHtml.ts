@@ -1,9 +1,9 @@
+import { resolveBundledFontFaceCss, resolveModuleAssetAsDataUri } from '@/data/print/dataUris';
 import { NOTE_IMAGE_MARK_FONT } from '@/data/print/noteDocument';
 import { preparePrintHtml } from '@/data/print/preparePrintHtml';
 import type { PrintHtmlInput } from '@/data/print/PrintHtmlInput';
 import { scenesArt } from '@/ui/art/scenes.generated';
 import { uiDirection } from '@/ui/locale/direction';
-import { resolveBundledFontFaceCss, resolveModuleAssetAsDataUri } from '@/data/print/dataUris';
 import type { NoteExportAssets, NoteExportInput } from './NoteExportInput';
 import { resolveNoteExportAssets } from './resolveNoteExportAssets';
 

@@ -1,8 +1,8 @@
 import type { Point } from '@/data/items/types';
 import type { RigVariant } from '@/gifts/catalogue/types';
-import { placeForOrigin } from '../rig/frameOrigin';
 import type { CutsceneBuilder, WalkOptions } from '../plan/createCutsceneBuilder';
 import { CUTSCENE_ART_SCALE as S, type CutsceneSegment } from '../plan/GiftCutscenePlan';
+import { placeForOrigin } from '../rig/frameOrigin';
 import { AIR_MOVES, clampToPageSides, peekUp, speedFor, stepFor } from './moves';
 
 export type Arrival = {

@@ -2,8 +2,8 @@ import { friendRig } from '@/gifts/catalogue/friendArt';
 import type { FriendId } from '@/gifts/catalogue/friends';
 import type { RigVariant } from '@/gifts/catalogue/types';
 import type { Side } from '../plan/GiftCutscenePlan';
-import { createGenericBeats } from './genericBeats';
 import { planArrival, type Arrival } from './genericArrival';
+import { createGenericBeats } from './genericBeats';
 import type { GiftChoreography } from './GiftChoreography';
 import { rareMovesOf } from './moves';
 

@@ -1,5 +1,5 @@
-import type { Point, Size } from '@/data/items/types';
 import { GIFT_LANDING_SCALE, TREASURE_ART_SCALE, TREASURE_SIZE } from '@/data/items/treasures/treasure';
+import type { Point, Size } from '@/data/items/types';
 import type { FriendId } from '@/gifts/catalogue/friends';
 import type { PlanRig } from '../rig/GiftRig';
 

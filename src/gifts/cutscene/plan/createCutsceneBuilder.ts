@@ -1,7 +1,7 @@
 import type { Point } from '@/data/items/types';
 import type { RareStep, RigMove } from '@/gifts/catalogue/types';
-import type { GiftRig } from '../rig/GiftRig';
 import { frameOrigin, mirrorShift, placeForOrigin } from '../rig/frameOrigin';
+import type { GiftRig } from '../rig/GiftRig';
 import {
   CUTSCENE_ART_SCALE as S,
   CUTSCENE_START_MS,

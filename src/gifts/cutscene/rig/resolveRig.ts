@@ -1,3 +1,4 @@
+import type { Point } from '@/data/items/types';
 import {
   friendFrame,
   friendFrameNames,
@@ -9,7 +10,6 @@ import {
 import type { FriendId } from '@/gifts/catalogue/friends';
 import { treasureCell } from '@/gifts/catalogue/treasureCell';
 import type { FrameInfo, PartRef, Rect } from '@/gifts/catalogue/types';
-import type { Point } from '@/data/items/types';
 import type { GiftRig, PlanRig, Print, RigLayer } from './GiftRig';
 import { layerKey } from './layerKey';
 import { treasureMeasure } from './treasureMeasure';

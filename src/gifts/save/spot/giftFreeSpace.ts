@@ -1,5 +1,5 @@
-import { drawnPageItem, pageItemBounds } from '@/data/items/pageItem';
 import { isPositive } from '@/data/items/itemParts';
+import { drawnPageItem, pageItemBounds } from '@/data/items/pageItem';
 import { pageItemsBottom } from '@/data/items/record/pageItemsInRecord';
 import { TREASURE_SIZE, treasureCornerInset, treasureItem } from '@/data/items/treasures/treasure';
 import type { PageItemRecord, Point, Rect } from '@/data/items/types';

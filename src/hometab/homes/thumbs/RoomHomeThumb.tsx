@@ -4,8 +4,8 @@ import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanima
 import { getFloor, getWall, STARTER_FLOOR, STARTER_WALL } from '@/room/catalogue/surfaceLines';
 import { ROOM_DESIGN, WALL_FRACTION } from '@/room/model/roomDesign';
 import type { RoomHome } from '@/room/model/roomHomes';
-import { to } from '@/ui/motion/steps';
 import { RoomSurface } from '@/room/scene/surfaces/RoomSurface';
+import { to } from '@/ui/motion/steps';
 
 const FADE_MS = 180;
 

@@ -14,17 +14,17 @@ import {
   type ViewStyle,
 } from 'react-native';
 import Animated, { useAnimatedStyle, useDerivedValue, type SharedValue } from 'react-native-reanimated';
-import { spokenAs } from '@/platform/accessibility';
 import { ClaimCount } from '@/coins/view/RoomRewardFlight';
+import { spokenAs } from '@/platform/accessibility';
 import { PillButton } from '@/ui/buttons/PillButton';
 import { useElapsed } from '@/ui/motion/clocks/useElapsed';
 import { keyframeAt } from '@/ui/motion/keyframes/keyframes';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { SOFT_SHADOW } from '@/ui/surfaces/shadows';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { useHasLargeText } from '@/ui/text/useHasLargeText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
-import { useHasLargeText } from '@/ui/text/useHasLargeText';
 import { useLandscapeLayout } from '@/ui/views/useLandscapeLayout';
 import { CornerMarks, Rays } from './cardArt';
 import { FlyingCoin, HEADER, PILL_PADDING, RevealCoin } from './RevealCoin';

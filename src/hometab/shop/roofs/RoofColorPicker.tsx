@@ -8,15 +8,15 @@ import {
   type RoofDesign,
 } from '@/room/catalogue/roofs';
 import type { Roof } from '@/room/catalogue/types';
-import { formatNumber } from '@/ui/locale/formatNumber';
-import { RoomCoin } from '@/ui/marks/RoomCoin';
 import { PILL_FOOTPRINT } from '@/room/tiles/buyPillSize';
 import { GRID_PADDING } from '@/room/tiles/grid';
 import { RoomTileArt } from '@/room/tiles/RoomTileArt';
 import { useTileColors } from '@/room/tiles/tileColors';
 import { rtlMirror } from '@/ui/locale/direction';
+import { formatNumber } from '@/ui/locale/formatNumber';
 import type { I18n } from '@/ui/locale/i18n';
 import { CheckMark } from '@/ui/marks/marks';
+import { RoomCoin } from '@/ui/marks/RoomCoin';
 import { StrokeIcon } from '@/ui/marks/StrokeIcon';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { OneLineText } from '@/ui/text/OneLineText';

@@ -1,8 +1,8 @@
 import { renderHook } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
+import { createStablePressHandlers } from './createStablePressHandlers';
 import { shelfOffsetOfTile } from './gridRows';
 import { useMirroredScroll } from './scrollMemory';
-import { createStablePressHandlers } from './createStablePressHandlers';
 
 it('scrolls a shelf to the position of its counterpart, until the user scrolls it', () => {
   const { result, rerender } = renderHook(({ key, isPreview }) => useMirroredScroll(key, isPreview), {

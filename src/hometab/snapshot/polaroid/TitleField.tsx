@@ -1,9 +1,9 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useSettings } from '@/ui/locale/SettingsContext';
 import { AppTextInput } from '@/ui/inputs/AppTextInput';
+import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
-import { uiFontStyle } from '@/ui/text/fonts/fontFamilies';
 import { useAppFont } from '@/ui/text/fonts/appFont';
+import { uiFontStyle } from '@/ui/text/fonts/fontFamilies';
 import { SNAPSHOT_TITLE_MAX, type useSnapshotTitleDraft } from './useSnapshotTitleDraft';
 
 type Props = {

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Easing, useSharedValue } from 'react-native-reanimated';
-import { after, sequence, to } from '@/ui/motion/steps';
 import { impactAsync } from '@/ui/haptics';
+import { after, sequence, to } from '@/ui/motion/steps';
 import { snapTimeline } from './snapTimeline';
 
 const FLASH_PEAK = 0.85;

@@ -1,8 +1,8 @@
 import { act, renderHook } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
 import * as capturing from '@/platform/capture';
-import { UiProviders } from '@/ui/UiProviders';
 import * as toasts from '@/ui/toast/showTextToast';
+import { UiProviders } from '@/ui/UiProviders';
 import { useYearSharing } from './useYearSharing';
 
 it('reports that the year couldn’t be shared, and lets the user try again', async () => {

@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { stringOrEmpty } from '@/data/items/itemParts';
-import { textBoxFont } from '@/data/items/words/textBox';
 import { pageItemKind, pageItemSize } from '@/data/items/pageItem';
 import type { PageItem } from '@/data/items/types';
+import { textBoxFont } from '@/data/items/words/textBox';
 import { latinFontFamily } from '@/ui/text/fonts/fontFamilies';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';

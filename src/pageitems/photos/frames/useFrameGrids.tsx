@@ -7,10 +7,10 @@ import {
   newFrameGrid,
   withFrameGridCell,
 } from '@/data/items/photos/frameGrid';
+import { newPhotoFrame, photoFrameItem } from '@/data/items/photos/frames/photoFrame';
 import { pagePhotoItem } from '@/data/items/photos/pagePhoto';
 import type { PageItem, Point } from '@/data/items/types';
 import { withFramePhoto, withoutFramePhoto } from '@/pageitems/layer/framePhotos';
-import { newPhotoFrame, photoFrameItem } from '@/data/items/photos/frames/photoFrame';
 import type { ItemAccessory } from '@/pageitems/layer/PlacedStickerLayerProps';
 import type { PageTools } from '@/pageitems/tools/PageTools';
 import { reportPlaced } from '@/pageitems/tools/reportPlaced';

@@ -1,9 +1,9 @@
 import { expect, it, vi } from 'vitest';
-import type { DrawingStroke } from './ink/strokes';
 import { drawingCanvasSize } from './drawingCanvasSize';
+import { fitStrokes, inkBounds } from './ink/strokeGeometry';
+import type { DrawingStroke } from './ink/strokes';
 import { redrawInTextDrawing } from './redrawInTextDrawing';
 import { newSketch, type SketchAction, sketchReducer } from './sketch';
-import { fitStrokes, inkBounds } from './ink/strokeGeometry';
 
 const line = (y: number, w = 10): DrawingStroke => ({
   p: [

@@ -1,6 +1,6 @@
 import type { Point } from '@/data/items/types';
-import type { DrawingStroke } from './ink/strokes';
 import { hitTestStroke } from './ink/strokeGeometry';
+import type { DrawingStroke } from './ink/strokes';
 
 type Strokes = readonly DrawingStroke[];
 

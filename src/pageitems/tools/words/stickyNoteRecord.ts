@@ -1,6 +1,6 @@
 import { newItemPlacement } from '@/data/items/itemParts';
-import { type StickyNoteContent, stickyNoteItem, tidyStickyNoteContent } from '@/data/items/words/stickyNote';
 import type { PageItemRecord, Point } from '@/data/items/types';
+import { type StickyNoteContent, stickyNoteItem, tidyStickyNoteContent } from '@/data/items/words/stickyNote';
 
 export const newStickyNote = (content: StickyNoteContent, position: Point, authoredContentWidth: number) => ({
   kind: 'stickyNote' as const,

@@ -1,6 +1,6 @@
 import { itemOfKind, newItemPlacement } from '@/data/items/itemParts';
-import type { TextBoxContent } from '@/data/items/words/textBox';
 import type { PageItemRecord, Point } from '@/data/items/types';
+import type { TextBoxContent } from '@/data/items/words/textBox';
 
 export const textBoxItem = (value: unknown) => itemOfKind(value, 'textBox');
 

@@ -7,8 +7,8 @@ import {
 } from '@/data/items/words/stickyNote';
 import type { PageItems } from '@/pageitems/layer/usePageItems';
 import { randomUUID } from '@/platform/random';
-import { newStickyNote, withStickyNoteContent } from './stickyNoteRecord';
 import { createPlacement, type EditedItem } from '../createPlacement';
+import { newStickyNote, withStickyNoteContent } from './stickyNoteRecord';
 
 type State = { visible: boolean; item: EditedItem; initial: StickyNoteContent };
 

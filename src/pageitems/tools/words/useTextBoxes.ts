@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { type TextBoxContent, textBoxContentOf } from '@/data/items/words/textBox';
 import type { PageItems } from '@/pageitems/layer/usePageItems';
 import { randomUUID } from '@/platform/random';
-import { newTextBox, textBoxItem, withTextBoxContent } from './textBoxRecord';
 import { createPlacement, type EditedItem } from '../createPlacement';
+import { newTextBox, textBoxItem, withTextBoxContent } from './textBoxRecord';
 
 type State = { item: EditedItem; initial: TextBoxContent | null };
 

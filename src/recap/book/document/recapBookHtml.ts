@@ -1,7 +1,7 @@
-import { BOOK_SHEETS, type Paper } from '@/data/print/paper';
 import { escapeHtml } from '@/data/body/escapeHtml';
-import { thanksPaperDecorMarkup } from '@/thanks/art/markup';
+import { BOOK_SHEETS, type Paper } from '@/data/print/paper';
 import { SNAPSHOT_PHOTO_ASPECT } from '@/room/snapshot/photoFrame';
+import { thanksPaperDecorMarkup } from '@/thanks/art/markup';
 import { tiltFor } from '@/thanks/print/collection/cardFrame';
 import { collectionCardMarkup } from '@/thanks/print/document/collectionCard';
 import type { BookCopy } from '../copy/bookCopy';

@@ -1,5 +1,5 @@
-import type { CollectionNote } from '@/thanks/print/collection/collectionNotes';
 import { CARD_MIN_HEIGHT, FIRST_ROW_Y, ROW_GAP } from '@/thanks/print/collection/collectionLayout';
+import type { CollectionNote } from '@/thanks/print/collection/collectionNotes';
 import { paginateCollection, type CollectionCard } from '@/thanks/print/collection/paginateCollection';
 import type { BookSheet } from './BookPlan';
 import { BODY_TOP } from './bookSizes';

@@ -8,8 +8,8 @@ import { CustomFontText } from '@/ui/text/CustomFontText';
 import { monthEnd, monthStart } from '../../calendar/recapCalendar';
 import { Entrance, rowIn } from '../pieces/Entrance';
 import { RecapCard } from '../pieces/RecapCard';
-import { RecapSurface } from '../pieces/RecapSurface';
 import { DayCover } from '../pieces/recapPictures';
+import { RecapSurface } from '../pieces/RecapSurface';
 import { PageHeight, useRecapCards } from '../RecapCardContext';
 
 const REGULAR = { sticker: 32, day: 54 };

@@ -3,8 +3,8 @@ import { CustomFontText } from '@/ui/text/CustomFontText';
 import type { RecapDay } from '../../model/RecapModel';
 import { dealIn, Entrance } from '../pieces/Entrance';
 import { RecapCard } from '../pieces/RecapCard';
-import { RecapSurface } from '../pieces/RecapSurface';
 import { DayCover } from '../pieces/recapPictures';
+import { RecapSurface } from '../pieces/RecapSurface';
 import { plainTitle, RecapLink } from '../pieces/recapTexts';
 import { useRecapCards } from '../RecapCardContext';
 

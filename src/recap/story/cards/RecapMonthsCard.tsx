@@ -9,8 +9,8 @@ import { spanKey } from '../../copy/recapLines';
 import type { RecapMonth } from '../../model/RecapModel';
 import { dealIn, Entrance } from '../pieces/Entrance';
 import { RecapCard } from '../pieces/RecapCard';
-import { RecapSurface } from '../pieces/RecapSurface';
 import { DayCover } from '../pieces/recapPictures';
+import { RecapSurface } from '../pieces/RecapSurface';
 import { RecapHint } from '../pieces/recapTexts';
 import { useRecapCards } from '../RecapCardContext';
 

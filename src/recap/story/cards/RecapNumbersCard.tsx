@@ -1,11 +1,11 @@
 import { useContext } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { recapArt } from '@/ui/art/recap.generated';
-import { useTextScale } from '@/ui/text/useTextScale';
 import { capitalizeDate } from '@/ui/locale/capitalizeDate';
 import { rtlLineHeight } from '@/ui/locale/direction';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { OneLineText } from '@/ui/text/OneLineText';
+import { useTextScale } from '@/ui/text/useTextScale';
 import { spanKey } from '../../copy/recapLines';
 import { dealIn, Entrance } from '../pieces/Entrance';
 import { RecapCard } from '../pieces/RecapCard';

@@ -3,8 +3,8 @@ import { StyleSheet, type ViewStyle } from 'react-native';
 import Animated, { type AnimatedStyle } from 'react-native-reanimated';
 import { Defs, G, Mask, Rect, Svg } from 'react-native-svg';
 import type { RoomMetrics } from '@/room/model/roomDesign';
-import { Glows, type GlowStop } from './Glows';
 import { ROOM_LAYERS } from '../measures';
+import { Glows, type GlowStop } from './Glows';
 import type { LampGlow } from './lampGlows';
 
 const ROOM_DIM_FILL = { multiply: '#9AA3E4', alpha: 'rgba(0, 13, 184, 0.38)' };

@@ -3,8 +3,8 @@ import { getDeviceTimeZone } from '@/ui/locale/days/dates';
 import { coordinatesForTimeZone } from './coordinates';
 import { groundSeasonAt } from './rules/groundSeason';
 import { skyPhaseAt } from './rules/skyPhase';
-import type { Coordinates, SkyState } from './types';
 import { weatherAt } from './rules/weather';
+import type { Coordinates, SkyState } from './types';
 
 const SKY_CHECK_MS = 60_000;
 

@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
 import { Path, Svg } from 'react-native-svg';
+import { useSlowWeatherClock } from '../sky/layers/useWeatherClock';
 import { GROUND_PALETTES } from '../sky/palettes';
 import type { GroundPalette } from '../sky/types';
-import { useSlowWeatherClock } from '../sky/layers/useWeatherClock';
 import { WetLayer } from '../sky/WetLayer';
 import type { TuftPlacement, YardBox } from './types';
 import { tuftBox, YARD_GRASS_DESIGN_HEIGHT } from './yardBoxes';

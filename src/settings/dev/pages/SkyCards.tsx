@@ -3,8 +3,8 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { SampleSky } from '@/aboutme/choosing/SampleSky';
 import { ABOUT_ME_THEMES } from '@/aboutme/look/themeList';
 import { previewedTheme, useAboutMeTheme } from '@/aboutme/look/themes';
-import { SETTINGS_SCREEN_INSET } from '@/ui/settings/SettingsPageScroll';
 import { SettingsGroup } from '@/ui/settings/SettingsGroup';
+import { SETTINGS_SCREEN_INSET } from '@/ui/settings/SettingsPageScroll';
 import { SettingsRow } from '@/ui/settings/SettingsRow';
 
 const MAX_COLUMN_WIDTH = 560;

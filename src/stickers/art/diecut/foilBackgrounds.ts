@@ -1,5 +1,5 @@
-import { channelsOf, mixHex } from '@/ui/theme/colorMath';
 import type { Pixels } from '@/platform/images';
+import { channelsOf, mixHex } from '@/ui/theme/colorMath';
 import { EPIC_HOLO, FOILS } from '../foil';
 import { LEGENDARY_RAINBOW, type FoilKind } from '../tierStyles';
 

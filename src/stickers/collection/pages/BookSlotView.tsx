@@ -11,8 +11,8 @@ import { BOOK_ROW_HEIGHT, BOOK_STICKER_SIZE } from '@/stickers/shop/book/bookPag
 import { slotNumberLabel, UNNUMBERED, type BookSlot } from '@/stickers/shop/book/bookSlots';
 import { STICKER_FLIGHT, type FlightOrigin } from '@/stickers/shop/book/stickerFlight';
 import { useStickerLifted } from '@/stickers/shop/book/stickerLift';
-import { after, sequence, to } from '@/ui/motion/steps';
 import { useSettings } from '@/ui/locale/SettingsContext';
+import { after, sequence, to } from '@/ui/motion/steps';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { measureInWindowAll } from '@/ui/views/measureInWindowAll';

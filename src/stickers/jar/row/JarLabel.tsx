@@ -1,8 +1,8 @@
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { capitalizeDate } from '@/ui/locale/capitalizeDate';
-import { useSettings } from '@/ui/locale/SettingsContext';
 import { formatMonthName } from '@/ui/locale/days/dates';
+import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import type { ColorTheme } from '@/ui/theme/ThemeContext';

@@ -1,5 +1,5 @@
-import { noteDay } from '@/data/entries/entryDays';
 import { useEntries } from '@/data/entries/entriesState';
+import { noteDay } from '@/data/entries/entryDays';
 import { useLocalDateString } from '@/ui/locale/days/useLocalDateString';
 import { selectStickerJarData } from '../core/monthData';
 import { useFindSticker } from '../moving/useFindSticker';

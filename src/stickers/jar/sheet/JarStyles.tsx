@@ -13,9 +13,9 @@ import { useLandscapeLayout } from '@/ui/views/useLandscapeLayout';
 import type { JarBody } from '../core/jarWorld';
 import { getStickerJarStyle, JAR_STYLE_SETS, stickerJarStylesInSet } from '../styles/jarStyles';
 import type { JarStyle } from '../styles/types';
+import { createPileCache } from './createPileCache';
 import { Hero } from './Hero';
 import { NewChip } from './NewChip';
-import { createPileCache } from './createPileCache';
 import {
   jarStylesCta,
   jarStyleSetNameKey,

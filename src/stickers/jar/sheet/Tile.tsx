@@ -7,8 +7,8 @@ import type { ColorTheme } from '@/ui/theme/ThemeContext';
 import type { JarBody } from '../core/jarWorld';
 import type { JarStyle } from '../styles/types';
 import { AppliedBadge } from './AppliedBadge';
-import { JarStyleThumb } from './JarStyleThumb';
 import type { GetPile } from './createPileCache';
+import { JarStyleThumb } from './JarStyleThumb';
 import type { JarSheetPalette } from './sheetPalette';
 import { usePressAndRing } from './usePressAndRing';
 

@@ -3,13 +3,13 @@ import { Pressable, ScrollView, StyleSheet, View, type ScrollViewInstance } from
 import { StickerImage } from '@/stickers/art/StickerImage';
 import { useStickerCatalog } from '@/stickers/catalog/catalogState';
 import { packName } from '@/stickers/catalog/names/packName';
+import { getStickerName } from '@/stickers/catalog/names/stickerNames';
 import {
   isPaperPack,
   scrapbookDrawerPacks,
   scrapbookView,
   type DrawerPack,
 } from '@/stickers/catalog/scrapbookDrawer';
-import { getStickerName } from '@/stickers/catalog/names/stickerNames';
 import { CELL_GAP, cellLayout, SIDE_PADDING } from '@/stickers/custom/cellLayout';
 import { PaperSwatch } from '@/stickers/papers/PaperSwatch';
 import { ARROW_GROUP } from '@/ui/keyboard/moveByArrows';

@@ -4,11 +4,11 @@ import Animated, { useAnimatedStyle, useSharedValue, type SharedValue } from 're
 import Svg, { Path } from 'react-native-svg';
 import { revealsArt } from '@/ui/art/reveals.generated';
 import { FourPointSparkle } from '@/ui/marks/marks';
+import { useElapsed } from '@/ui/motion/clocks/useElapsed';
 import { sampleTrack } from '@/ui/motion/keyframes/keyframes';
+import { easeOutCubic, progressOf } from '@/ui/motion/progress';
 import { to } from '@/ui/motion/steps';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
-import { easeOutCubic, progressOf } from '@/ui/motion/progress';
-import { useElapsed } from '@/ui/motion/clocks/useElapsed';
 import { SparkMark } from '../sparkles/SparkMark';
 import { BlankSticker } from './BlankSticker';
 import { Cauldron, CAULDRON } from './Cauldron';

@@ -19,10 +19,10 @@ import { TitledStage } from '@/ui/views/TitledStage';
 import { Discs, REVEAL_GROUND } from '../cauldron/Discs';
 import { RevealCta } from '../parts/RevealCta';
 import type { StickerRevealProps } from '../StickerRevealProps';
-import { revealCauldronDrawn } from './revealCauldronDrawn';
 import { CardSheen, LandingRing, LandingSparkles, MouthGlow, Sparkle } from './FrameLights';
 import { REVEAL_ART_SIZE, REVEAL_CARD_SIZE, REVEAL_CAULDRON, REVEAL_CAULDRON_BOX } from './frameSizes';
 import { sampleKeyframes, type KeyframeTrack } from './keyframeTrack';
+import { revealCauldronDrawn } from './revealCauldronDrawn';
 import { REVEAL_FLOAT, revealTracks } from './revealTimeline';
 import { useRevealMotion, type RevealMotion } from './useRevealMotion';
 

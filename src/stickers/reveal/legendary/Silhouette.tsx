@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useDerivedValue, type SharedValue } from 'react-native-reanimated';
-import { DieCutSticker } from '@/stickers/art/diecut/DieCutSticker';
 import { peekDieCutImages } from '@/stickers/art/diecut/dieCutImages';
+import { DieCutSticker } from '@/stickers/art/diecut/DieCutSticker';
 import { LegendaryTwinkles } from '@/stickers/art/diecut/effects/LegendaryTwinkles';
 import type { StickerRecord } from '@/stickers/catalog/records';
 import { sampleTrack } from '@/ui/motion/keyframes/keyframes';

@@ -5,9 +5,9 @@ import { DieCutSticker } from '@/stickers/art/diecut/DieCutSticker';
 import type { StickerRecord } from '@/stickers/catalog/records';
 import { Wood } from '@/stickers/collection/Wood';
 import { EASE } from '@/ui/motion/keyframes/keyframes';
+import { progressOf } from '@/ui/motion/progress';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
-import { progressOf } from '@/ui/motion/progress';
 import { COMPLETE_TIMELINE, dropAt, fullAt, layoutShelves, stickerTilt } from './collectionCompleteTimeline';
 
 const { CASE_AT, CASE_FADE, DROP_FALL, GLINT_FOR, POP_FOR } = COMPLETE_TIMELINE;

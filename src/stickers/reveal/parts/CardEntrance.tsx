@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
-import { EASE_IN_OUT, EASE_OUT, sampleTrack, track } from '@/ui/motion/keyframes/keyframes';
-import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
-import { progressOf } from '@/ui/motion/progress';
 import { useElapsed } from '@/ui/motion/clocks/useElapsed';
+import { EASE_IN_OUT, EASE_OUT, sampleTrack, track } from '@/ui/motion/keyframes/keyframes';
+import { progressOf } from '@/ui/motion/progress';
+import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 
 const ENTER_MS = 320;
 const FADE_MS = 220;

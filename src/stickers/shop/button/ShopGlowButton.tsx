@@ -3,8 +3,8 @@ import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'rea
 import Animated from 'react-native-reanimated';
 import { selectionAsync } from '@/ui/haptics';
 import { FourPointSparkle } from '@/ui/marks/marks';
-import { OneLineText } from '@/ui/text/OneLineText';
 import { useMotionLoop } from '@/ui/motion/clocks/useMotionLoop';
+import { OneLineText } from '@/ui/text/OneLineText';
 import { useShopMotionGate } from '../scene/useShopMotionGate';
 import { ButtonGlow } from './ButtonGlow';
 import { GLOW, SWEEP } from './buttonMotion';

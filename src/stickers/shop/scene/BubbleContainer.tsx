@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
-import { SHOP_BUBBLE } from './shopScene';
 import { useMotionLoop } from '@/ui/motion/clocks/useMotionLoop';
+import { SHOP_BUBBLE } from './shopScene';
 import { useShopMotion } from './useShopMotionGate';
 
 const WIGGLE_MS = 1000;

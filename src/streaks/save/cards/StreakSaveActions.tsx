@@ -1,9 +1,9 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { formatNumber } from '@/ui/locale/formatNumber';
-import { RoomCoin } from '@/ui/marks/RoomCoin';
 import { STREAK_SAVE_COST } from '@/coins/ledger/amounts';
 import { GradientPillButton } from '@/ui/buttons/GradientPillButton';
+import { formatNumber } from '@/ui/locale/formatNumber';
 import { useSettings } from '@/ui/locale/SettingsContext';
+import { RoomCoin } from '@/ui/marks/RoomCoin';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';

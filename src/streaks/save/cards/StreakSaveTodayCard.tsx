@@ -4,8 +4,8 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import type { SaveActions } from '../saveProps';
-import { StreakSaveActions } from './StreakSaveActions';
 import { FlameHeading } from './FlameHeading';
+import { StreakSaveActions } from './StreakSaveActions';
 
 export type TodayCardProps = Omit<SaveActions, 'compact'> & { lostCount: number };
 

@@ -1,5 +1,5 @@
-import type { English } from './english';
 import { englishAtStart } from '../texts/englishAtStart';
+import type { English } from './english';
 
 let texts: Partial<English> = englishAtStart;
 

@@ -1,8 +1,8 @@
 import type { StarPosition } from '../../wiki/store/WikiStore';
+import type { UniverseGraph } from '../universeGraph';
 import { linkStars, type PictureLink, type PictureStar } from './linkStars';
 import { spreadStars } from './spreadStars';
 import { starRoom } from './starRoom';
-import type { UniverseGraph } from '../universeGraph';
 
 const SMALLEST_STAR = 16;
 export const LARGEST_STAR = 38;

@@ -2,8 +2,8 @@ import { useEffect, useState } from 'react';
 import { heldWiki } from '../../wiki/store/heldWiki';
 import { pinStarPositions } from '../../wiki/store/wikiEdits';
 import type { StarPosition } from '../../wiki/store/WikiStore';
-import { layOutInSlices } from './layOutInSlices';
 import type { UniverseGraph } from '../universeGraph';
+import { layOutInSlices } from './layOutInSlices';
 
 const LAYOUT_OPTIONS = { chargeStrength: -420, linkDistance: 110 };
 

@@ -1,9 +1,9 @@
 import { database } from '@/data/db/database';
 import type { NoteRow } from '@/data/db/types';
+import { currentNoteDates } from '../currentNoteDates';
 import { heldWiki } from '../store/heldWiki';
 import { dropNotes } from '../store/wikiEdits';
 import { noteKeyOf, type WikiStore } from '../store/WikiStore';
-import { currentNoteDates } from '../currentNoteDates';
 
 /**
  * Removes from the store what was found in deleted entries. An entry that is only missing may still arrive from another

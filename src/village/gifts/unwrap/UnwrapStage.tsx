@@ -15,9 +15,9 @@ import { getRoomItem } from '@/room/catalogue/furniture';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { RoomCoin } from '@/ui/marks/RoomCoin';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
+import { useShortWindow } from '@/ui/views/useShortWindow';
 import { GiftBox } from '@/village/kit/GiftBox';
 import type { InboxGift } from '@/village/records/VillageInbox';
-import { useShortWindow } from '@/ui/views/useShortWindow';
 import type { VillageGiftReceipt } from './openGift';
 import { PresentGlow, Sparks } from './Sparks';
 

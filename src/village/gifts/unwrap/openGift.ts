@@ -1,5 +1,5 @@
-import type { RoomLedger } from '@/coins/ledger/ledger';
 import { SALE_MIN_COINS } from '@/coins/ledger/amounts';
+import type { RoomLedger } from '@/coins/ledger/ledger';
 import { hasVillageGiftIn, villageGiftCoins, villageGiftInRow } from '@/coins/ledger/villageRows';
 import { pullBeforeSpend } from '@/coins/spending/pullBeforeSpend';
 import { getRoomItem } from '@/room/catalogue/furniture';

@@ -1,8 +1,8 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { StickerImage } from '@/stickers/art/StickerImage';
 import { findStickerFromId } from '@/stickers/catalog/findStickerFromId';
-import type { I18n } from '@/ui/locale/i18n';
 import { INNER_FOCUS_RING } from '@/ui/keyboard/focusRing';
+import type { I18n } from '@/ui/locale/i18n';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { FitText } from '@/ui/text/fit/FitText';
 import { MAIL_ACCENT, MAIL_CREASE, MAIL_INK, MAIL_PAPER, MAIL_SOFT_INK } from './mailColors';

@@ -1,5 +1,5 @@
-import { rectPath, roundedRectPath } from '../paths/writePath';
 import { stretchPath } from '../paths/transformPath';
+import { rectPath, roundedRectPath } from '../paths/writePath';
 import { ROOF_BLOCK, ROOF_SLOPE } from '../roofBlock';
 import type { RoofLayout } from '../types';
 

@@ -2,10 +2,10 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
 import { Path, Svg } from 'react-native-svg';
-import { CLOUD_PATH, CLOUD_DESIGN, cloudLeft, CLOUDS, type CloudPlace } from './cloudPath';
 import type { SkyBox } from '../types';
-import { useSlowWeatherClock } from './useWeatherClock';
 import { WetLayer } from '../WetLayer';
+import { CLOUD_PATH, CLOUD_DESIGN, cloudLeft, CLOUDS, type CloudPlace } from './cloudPath';
+import { useSlowWeatherClock } from './useWeatherClock';
 
 type Look = {
   sky: SkyBox;

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Path } from 'react-native-svg';
-import { after, sequence, to, repeatForever } from '@/ui/motion/steps';
 import { STANDARD_EASING } from '@/ui/motion/curves';
+import { after, sequence, to, repeatForever } from '@/ui/motion/steps';
 import { AnimatedG } from '../kit/animated';
 import { useIdleValue } from '../kit/clocks';
 import { useJarIdleRuns } from '../kit/jarMotion';

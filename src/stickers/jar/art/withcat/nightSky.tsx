@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { Circle, Path, Rect } from 'react-native-svg';
 import { Easing } from 'react-native-reanimated';
+import { Circle, Path, Rect } from 'react-native-svg';
 import { after, sequence, to, repeatForever } from '@/ui/motion/steps';
 import type { JarArt, JarLandingProps } from '../../styles/types';
 import { AnimatedG } from '../kit/animated';
