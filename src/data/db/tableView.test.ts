@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
+import { database } from '../database';
 import { createTableView } from './createTableView';
-import { database } from './database';
 import { sharedDb } from './sharedDb';
 import { tableVersion } from './tableVersion';
 import { openFreshNotes } from './testing/notesFiles';

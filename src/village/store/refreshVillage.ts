@@ -1,5 +1,4 @@
 import { getDeviceTimeZone } from '@/ui/locale/days/dates';
-import { villageInbox } from '../inbox/villageInbox';
 import { isVillageSetUp, type VillageProfile } from '../records/VillageProfile';
 import { villageDay } from '../rules/villageDay';
 import { isVillageFailure, villageAccount, type VillageFailure } from '../server/askVillage';
@@ -7,6 +6,7 @@ import { getVillageFriends } from '../server/friends';
 import { getVillageMe, saveVillageMe } from '../server/profile';
 import { clearVillageHomeNameDraft, villageHomeName } from './homeName';
 import { forgetPublishedHouse } from './publishHouse';
+import { villageInbox } from './villageInbox';
 import {
   repeatIfVillageChanges,
   forgetVillage,
