@@ -9,6 +9,8 @@ const QUEUE_KEY = 'scheduledNotifications';
  * don't follow changes of its clock.
  */
 const CHECK_INTERVAL_MS = 60_000;
+/** How long reminders wait after a computer wakes up: the sync may cancel them, because the user wrote elsewhere. */
+const WAIT_FOR_SYNC_MS = 2 * CHECK_INTERVAL_MS;
 
 /**
  * Safari on iPhones has no notifications, and pauses apps from the home screen while they are in the background. Chrome
@@ -83,8 +85,16 @@ function showDueNotifications() {
   );
   for (const notification of latestByType.values()) show(notification);
   const next = Math.min(...pending.map(({ at }) => at));
-  if (pending.length > 0)
-    nextCheckTimer = setTimeout(showDueNotifications, Math.min(next - now, CHECK_INTERVAL_MS));
+  if (pending.length > 0) checkAfter(Math.min(next - now, CHECK_INTERVAL_MS));
+}
+
+function checkAfter(delayMs: number) {
+  const time = Date.now() + delayMs;
+  nextCheckTimer = setTimeout(() => {
+    const hasSlept = Date.now() - time > CHECK_INTERVAL_MS;
+    if (hasSlept && document.hidden) checkAfter(WAIT_FOR_SYNC_MS);
+    else showDueNotifications();
+  }, delayMs);
 }
 
 showDueNotifications();

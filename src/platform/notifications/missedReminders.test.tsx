@@ -30,5 +30,8 @@ it('after days of sleep, a tab shows only the last reminder that isn’t outdate
   // Changes the time without running timers, as when the computer sleeps.
   vi.setSystemTime(now + 86_400_000);
   vi.advanceTimersByTime(60_000);
+  // The sync may still cancel it.
+  expect(shown).toEqual(['day -1']);
+  vi.advanceTimersByTime(120_000);
   expect(shown).toEqual(['day -1', 'day 1']);
 });
