@@ -57,10 +57,11 @@ const CASES: Record<string, Case> = {
     async make() {
       await database.insertNote({ title: 'First', uniqueId: 'first' });
       await database.insertNote({ title: 'Second', uniqueId: 'second', continuesFrom: 'first' });
+      await database.insertNote({ title: 'Third', uniqueId: 'third', continuesFrom: 'second' });
     },
-    touch: async () => database.deleteNote(await idOf('First')),
-    remove: async () => database.deleteNote(await idOf('Second')),
-    ids: async () => (await database.getNotes()).flatMap(({ unique_id: id }) => (id === 'second' ? id : [])),
+    touch: async () => database.deleteNote(await idOf('Second')),
+    remove: async () => database.deleteNote(await idOf('Third')),
+    ids: async () => (await database.getNotes()).flatMap(({ unique_id: id }) => (id === 'third' ? id : [])),
   },
   'a folder that was moved in the list': {
     make: () => database.insertNoteGroup({ name: 'Ida', groupOrder: 1 }),

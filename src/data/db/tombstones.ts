@@ -11,10 +11,14 @@ const SET_DELETED = 'SET deleted_at = ?1, updated_at = ?1, dirty = 1';
 const CLEAR_ANSWER = `UPDATE look_forward SET answered_note_unique_id = NULL, updated_at = ?1, dirty = 1
   WHERE deleted_at IS NULL AND answered_note_unique_id`;
 
-/** Makes the entry that continues a deleted one continue the entry before it. */
+/**
+ * Makes the entry that continues a deleted one continue the entry before it. If there is none, it keeps its link, so
+ * that the chain is whole again if the deleted entry is restored.
+ */
 const reconnectChain = (deletedId: string, now: string): Statement => ({
-  sql: `UPDATE note SET continues_from = (SELECT continues_from FROM note WHERE unique_id = ?2),
-    updated_at = ?1, dirty = 1 WHERE continues_from = ?2`,
+  sql: `UPDATE note SET continues_from = deleted.continues_from, updated_at = ?1, dirty = 1
+    FROM (SELECT continues_from FROM note WHERE unique_id = ?2 AND continues_from IS NOT NULL) AS deleted
+    WHERE note.continues_from = ?2`,
   params: [now, deletedId],
 });
 

@@ -13,6 +13,7 @@ it.each<[string, ReturnType<typeof row>[], number, number[]]>([
   ['a chain with branches', [row(1), row(3, 1), row(2, 1)], 3, [1, 2, 3]],
   ['entries that continue each other', [row(1, 2), row(2, 1)], 1, [1, 2]],
   ['entries whose first one is missing', [row(2, 1), row(3, 2)], 3, [2, 3]],
+  ['entries that continue the same missing one', [row(2, 1), row(3, 1), row(4, 3)], 4, [2, 3, 4]],
   ['entries without a valid time', [row(3, 2, 'x'), row(2, 1, 'x'), row(1, 9, null)], 2, [1, 2, 3]],
   [
     'entries written in different time zones',

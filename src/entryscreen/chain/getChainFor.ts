@@ -39,7 +39,8 @@ function collectFollowers<Row extends Linked>(root: Row, all: readonly Row[]): R
     if (before) rowsByPredecessor.set(before, [...(rowsByPredecessor.get(before) ?? []), row]);
   }
   const members = new Map<number, Row>();
-  const queue = [root];
+  // Entries that continue the same one stay together if that is deleted.
+  const queue = root.continues_from ? [...(rowsByPredecessor.get(root.continues_from) ?? [])] : [root];
   for (let row = queue.shift(); row && members.size < CHAIN_MEMBER_LIMIT; row = queue.shift()) {
     if (members.has(row.id)) continue;
     members.set(row.id, row);
