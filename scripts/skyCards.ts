@@ -4,7 +4,7 @@ import { globSync } from 'node:fs';
 import { parse } from 'node:path';
 import sharp from 'sharp';
 import { closeBrowser, openApp } from '../e2e/openApp.ts';
-import { SAMPLE_BOX } from '../src/aboutme/choosing/sample.ts';
+import { SAMPLE_BOX } from '../src/aboutme/themeSheet/sample.ts';
 import { build } from './buildApp.ts';
 
 process.env.NOLLO_BUILD ??= 'dist/test';

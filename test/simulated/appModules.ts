@@ -37,7 +37,7 @@ export { stickerCatalog } from '@/stickers/catalog/catalogState';
 export { drawBatch } from '@/stickers/owned/draws';
 export { awardSticker, updateUnlockedStickersBatch } from '@/stickers/owned/grants';
 export { drawPendingPack } from '@/stickers/owned/pendingPack';
-export { changeBook, stickerBook } from '@/stickers/store/stickerBook';
+export { changeBook, stickerBook } from '@/stickers/state/stickerBook';
 export { addGrant } from '@/room/state/coins';
 export { repairStreakWithCoins } from '@/streaks/save/coinSaves';
 export { streakSavedDays } from '@/streaks/state/streakSavedDays';

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { useLandscapeLayout } from '@/ui/views/useLandscapeLayout';
+import { useLandscapeLayout } from '@/ui/layout/useLandscapeLayout';
 import type { Box, Point } from '../sky/layout/boxes';
 import type { AboutMeCamera } from '../sky/useAboutMeCamera';
 

@@ -1,7 +1,7 @@
 import { Image } from 'react-native';
 import { StickerImage } from '@/stickers/art/StickerImage';
 import { useStickerCatalog } from '@/stickers/catalog/catalogState';
-import { useStickerBook } from '@/stickers/store/stickerBook';
+import { useStickerBook } from '@/stickers/state/stickerBook';
 import { scenesArt } from '@/ui/art/scenes.generated';
 
 const { source, width, height } = scenesArt['nollo/nollo-full-body'];

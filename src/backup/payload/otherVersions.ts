@@ -1,6 +1,6 @@
 import { mediaStorage } from '@/base/media/mediaStorage';
 import { isFilledText, isRecord, listOf, type JsonRecord } from '@/base/store/json';
-import { syncedWriteHappened } from '@/base/store/syncedWriteHappened';
+import { syncedWriteHappened } from '@/base/store/synced/syncedWriteHappened';
 import { insertMissingRows } from '@/data/dbsync/arrivingRows';
 import { syncReads } from '@/data/dbsync/syncReads';
 import { conflictCopyForm } from '@/sync/records/copyAdapter';

@@ -1,5 +1,5 @@
 import { keyValue } from '@/platform/keyValue';
-import { syncedWriteHappened } from './syncedWriteHappened';
+import { syncedWriteHappened } from './synced/syncedWriteHappened';
 import { recordWriteResult } from './troubles';
 import { backUpUnreadable } from './unreadable';
 

@@ -1,7 +1,7 @@
 import { Image, PixelRatio, StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { Wallpaper } from '@/stickers/catalog/wallpapers';
+import { useAvailableWidth } from '@/ui/layout/AvailableWidth';
 import { AppColors } from '@/ui/theme/AppColors';
-import { useAvailableWidth } from '@/ui/views/AvailableWidth';
 import type { PageBackgroundPhotoRecord } from './photo/pageBackgroundPhoto';
 import { PhotoPageBackground } from './photo/PhotoPageBackground';
 import { usePageBackgroundRender } from './photo/usePageBackgroundRender';

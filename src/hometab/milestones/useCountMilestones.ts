@@ -6,7 +6,7 @@ import { useEntries } from '@/data/entries/entriesState';
 import { useRoom, useRoomLedger } from '@/room/state/roomState';
 import { customStickerCreatedAt } from '@/stickers/custom/customStickers';
 import { grantRewardStickers } from '@/stickers/owned/grantRewardStickers';
-import { useStickerBook } from '@/stickers/store/stickerBook';
+import { useStickerBook } from '@/stickers/state/stickerBook';
 import { useLocalDateString } from '@/ui/locale/days/useLocalDateString';
 import { updateMilestones, earnedStickers, useMilestones } from './milestonesState';
 

@@ -4,7 +4,7 @@ import { device } from '@/platform/device';
 import { useDaysLeftToEnterCode } from './useDaysLeftToEnterCode';
 
 const today = vi.hoisted(() => Date.now());
-vi.mock('@/account/start/useAccountStart', () => ({ useAccountStart: () => today }));
+vi.mock('@/account/startDate/useAccountStart', () => ({ useAccountStart: () => today }));
 
 it('lets the user enter a friend’s code only on a device that the server can identify', async () => {
   const id = vi.spyOn(device, 'id').mockResolvedValue(null);

@@ -4,8 +4,8 @@ import { selectionAsync } from '@/ui/haptics';
 import { type StartScreen, useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
+import { RiseIn } from '../kit/motion/RiseIn';
 import { OnboardingButton } from '../kit/OnboardingButton';
-import { RiseIn } from '../kit/RiseIn';
 import { StepPage } from '../kit/StepPage';
 import { CARD_GAP, StartScreenCard, startScreenCardSize } from './StartScreenCard';
 

@@ -1,5 +1,5 @@
 import { rising } from '@/ui/motion/entranceStep';
-import { timelineMarks } from '../kit/timelineMarks';
+import { timelineMarks } from '../kit/motion/timelineMarks';
 
 export const NOTIF_PROMPT_TIMELINE = {
   headline: rising(50, 385, 550, 10),

@@ -3,7 +3,7 @@ import { rtlLineHeight } from '@/ui/locale/direction';
 import { CheckMark } from '@/ui/marks/marks';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
-import { PopIn } from './PopIn';
+import { PopIn } from './motion/PopIn';
 
 const STAGGER_MS = 90;
 

@@ -1,10 +1,10 @@
 import { useWindowDimensions } from 'react-native';
 import type { Picture } from '@/ui/art/picture';
+import { useLandscapeLayout } from '@/ui/layout/useLandscapeLayout';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { useTextScale } from '@/ui/text/useTextScale';
-import { useLandscapeLayout } from '@/ui/views/useLandscapeLayout';
+import { PopIn } from './motion/PopIn';
 import { OnboardingIllustration } from './OnboardingIllustration';
-import { PopIn } from './PopIn';
 
 const SMALL_WINDOW_HEIGHT = 740;
 const SMALL_SCALE = 0.64;

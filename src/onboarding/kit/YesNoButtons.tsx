@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useLandscapeLayout } from '@/ui/views/useLandscapeLayout';
+import { useLandscapeLayout } from '@/ui/layout/useLandscapeLayout';
 
 /**
  * A prominent "yes" button with a less prominent "no" below it. In landscape they are side by side, to leave room

@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { keyValue } from '@/platform/keyValue';
-import { EMPTY_BOOK, stickerBook } from '@/stickers/store/stickerBook';
-import { stickerBookRecords } from '@/stickers/store/stickerSettings';
+import { EMPTY_BOOK, stickerBook } from '@/stickers/state/stickerBook';
+import { stickerBookRecords } from '@/stickers/state/stickerSettings';
 import { giveGift, type GiftPlan } from './giveGift';
 
 const DONUT = 14;

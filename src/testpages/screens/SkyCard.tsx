@@ -1,7 +1,7 @@
-import { SAMPLE_BOX } from '@/aboutme/choosing/sample';
-import { SampleSky } from '@/aboutme/choosing/SampleSky';
 import { aboutMeThemeById } from '@/aboutme/look/themeList';
 import { previewedTheme } from '@/aboutme/look/themes';
+import { SAMPLE_BOX } from '@/aboutme/themeSheet/sample';
+import { SampleSky } from '@/aboutme/themeSheet/SampleSky';
 import { UiProviders } from '@/ui/UiProviders';
 
 previewedTheme.set(aboutMeThemeById(location.search.slice(1)).id);

@@ -7,7 +7,7 @@ import { dimsWhilePressed } from '@/ui/buttons/dimsWhilePressed';
 import { isRTL } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
-import { ThanksJar } from '../ui/ThanksJar';
+import { ThanksJar } from '../kit/ThanksJar';
 import { ScaledDrawing } from './ScaledDrawing';
 import { bookSlips, coverColorFor, formatBookMonth, type ThanksMonthBook } from './thanksBooks';
 

@@ -11,8 +11,8 @@ import { inCapitals } from '@/ui/locale/inCapitals';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
-import { formatNoteDate } from '../ui/formatNoteDate';
-import { ThanksPaperSurface } from '../ui/ThanksPaperSurface';
+import { formatNoteDate } from '../kit/formatNoteDate';
+import { ThanksPaperSurface } from '../kit/ThanksPaperSurface';
 
 type Props = {
   note: ThanksNote;

@@ -3,7 +3,7 @@ import { useThanksStyle } from '@/data/thanks/useThanks';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { OneLineText } from '@/ui/text/OneLineText';
 import { AppColors } from '@/ui/theme/AppColors';
-import { THANKS_COLUMN_MAX_WIDTH } from '../ui/jarSize';
+import { THANKS_COLUMN_MAX_WIDTH } from '../kit/jarSize';
 
 const TABS = { notes: 'thanks.tabNotes', library: 'thanks.tabLibrary' } as const;
 

@@ -1,4 +1,4 @@
-import type { JarStage } from '../ui/jarStage';
+import type { JarStage } from '../kit/jarStage';
 
 type Place = JarStage['jar'];
 type Frame = { width: number; height: number; top: number; bottom: number; isLandscape: boolean };

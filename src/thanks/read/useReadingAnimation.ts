@@ -3,7 +3,7 @@ import { Easing, useSharedValue } from 'react-native-reanimated';
 import { to } from '@/ui/motion/steps';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { readingFromJar } from '../jar/readingFromJar';
-import { FOLD_MS } from '../ui/thanksMotion';
+import { FOLD_MS } from '../kit/thanksMotion';
 
 const OPEN_MS = 1050;
 const CLOSE_MS = 850;

@@ -4,9 +4,9 @@ import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reani
 import { FourPointSparkle } from '@/ui/marks/marks';
 import { useElapsed } from '@/ui/motion/clocks/useElapsed';
 import { type MotionTrack, sampleTrack } from '@/ui/motion/keyframes/keyframes';
-import { jarUnitsToPoints } from '../ui/jarSize';
-import { BURST_REST_SCALE, burstGlint, SPARKLE_PEAK_SCALE, THANKS_STYLE_BURST_MS } from '../ui/thanksMotion';
-import { SPARKLE_GOLD_FILL, SPARKLE_PURPLE_FILL } from '../ui/ThanksSparkles';
+import { jarUnitsToPoints } from '../kit/jarSize';
+import { BURST_REST_SCALE, burstGlint, SPARKLE_PEAK_SCALE, THANKS_STYLE_BURST_MS } from '../kit/thanksMotion';
+import { SPARKLE_GOLD_FILL, SPARKLE_PURPLE_FILL } from '../kit/ThanksSparkles';
 
 type Glint = { x: number; y: number; size: number; fill: string; brightness: MotionTrack };
 

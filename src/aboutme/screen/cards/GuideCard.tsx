@@ -1,9 +1,9 @@
 import { StyleSheet, type ViewProps } from 'react-native';
 import Animated from 'react-native-reanimated';
+import { useLandscapeLayout } from '@/ui/layout/useLandscapeLayout';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { CustomFontText } from '@/ui/text/CustomFontText';
-import { useLandscapeLayout } from '@/ui/views/useLandscapeLayout';
 import { ButtonPair, SheetButton } from '../../kit/buttons';
 import { Glass } from '../../kit/Glass';
 import { SnowCap } from '../../kit/SnowCap';

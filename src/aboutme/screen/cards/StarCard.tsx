@@ -1,11 +1,11 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
+import { useLandscapeLayout } from '@/ui/layout/useLandscapeLayout';
 import { isRTL } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { useAnnouncement } from '@/ui/text/useAnnouncement';
-import { useLandscapeLayout } from '@/ui/views/useLandscapeLayout';
 import { EntryButtons, type EntryActions } from '../../entries/EntriesSheet';
 import { EntryRow } from '../../entries/EntryRow';
 import { useStarEntries } from '../../entries/useStarEntries';

@@ -17,6 +17,7 @@ import Animated, { useAnimatedStyle, useDerivedValue, type SharedValue } from 'r
 import { ClaimCount } from '@/coins/view/RoomRewardFlight';
 import { spokenAs } from '@/platform/accessibility';
 import { PillButton } from '@/ui/buttons/PillButton';
+import { useLandscapeLayout } from '@/ui/layout/useLandscapeLayout';
 import { useElapsed } from '@/ui/motion/clocks/useElapsed';
 import { keyframeAt } from '@/ui/motion/keyframes/keyframes';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
@@ -25,7 +26,6 @@ import { CustomFontText } from '@/ui/text/CustomFontText';
 import { useHasLargeText } from '@/ui/text/useHasLargeText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
-import { useLandscapeLayout } from '@/ui/views/useLandscapeLayout';
 import { CornerMarks, Rays } from './cardArt';
 import { FlyingCoin, HEADER, PILL_PADDING, RevealCoin } from './RevealCoin';
 import { COUNT_SHIFT, REVEAL, REVEAL_MS, type RevealPart } from './revealMotion';

@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
+import { useShortWindow } from '@/ui/layout/useShortWindow';
 import { keyframeAt } from '@/ui/motion/keyframes/keyframes';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { FitText } from '@/ui/text/fit/FitText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
-import { useShortWindow } from '@/ui/views/useShortWindow';
 import { PRESENT_SCALE, REVEAL, STAMP_SCALE } from './revealMotion';
 
 const TILE_SIZE = 142;

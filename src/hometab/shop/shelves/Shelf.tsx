@@ -7,10 +7,10 @@ import { RoomItemCard, type RoomItemCardProps } from '@/room/tiles/RoomItemCard'
 import { RoomOwnershipFilter } from '@/room/tiles/RoomOwnershipFilter';
 import { SeasonShopBanner } from '@/season/shop/SeasonShopBanner';
 import { useShopEventSeason } from '@/season/shop/useShopEventSeason';
+import { useAvailableWidth } from '@/ui/layout/AvailableWidth';
+import { useLandscapeLayout } from '@/ui/layout/useLandscapeLayout';
 import { useSettings } from '@/ui/locale/SettingsContext';
-import { useAvailableWidth } from '@/ui/views/AvailableWidth';
 import { EmptyState } from '@/ui/views/EmptyState';
-import { useLandscapeLayout } from '@/ui/views/useLandscapeLayout';
 import { RoomShelfGrid } from '../shelf/RoomShelfGrid';
 import type { RememberedScroll } from '../shelf/scrollMemory';
 import { useShop } from '../ShopContext';

@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
+import { useShortWindow } from '@/ui/layout/useShortWindow';
 import { rtlLineHeight } from '@/ui/locale/direction';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { useAnnouncement } from '@/ui/text/useAnnouncement';
 import { useTextScale } from '@/ui/text/useTextScale';
 import { AppColors } from '@/ui/theme/AppColors';
-import { useShortWindow } from '@/ui/views/useShortWindow';
 import { HOME_TUTORIAL_CARD_WIDTH, HOME_TUTORIAL_INK } from './cardLook';
 import { RisingCard } from './RisingCard';
 

@@ -3,7 +3,7 @@ import { resolveCoverSticker } from '@/data/days/resolveCoverSticker';
 import type { NoteRow } from '@/data/db/types';
 import type { LookForwardLine } from '@/moods/lookforward/lookForwardLine';
 import { findStickerFromId } from '@/stickers/catalog/findStickerFromId';
-import { DayThanks } from '@/thanks/ui/DayThanks';
+import { DayThanks } from '@/thanks/kit/DayThanks';
 import { WriteCta } from '@/ui/buttons/WriteCta';
 import { capitalizeDate } from '@/ui/locale/capitalizeDate';
 import { formatDayTitle } from '@/ui/locale/days/dates';

@@ -15,7 +15,7 @@ import { activatedBy, chosenButton } from '@/platform/accessibility';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
-import { SLOW_TAP_MS } from '@/ui/views/slowTap';
+import { SLOW_TAP_MS } from '@/ui/touch/slowTap';
 import { setItemCarried, claimTouches } from '../frame/ownTouches';
 import { PAGE_ITEM_KIND_LABEL_KEYS } from '../pageItemKindLabels';
 import { RAIL_MAX_VISIBLE_THUMBS, RAIL_THUMB_SIZE, RAIL_THUMB_STEP, railSlotAt } from './railGeometry';

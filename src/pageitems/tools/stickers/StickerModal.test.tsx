@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react';
 import type { ComponentProps } from 'react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { loadStickerCatalog } from '@/stickers/catalog/load/loadStickerCatalog';
-import { EMPTY_BOOK, stickerBook } from '@/stickers/store/stickerBook';
+import { EMPTY_BOOK, stickerBook } from '@/stickers/state/stickerBook';
 import { UiProviders } from '@/ui/UiProviders';
 import { StickerModal } from './StickerModal';
 

@@ -23,6 +23,7 @@ import { dimsWhilePressed } from '@/ui/buttons/dimsWhilePressed';
 import { PillButton } from '@/ui/buttons/PillButton';
 import { selectionAsync } from '@/ui/haptics';
 import { AppTextInput } from '@/ui/inputs/AppTextInput';
+import { useLandscapeLayout } from '@/ui/layout/useLandscapeLayout';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { AppModal } from '@/ui/modal/AppModal';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
@@ -31,7 +32,6 @@ import { useSidePadding } from '@/ui/screen/useSidePadding';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { latinFontFamily, resolveFontFamily } from '@/ui/text/fonts/fontFamilies';
 import { AppColors } from '@/ui/theme/AppColors';
-import { useLandscapeLayout } from '@/ui/views/useLandscapeLayout';
 
 type Props = {
   entry: OpenEntry;

@@ -3,11 +3,11 @@ import { FlatList, StyleSheet, View, type FlatListInstance, type ScrollViewProps
 import { COLLECTION_SHEET_PADDING, getPackGridLayout, PACK_GRID_GAP } from '@/stickers/rules/gridLayout';
 import type { PackSummary } from '@/stickers/rules/packSummary';
 import { padToColumns } from '@/stickers/rules/rows';
+import { useAvailableWidth } from '@/ui/layout/AvailableWidth';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import type { ColorTheme } from '@/ui/theme/ThemeContext';
-import { useAvailableWidth } from '@/ui/views/AvailableWidth';
 import { PackCard, type FindSticker } from './PackCard';
 
 const HEADING_TOP = 20;

@@ -5,7 +5,7 @@ import { useStickerCatalog } from '@/stickers/catalog/catalogState';
 import { getStickerName } from '@/stickers/catalog/names/stickerNames';
 import { MAX_RECENT_STICKERS } from '@/stickers/rules/addToRecentStickers';
 import { collectableStickerIds } from '@/stickers/rules/packSummary';
-import { useStickerBook } from '@/stickers/store/stickerBook';
+import { useStickerBook } from '@/stickers/state/stickerBook';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';

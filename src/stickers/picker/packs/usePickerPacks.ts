@@ -5,8 +5,8 @@ import { reconcileOrderedTabs } from '@/stickers/rules/reconcileOrderedTabs';
 import {
   updateJournalStickersOrderedTabs,
   updateMoodStickersOrderedTabs,
-} from '@/stickers/store/bookChanges';
-import { useStickerBook } from '@/stickers/store/stickerBook';
+} from '@/stickers/state/bookChanges';
+import { useStickerBook } from '@/stickers/state/stickerBook';
 
 /**
  * Which packs a picker offers. `journal` is for entries that aren't laid out as pages, and also includes the packs for

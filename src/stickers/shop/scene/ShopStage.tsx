@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import { useLandscapeLayout } from '@/ui/views/useLandscapeLayout';
+import { useLandscapeLayout } from '@/ui/layout/useLandscapeLayout';
 import { CauldronBubbles } from './CauldronBubbles';
 import {
   BUBBLE_BOTTOM,

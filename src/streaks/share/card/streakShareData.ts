@@ -13,8 +13,8 @@ import { noteDay } from '@/data/entries/entryDays';
 import { bestStreak, currentStreak, weekStrip } from '@/streaks/days/counts';
 import { coverStickersByDay } from '@/streaks/days/coverStickers';
 import { readStreakFirewood, type StreakFirewood } from '@/streaks/days/firewood';
-import { homeZone } from '@/streaks/home/homeZone';
-import { streakHome } from '@/streaks/home/streakHome';
+import { homeZone } from '@/streaks/homeZone/homeZone';
+import { streakHome } from '@/streaks/homeZone/streakHome';
 import { entriesInPeriod } from '@/streaks/stats/streakStats';
 
 const FIVE_WEEKS = 5;

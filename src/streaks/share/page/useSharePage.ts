@@ -2,10 +2,10 @@ import { PixelRatio, useWindowDimensions } from 'react-native';
 import { entriesState } from '@/data/entries/entriesState';
 import { PAGE_MAX_WIDTH } from '@/data/items/pageSizes';
 import type { EntryFields } from '@/editor/entry/OpenEntry';
+import { useAvailableWidth } from '@/ui/layout/AvailableWidth';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { useTextScale } from '@/ui/text/useTextScale';
 import { useTheme } from '@/ui/theme/ThemeContext';
-import { useAvailableWidth } from '@/ui/views/AvailableWidth';
 import { buildSharePage } from './buildSharePage';
 import type { SharePage } from './SharePage';
 

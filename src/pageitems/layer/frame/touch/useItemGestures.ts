@@ -5,7 +5,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { clampStickerInside, clampStickerPosition, itemBoxSize } from '@/data/items/place/itemGeometry';
 import type { Point } from '@/data/items/types';
 import { rtlSign } from '@/ui/locale/direction';
-import { SLOW_TAP_MS } from '@/ui/views/slowTap';
+import { SLOW_TAP_MS } from '@/ui/touch/slowTap';
 import type { ItemFrameProps } from '../ItemFrameProps';
 import { setItemCarried } from '../ownTouches';
 import type { ItemMotion } from '../useItemMotion';

@@ -6,7 +6,7 @@ import {
   treasureItemId,
 } from '@/data/items/treasures/treasure';
 import { treasureCell } from '@/gifts/catalogue/treasureCell';
-import { treasurePopKey, treasurePopProgress, treasurePopScale } from '@/gifts/pop/treasurePop';
+import { treasurePopKey, treasurePopProgress, treasurePopScale } from '@/gifts/popover/treasurePop';
 import { TreasureArt } from './TreasureArt';
 
 type Props = { treasure: string; scale?: number; visit?: string };
