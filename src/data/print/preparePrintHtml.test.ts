@@ -62,7 +62,7 @@ it('prints other letters if the writing is to be blurred', () => {
 it('inserts pictures by file name, and replaces each recording with its length', () => {
   const image = (name: string) => `<img src="" data-uri="x" data-filename="${name}" alt="" loading="lazy">`;
   expect(inlineNoteImages(image('a') + image('b'), [{ filename: 'a', dataUri: 'data:$&' }])).toBe(
-    '<img src="data:$&" data-uri="x" data-filename="a" alt=""><img src="" data-uri="x" data-filename="b" alt="">',
+    '<img src="data:$&" alt="" data-uri="x" data-filename="a"><img src="" alt="" data-uri="x" data-filename="b">',
   );
   const times = ['65000', '59500', '59499', 'x'].map((ms) =>
     replaceVoiceNotesWithChips(`<div class="voice-note" data-duration="${ms}"><audio></audio> </div>`),

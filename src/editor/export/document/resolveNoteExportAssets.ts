@@ -89,7 +89,8 @@ export async function resolveNoteExportAssets(input: AssetsInput): Promise<NoteE
   };
 }
 
-const filesToPrint = ({ bodyHtml, background, attachedStickers }: AssetsInput): string[] => [
+/** Returns the files of the entry's photos: in its text, behind it, and on its page. */
+export const filesToPrint = ({ bodyHtml, background, attachedStickers }: AssetsInput): string[] => [
   ...getNoteImageRefs(bodyHtml).map(({ filename }) => filename),
   ...(background?.photo ? [background.photo.record.file] : []),
   ...attachedStickers.flatMap((item) => {

@@ -38,6 +38,7 @@ export const editor: Translation<typeof english> = {
   failedToReadImage: 'Gambar belum tersimpan. Coba lagi.',
   pdfExportPreparing: 'PDF-mu sedang dibuat…',
   pdfExportFailed: 'PDF belum jadi. Coba lagi.',
+  exportLacksPhotos: 'Ada foto yang kurang',
   pinSuccessToastMessage: 'Catatan disematkan',
   unpinSuccessToastMessage: 'Sematan dilepas',
   'noteRecovery.title': 'Ada versi sebelumnya',

@@ -38,6 +38,7 @@ export const editor: Translation<typeof english> = {
   failedToReadImage: '絵を保存できませんでした。もう一度お試しください。',
   pdfExportPreparing: 'PDFを作っています…',
   pdfExportFailed: 'PDFを作れませんでした。もう一度お試しください。',
+  exportLacksPhotos: '一部の写真が入っていません',
   pinSuccessToastMessage: '日記を固定しました',
   unpinSuccessToastMessage: '固定を外しました',
   'noteRecovery.title': '前のバージョンがあります',

@@ -38,6 +38,7 @@ export const editor: Translation<typeof english> = {
   failedToReadImage: '그림을 저장하지 못했어요. 다시 시도해 주세요.',
   pdfExportPreparing: 'PDF를 만드는 중이에요…',
   pdfExportFailed: 'PDF를 만들지 못했어요. 다시 시도해 주세요.',
+  exportLacksPhotos: '사진이 일부 빠졌어요',
   pinSuccessToastMessage: '일기를 고정했어요',
   unpinSuccessToastMessage: '고정을 풀었어요',
   'noteRecovery.title': '이전 버전이 있어요',

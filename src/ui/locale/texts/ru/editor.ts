@@ -38,6 +38,7 @@ export const editor: Translation<typeof english> = {
   failedToReadImage: 'Рисунок не сохранился. Попробуй ещё раз.',
   pdfExportPreparing: 'PDF готовится…',
   pdfExportFailed: 'PDF не получился. Попробуй ещё раз.',
+  exportLacksPhotos: 'Вошли не все фото',
   pinSuccessToastMessage: 'Запись закреплена',
   unpinSuccessToastMessage: 'Запись откреплена',
   'noteRecovery.title': 'Нашлась прежняя версия',
