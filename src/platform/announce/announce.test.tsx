@@ -1,0 +1,22 @@
+import { expect, test, vi } from 'vitest';
+import { announce } from '.';
+
+/** Returns the id of the element to whose live region the text is added. */
+const placeOf = (text: string) =>
+  vi.waitUntil(() => {
+    const line = [...document.querySelectorAll('p')].find(({ textContent }) => textContent === text);
+    return line?.parentElement?.parentElement?.id;
+  });
+
+test('a text is announced in the window in front, outside of which VoiceOver hears nothing, unless that is closing', async () => {
+  document.body.id = 'page';
+  document.body.innerHTML = '<div id="window" aria-modal="true"><button>Copy</button></div>';
+  announce('Copied');
+  expect(await placeOf('Copied')).toBe('window');
+
+  const window = document.getElementById('window');
+  window?.firstElementChild?.setAttribute('data-leaving', '');
+  announce('Folder deleted');
+  setTimeout(() => window?.remove(), 250);
+  expect(await placeOf('Folder deleted')).toBe('page');
+});
