@@ -5,6 +5,7 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { SCRIM } from '@/ui/modal/scrim';
 import { AppSheet } from '@/ui/modal/sheet/AppSheet';
 import { SheetHeader } from '@/ui/modal/sheet/SheetHeader';
+import { ABOVE_ALL_WINDOWS, WindowContext } from '@/ui/modal/useWindowPlace';
 import { useFrozenWhileHidden } from '@/ui/motion/visible/useFrozenWhileHidden';
 import { SettingsGroup } from '@/ui/settings/SettingsGroup';
 import { SettingsRow } from '@/ui/settings/SettingsRow';
@@ -26,35 +27,38 @@ export function AccountPickerHost() {
 
   const cancel = () => picker.choose(null);
   return (
-    <AppSheet
-      visible={offeredAccounts !== null}
-      onClose={cancel}
-      backdrop={SCRIM}
-      radius={24}
-      dragToClose
-      accessibilityLabel={t('account.choose')}
-      sheetStyle={{ backgroundColor: AppColors.settingsCanvas[colorTheme] }}
-      testID="account-picker"
-    >
-      <SheetHeader title={t('account.choose')} onClose={cancel} testID="account-picker" />
-      <View style={styles.content}>
-        <SettingsGroup>
-          {accounts?.map((account) => (
-            <SettingsRow
-              key={account.id}
-              icon={<AccountMark name={account.name} />}
-              label={account.name ?? account.id}
-              helper={account.email ?? undefined}
-              onPress={() => picker.choose(account)}
-              testID={`account-${account.id}`}
-            />
-          ))}
-        </SettingsGroup>
-        <CustomFontText type="helper" style={{ color: AppColors.settingsRowHelper[colorTheme] }}>
-          {t('account.chooseHelper')}
-        </CustomFontText>
-      </View>
-    </AppSheet>
+    // Otherwise, it would wait until a dialog that asks the user to sign in has closed.
+    <WindowContext value={ABOVE_ALL_WINDOWS}>
+      <AppSheet
+        visible={offeredAccounts !== null}
+        onClose={cancel}
+        backdrop={SCRIM}
+        radius={24}
+        dragToClose
+        accessibilityLabel={t('account.choose')}
+        sheetStyle={{ backgroundColor: AppColors.settingsCanvas[colorTheme] }}
+        testID="account-picker"
+      >
+        <SheetHeader title={t('account.choose')} onClose={cancel} testID="account-picker" />
+        <View style={styles.content}>
+          <SettingsGroup>
+            {accounts?.map((account) => (
+              <SettingsRow
+                key={account.id}
+                icon={<AccountMark name={account.name} />}
+                label={account.name ?? account.id}
+                helper={account.email ?? undefined}
+                onPress={() => picker.choose(account)}
+                testID={`account-${account.id}`}
+              />
+            ))}
+          </SettingsGroup>
+          <CustomFontText type="helper" style={{ color: AppColors.settingsRowHelper[colorTheme] }}>
+            {t('account.chooseHelper')}
+          </CustomFontText>
+        </View>
+      </AppSheet>
+    </WindowContext>
   );
 }
 
