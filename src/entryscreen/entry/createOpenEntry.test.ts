@@ -164,6 +164,12 @@ describe('a new entry', () => {
         { from: '17T23:50', written: '17T23:59', stored: '18T00:01' },
         null,
       ],
+      [
+        'yesterday, as it was written for it before going to bed',
+        { editDate: '2026-12-17T00:00:00.000+01:00' },
+        { from: '18T00:05', written: '18T00:10', stored: '18T00:12' },
+        '2026-12-17',
+      ],
     ])('counts for %s', async (_day, params, { from, written, stored: storedAt }, day) => {
       const setClock = (time: string) => vi.setSystemTime(`2026-12-${time}:00`);
       setClock(from);
