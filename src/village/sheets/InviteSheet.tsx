@@ -83,7 +83,7 @@ export function InviteSheet({ visible, linkCode, onClose }: Props) {
   const showMessage = (text: string) => showTextToast(text, { position: 'top' });
 
   async function copy(own: string) {
-    if (!(await copyToClipboard(own))) return;
+    if (!(await copyToClipboard(own, i18n))) return;
     void impactAsync('light');
     capture('village_code_copy');
     showMessage(t('village.inviteSheet.copied'));
