@@ -77,6 +77,7 @@ export function HomeCat({ spot, roof, pieces, guests, onDepth }: Props) {
       follow={follow}
       {...tutorial.cat}
       onTap={tap}
+      hasDoubleTap
       hops={hint.hops}
       careHold={isCaredFor}
       onCareStood={care.onCatArrived}
