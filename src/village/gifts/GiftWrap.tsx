@@ -54,7 +54,7 @@ export function GiftWrap({ wrap, onChange }: { wrap: Wrap; onChange: (wrap: Wrap
       </View>
       <View style={[styles.wrap, isLandscape && styles.choices]}>
         {label(t('village.gifts.paper'))}
-        <View role="radiogroup" style={styles.row}>
+        <View role="radiogroup" aria-label={t('village.gifts.paper')} style={styles.row}>
           {VILLAGE_GIFT_PAPERS.map((id) => (
             <Swatch
               key={id}
@@ -67,7 +67,7 @@ export function GiftWrap({ wrap, onChange }: { wrap: Wrap; onChange: (wrap: Wrap
           ))}
         </View>
         {label(t('village.gifts.ribbon'))}
-        <View role="radiogroup" style={styles.row}>
+        <View role="radiogroup" aria-label={t('village.gifts.ribbon')} style={styles.row}>
           {VILLAGE_GIFT_RIBBONS.map((id) => (
             <Swatch
               key={id}
@@ -80,7 +80,7 @@ export function GiftWrap({ wrap, onChange }: { wrap: Wrap; onChange: (wrap: Wrap
           ))}
         </View>
         {label(`${t('village.gifts.card')} · ${cardName}`)}
-        <View role="radiogroup" style={styles.cards}>
+        <View role="radiogroup" aria-label={t('village.gifts.card')} style={styles.cards}>
           {VILLAGE_FEELINGS.map((feeling) => (
             <Pressable
               key={feeling}
