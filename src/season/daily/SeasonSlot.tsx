@@ -93,7 +93,9 @@ function SeasonEventHeader({
         </CustomFontText>
         <FitText
           fontFam="bold"
-          accessibilityRole="header"
+          role="heading"
+          // The page's title is “Today”.
+          aria-level={2}
           numberOfLines={3}
           minimumFontScale={0.75}
           maxFontSizeMultiplier={1.5}
