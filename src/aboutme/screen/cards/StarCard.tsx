@@ -90,6 +90,8 @@ export function StarCard({
         </View>
         <CustomFontText
           role="heading"
+          // The sky keeps its own title. A new one would also be announced.
+          aria-level={2}
           fontFam="bold700"
           numberOfLines={3}
           style={[styles.name, { color: theme.ink }]}
