@@ -21,7 +21,7 @@ export function PrivacySheet({ isFirst = false, ...frame }: SheetFrame & { isFir
   const theme = useAboutMeTheme();
   const isLandscape = useLandscapeLayout();
   const { lockOn } = useHeldJson(aboutMeDevice).value;
-  const [isAvailable, setAvailable] = useState(true);
+  const [isAvailable, setAvailable] = useState<boolean>();
   const { isBusy, runSave } = useSaving();
   useEffect(() => {
     let isCurrent = true;
@@ -43,7 +43,7 @@ export function PrivacySheet({ isFirst = false, ...frame }: SheetFrame & { isFir
       await setAboutMeLock(isOn);
       capture('about_me_lock_changed', { outcome: isOn ? 'on' : 'off' });
     });
-  const hints = [isAvailable ? 'lockHintAndroid' : 'lockUnavailable', 'lockApart'] as const;
+  const hints = [isAvailable === false ? 'lockUnavailable' : 'lockHintAndroid', 'lockApart'] as const;
   return (
     <AboutMeSheet
       {...frame}
