@@ -27,7 +27,7 @@ test('a note is folded into the jar, and can be read, changed and deleted on oth
   await page.getByTestId('thanks-jar').click();
   await press(page, 'More');
   await press(page, 'Edit');
-  await page.getByTestId('thanks-text').fill('Dry socks at noon, and tea');
+  await page.getByTestId('thanks-text').pressSequentially(', and tea');
   await press(page, 'Save');
   await page.getByText('Note saved').first().waitFor();
   await picture('thanks: read');
