@@ -159,7 +159,7 @@ export function NolloRoomScreen({ navigation, route }: ScreenProps<'NolloRoom'>)
     >
       <RoomClaim>
         <View ref={screen} style={styles.screen} onLayout={measure} testID="room">
-          <InertView inert={mode !== 'home'} fills={false}>
+          <InertView inert={isBusy} fills={false}>
             <UnseenTitle title={t('tabs.room')} />
           </InertView>
           <SceneView>

@@ -85,7 +85,7 @@ export function FirstHomePolaroid({ photo, scene, caption, body, button, onPress
             <Animated.View style={[styles.cover, styles.haze, hazeStyle]} />
           </View>
           <RisingText progress={animation.caption}>
-            <CustomFontText fontFam="bold" style={styles.caption}>
+            <CustomFontText fontFam="bold" role="heading" style={styles.caption}>
               {caption}
             </CustomFontText>
           </RisingText>
