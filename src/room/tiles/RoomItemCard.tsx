@@ -48,7 +48,8 @@ export const RoomItemCard = memo(function RoomItemCard(props: RoomItemCardProps)
   const isRinged = ringOn === 'selection' ? selected : placedCount > 0;
   const isSeasonal = isSeasonalTile(item);
   const place = placementOf(item);
-  const status = isStored && props.salePrice === undefined ? null : statusOf(props);
+  const isToggle = isStored && props.salePrice === undefined;
+  const status = isToggle ? null : statusOf(props);
   const artHeight = size * artHeightFraction(isStored, Boolean((place || caption) && status));
   const art = fitTileArt(item, size * ART_WIDTH_FRACTION, artHeight);
   const label = [
@@ -61,7 +62,7 @@ export const RoomItemCard = memo(function RoomItemCard(props: RoomItemCardProps)
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={label.filter(Boolean).join(', ')}
-      {...chosenButton(ringOn === 'selection' ? selected : undefined)}
+      {...chosenButton(isToggle ? placedCount > 0 : ringOn === 'selection' ? selected : undefined)}
       onPress={props.onPress}
       onPressIn={dip.onPressIn}
       onPressOut={dip.onPressOut}

@@ -16,6 +16,7 @@ import type { I18n } from '@/ui/locale/i18n';
 import type { PlainTextKey } from '@/ui/locale/texts/Texts';
 import { StrokeIcon } from '@/ui/marks/StrokeIcon';
 import { SheetGrabber } from '@/ui/modal/sheet/SheetGrabber';
+import { UnseenTitle } from '@/ui/text/UnseenTitle';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { SegmentedControl } from '@/ui/views/SegmentedControl';
@@ -114,6 +115,7 @@ export function RoomStorageSheet(props: Props) {
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width - (beside?.paddingRight ?? 0))}
       testID="storage"
     >
+      <UnseenTitle title={t('room.bagA11y')} />
       <GestureDetector gesture={dragGesture}>
         <View style={styles.top}>
           <Pressable
