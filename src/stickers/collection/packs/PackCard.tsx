@@ -62,7 +62,10 @@ export function PackCard(props: {
       >
         {t('collection.collectedOfTotal', { collected: ownedCount, total: totalCount })}
       </CustomFontText>
-      <PackProgressTrack owned={ownedCount} total={totalCount} colorTheme={colorTheme} style={styles.track} />
+      {/* Otherwise, screen readers would say the count twice. */}
+      <View aria-hidden style={styles.track}>
+        <PackProgressTrack owned={ownedCount} total={totalCount} colorTheme={colorTheme} />
+      </View>
     </Pressable>
   );
 }
