@@ -54,8 +54,10 @@ export function DeleteAccountLink() {
     const proofResult = identityProof.current ?? (await getIdentityProof());
     identityProof.current = undefined;
     if (proofResult.status !== 'success') return proofResult.status === 'cancelled' ? 'open' : 'failed';
-    const unfetchedCount =
-      lostFileCount > 0 ? 0 : await fetchFilesOfAccount({ onStart: () => setPhase('fetching') });
+    const onStart = () => {
+      if (!signal.aborted) setPhase('fetching');
+    };
+    const unfetchedCount = lostFileCount > 0 ? 0 : await fetchFilesOfAccount({ onStart });
     if (signal.aborted) return 'closed';
     setLostFileCount(unfetchedCount);
     if (unfetchedCount > 0) {
