@@ -629,11 +629,13 @@ it('restores lost photos before their account is deleted, or reports how many wo
   isOffline = (path) => path.endsWith('/restore/images');
   const onStart = vi.fn();
   expect(await fetchFilesOfAccount({ onStart })).toBe(1);
+  isOffline = (path) => path.endsWith('/backup/media');
+  await expect(fetchFilesOfAccount({ onStart })).rejects.toThrow('unknown');
   isOffline = () => false;
   expect(await fetchFilesOfAccount({ onStart })).toBe(0);
   expect(await mediaStorage.readText({ area: 'entry', name: 'sea.png' })).toBe('sea.png');
   expect(await fetchFilesOfAccount({ onStart })).toBe(0);
-  expect(onStart).toHaveBeenCalledTimes(2);
+  expect(onStart).toHaveBeenCalledTimes(3);
 });
 
 it('reports a record that can’t be restored, and doesn’t duplicate entries that have another id here', async () => {
