@@ -6,6 +6,7 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { to } from '@/ui/motion/steps';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { useAnnouncement } from '@/ui/text/useAnnouncement';
 import { AppColors } from '@/ui/theme/AppColors';
 
 export type PhotoAction = 'replace' | 'remove' | 'caption';
@@ -26,6 +27,7 @@ export function FrameItemActions(props: Props) {
   const reduceMotion = usePrefersReducedMotion();
   const actions: PhotoAction[] =
     props.mode === 'photo' && props.withCaption ? ['replace', 'remove', 'caption'] : ['replace', 'remove'];
+  useAnnouncement(props.mode === 'photo' ? actions.map((action) => t(LABELS[action])).join('\n') : null);
   const progress = useSharedValue(reduceMotion ? 1 : 0);
   useEffect(() => progress.set(to(1, 120, Easing.out(Easing.quad))), [progress]);
   const pillStyle = useAnimatedStyle(() => ({

@@ -14,6 +14,7 @@ import { withFramePhoto, withoutFramePhoto } from '@/pageitems/layer/framePhotos
 import type { ItemAccessory } from '@/pageitems/layer/PlacedStickerLayerProps';
 import type { PageTools } from '@/pageitems/tools/PageTools';
 import { reportPlaced } from '@/pageitems/tools/reportPlaced';
+import { screenReader } from '@/platform/accessibility';
 import { crash } from '@/platform/crash';
 import { notificationAsync, selectionAsync } from '@/ui/haptics';
 import { photoTimeOf } from '../flow/photoSelection';
@@ -129,6 +130,18 @@ export function useFrameGrids({ items, setItems, actions, page, onCaption, onCel
     void selectionAsync();
   }
 
+  /**
+   * Returns the cell that was tapped. Keys don't point to any, and screen readers always to the middle, so they get the
+   * first empty cell, or in a full grid one after the other.
+   */
+  function cellToEdit(id: string, item: unknown, point?: Point): number | null {
+    const grid = frameGridItem(item);
+    if (!grid || !screenReader.get()) return frameGridCellAtPoint(item, point);
+    const files = frameGridCellFiles(grid);
+    const latestCell = shownActions?.id === id ? shownActions.index : -1;
+    return files.includes(null) ? files.indexOf(null) : (latestCell + 1) % files.length;
+  }
+
   return {
     openAddSheet: () => openSheet({ mode: 'add' }),
     sheetOpen: sheet !== null,
@@ -146,7 +159,7 @@ export function useFrameGrids({ items, setItems, actions, page, onCaption, onCel
     openEdit(id: string, point?: Point): boolean {
       const item = items[id];
       if (!frameableItem(item)) return false;
-      const index = frameGridItem(item) ? frameGridCellAtPoint(item, point) : 0;
+      const index = frameGridItem(item) ? cellToEdit(id, item, point) : 0;
       if (index === null) return true;
       if (hasPhoto(item, index))
         setShownActions((shown) => (shown?.id === id && shown.index === index ? null : { id, index }));
