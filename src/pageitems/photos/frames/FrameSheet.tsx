@@ -94,12 +94,7 @@ export function FrameSheet({ visible, colorTheme, i18n: { t }, selected, onClose
       accessibilityLabel={t('frameSheet.title')}
       testID="frame-sheet"
     >
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel={t('journalPhotos.close')}
-        onPress={onClose}
-        style={StyleSheet.absoluteFill}
-      />
+      <Pressable accessible={false} tabIndex={-1} onPress={onClose} style={StyleSheet.absoluteFill} />
       <View style={[sheetStyle, { backgroundColor: colors.sheet }]}>
         {dialogBox ? (
           <View style={styles.strip} />
@@ -111,7 +106,8 @@ export function FrameSheet({ visible, colorTheme, i18n: { t }, selected, onClose
             <View key={id} onLayout={({ nativeEvent }) => showSelected(tiles, nativeEvent.layout.y)}>
               <CustomFontText
                 fontFam="bold"
-                accessibilityRole="header"
+                role="heading"
+                aria-level={2}
                 style={[styles.section, { color: colors.section }]}
               >
                 {t(titleKey)}
@@ -146,7 +142,12 @@ export function FrameSheet({ visible, colorTheme, i18n: { t }, selected, onClose
             width={2}
             onPress={onClose}
           />
-          <CustomFontText fontFam="bold" numberOfLines={1} style={{ fontSize: 16, color: colors.title }}>
+          <CustomFontText
+            fontFam="bold"
+            role="heading"
+            numberOfLines={1}
+            style={{ fontSize: 16, color: colors.title }}
+          >
             {t('frameSheet.title')}
           </CustomFontText>
           <IconButton

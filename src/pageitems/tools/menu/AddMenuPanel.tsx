@@ -113,8 +113,8 @@ export function AddMenuPanel(props: Props) {
       >
         <Animated.View
           {...ARROW_GROUP}
-          role="dialog"
-          aria-label={t('addMenu.title')}
+          // The window of its own, if there is one, is a dialog already.
+          {...(inline && { role: 'dialog', 'aria-label': t('addMenu.title') })}
           accessibilityViewIsModal
           testID="add-menu"
           onTouchStart={track.touch}
