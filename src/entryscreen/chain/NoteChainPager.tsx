@@ -98,7 +98,7 @@ export function NoteChainPager({ members, currentIndex, isLightTheme, onSelect, 
             onPress={open}
             style={styles.collapsed}
           >
-            <Svg width={16} height={16} viewBox="0 0 24 24">
+            <Svg width={16} height={16} viewBox="0 0 24 24" aria-hidden>
               <Path
                 d="M10 14a4.5 4.5 0 0 0 6.4 0l3.2-3.2a4.5 4.5 0 0 0-6.4-6.4L12 5.6M14 10a4.5 4.5 0 0 0-6.4 0l-3.2 3.2a4.5 4.5 0 0 0 6.4 6.4l1.2-1.2"
                 fill="none"

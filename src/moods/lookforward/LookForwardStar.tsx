@@ -37,7 +37,7 @@ export function LookForwardStar({ motion }: { motion?: StarMotion }) {
   const style = useAnimatedStyle(() => ({ opacity: opacity.get(), transform: [{ scale: scale.get() }] }));
   return (
     <Animated.View style={style}>
-      <Svg width={STAR_SIZE} height={STAR_SIZE} viewBox="0 0 14 14">
+      <Svg width={STAR_SIZE} height={STAR_SIZE} viewBox="0 0 14 14" aria-hidden>
         <Path
           d="M7 0c.6 4.6 2.4 6.4 7 7-4.6.6-6.4 2.4-7 7-.6-4.6-2.4-6.4-7-7 4.6-.6 6.4-2.4 7-7Z"
           fill={AppColors.darkPurple}

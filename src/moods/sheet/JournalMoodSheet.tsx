@@ -88,6 +88,7 @@ export function JournalMoodSheet({
           width={POINTER.width}
           height={POINTER.height}
           style={{ position: 'absolute', left: pointerX, top: anchor.y + anchor.height - 1 }}
+          aria-hidden
         >
           <Path d={`M0 ${POINTER.height} 7 0l7 ${POINTER.height}Z`} fill={background} />
         </Svg>

@@ -63,7 +63,7 @@ function Band({ radius, testID, firstDelayMs = SHEEN_FIRST_DELAY_MS, once = fals
     >
       {width > 0 && height > 0 && (
         <Animated.View style={[styles.band, { start: -band.lean }, sweepStyle]}>
-          <Svg width={band.width} height={height}>
+          <Svg width={band.width} height={height} aria-hidden>
             <Defs>
               <LinearGradient
                 id={id}

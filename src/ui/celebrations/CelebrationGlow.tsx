@@ -62,7 +62,7 @@ export function CelebrationGlow(props: { size: number; style?: StyleProp<ViewSty
       importantForAccessibility="no-hide-descendants"
       style={[styles.glow, { width: size, height: size }, props.style, pulseStyle]}
     >
-      <Svg width={size} height={size} viewBox="0 0 100 100">
+      <Svg width={size} height={size} viewBox="0 0 100 100" aria-hidden>
         <Defs>
           <RadialGradient id={id}>
             {GLOW_STOPS.map(([offset, alpha]) => (

@@ -110,7 +110,7 @@ function GradientRim({ gradient, radius }: { gradient: RimGradient; radius: numb
       }
     >
       {width > 0 && height > 0 && (
-        <Svg width={width} height={height}>
+        <Svg width={width} height={height} aria-hidden>
           <Defs>
             <LinearGradient id={id} x1={start.x} y1={start.y} x2={end.x} y2={end.y}>
               {colors.map((colour, i) => (

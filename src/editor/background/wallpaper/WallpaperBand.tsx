@@ -34,7 +34,12 @@ export default function WallpaperBottomBand({
       pointerEvents="none"
       style={[styles.band, { height: height + ground }, edge === 'top' ? styles.top : styles.bottom]}
     >
-      <Svg width={width} height={height + ground} style={{ position: 'absolute', left: x, top: 0 }}>
+      <Svg
+        width={width}
+        height={height + ground}
+        style={{ position: 'absolute', left: x, top: 0 }}
+        aria-hidden
+      >
         <Defs>
           <LinearGradient id={`${id}-fade`} x1={0} y1={0} x2={1} y2={0}>
             {FADE_OPACITIES.map((opacity, at) => (

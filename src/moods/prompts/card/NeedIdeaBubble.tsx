@@ -72,7 +72,13 @@ export function NeedIdeaBubble(props: {
       >
         <Animated.View style={[styles.content, popStyle]}>
           <View style={[styles.bubble, rtlMirror()]}>
-            <Svg width={WIDTH} height={HEIGHT} viewBox={`0 0 ${WIDTH} ${HEIGHT}`} style={styles.outline}>
+            <Svg
+              width={WIDTH}
+              height={HEIGHT}
+              viewBox={`0 0 ${WIDTH} ${HEIGHT}`}
+              style={styles.outline}
+              aria-hidden
+            >
               <Path
                 d={OUTLINE}
                 fill={AppColors.promptIdeaShadow}

@@ -87,7 +87,7 @@ export function PhotoBackgroundTile({
 }
 
 const Plus = ({ size, color }: { size: number; color: string }) => (
-  <Svg width={size} height={size} viewBox="0 0 16 16">
+  <Svg width={size} height={size} viewBox="0 0 16 16" aria-hidden>
     <Path d="M8 2v12M2 8h12" stroke={color} strokeWidth={2.2} strokeLinecap="round" />
   </Svg>
 );

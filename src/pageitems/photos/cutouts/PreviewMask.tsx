@@ -11,7 +11,7 @@ export function PreviewMask({ size, color }: { size: number; color: string }) {
   const radius = size / 2;
   const arc = (x: number) => `A${radius} ${radius} 0 1 0 ${x} ${top + radius}`;
   return (
-    <Svg width={size} height={height} pointerEvents="none" style={styles.mask}>
+    <Svg width={size} height={height} pointerEvents="none" style={styles.mask} aria-hidden>
       <Path
         d={`M0 0H${size}V${height}H0ZM0 ${top + radius}${arc(size)}${arc(0)}Z`}
         fill={color}

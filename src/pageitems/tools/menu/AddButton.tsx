@@ -49,7 +49,7 @@ export function AddButton({ isOpen, reduceMotion, startsClosed = false, ...props
       {...keepFieldFocus}
     >
       <Animated.View style={rotationStyle}>
-        <Svg width={24} height={24} viewBox="0 0 24 24">
+        <Svg width={24} height={24} viewBox="0 0 24 24" aria-hidden>
           <Path d="M12 5V19M5 12H19" stroke={props.color} strokeWidth={1.9} strokeLinecap="round" />
         </Svg>
       </Animated.View>

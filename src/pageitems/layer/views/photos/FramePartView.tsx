@@ -35,7 +35,7 @@ export function FramePartView({ part }: { part: FramePart }) {
         height: height + 2 * strokeWidth,
       };
       return (
-        <Svg style={rectStyle(surface)} width={surface.width} height={surface.height}>
+        <Svg style={rectStyle(surface)} width={surface.width} height={surface.height} aria-hidden>
           <SvgRect
             x={strokeWidth}
             y={strokeWidth}
@@ -89,6 +89,7 @@ function PathPart({ d, viewBox, box, fill, shadow }: Extract<FramePart, { type: 
       width={width}
       height={height}
       viewBox={`${-margin} ${-margin} ${width} ${height}`}
+      aria-hidden
     >
       {shadow &&
         SHADOW_STROKE_RATIOS.map((ratio) => (

@@ -26,6 +26,7 @@ export function StickyNotePaperArt({ paper, color, size }: Props) {
         width={width * scale}
         height={height * scale}
         viewBox={`${x} ${y} ${width} ${height}`}
+        aria-hidden
       >
         {stickyNotePaperShapes(paper, color).map((shape, i) => (
           <Shape key={i} shape={shape} />
