@@ -62,10 +62,7 @@ export function PackCard(props: {
       >
         {t('collection.collectedOfTotal', { collected: ownedCount, total: totalCount })}
       </CustomFontText>
-      {/* Otherwise, screen readers would say the count twice. */}
-      <View aria-hidden style={styles.track}>
-        <PackProgressTrack owned={ownedCount} total={totalCount} colorTheme={colorTheme} />
-      </View>
+      <PackProgressTrack owned={ownedCount} total={totalCount} colorTheme={colorTheme} style={styles.track} />
     </Pressable>
   );
 }

@@ -18,10 +18,8 @@ export function PackProgressTrack(props: {
   const shape = { height, borderRadius: height / 2 };
   return (
     <View
-      role="progressbar"
-      aria-valuemin={0}
-      aria-valuemax={total}
-      aria-valuenow={owned}
+      // Its numbers are always in a text beside it.
+      aria-hidden
       style={[styles.track, shape, { backgroundColor: BACKGROUND_COLORS[tone][colorTheme] }, style]}
     >
       <View style={[styles.fill, shape, { width: `${progress * 100}%` }]} />
