@@ -104,6 +104,8 @@ export function ConsentSheet({ flow, theme: given }: { flow: ConsentFlow; theme?
       avoidKeyboard
       backdrop={SCRIM}
       accessibilityLabel={t(title[shownStep ?? 'question'])}
+      // The focus is on “Agree”, below the text.
+      accessibilityHint={shownStep === 'question' ? `${t(words.sent)}\n${t(words.after)}` : undefined}
       testID="ai-consent"
       sheetStyle={[styles.sheet, { backgroundColor: AppColors.card[theme], marginBottom: GAP + navBar }]}
     >
