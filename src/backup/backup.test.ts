@@ -412,9 +412,12 @@ it('backs up thanks notes even if there are no entries, but replaces no backup t
   expect(await makeBackup({ type: 'auto' })).toEqual({ status: 'noEntries' });
 });
 
-it('replaces a backup of entries that the user has deleted since only if asked to', async () => {
-  await database.insertNote({ title: 'My first page', createdAt: '2026-01-01T08:00:00.000Z' });
-  await makeBackup({ type: 'auto' });
+it.each([
+  ['', () => makeBackup({ type: 'auto' })],
+  [', even if its arrival was never confirmed', backUpWithLostAnswer],
+])('replaces a backup of entries that were deleted since only if the user asks%s', async (_, backUp) => {
+  await database.insertNote({ title: 'My first page' });
+  await backUp();
   await database.deleteNotes((await database.getNotes()).map(({ id }) => id));
   expect(await makeBackup({ type: 'auto' })).toEqual({ status: 'noEntries' });
   expect(await makeBackup({ type: 'manual' })).toMatchObject({ status: 'ok' });

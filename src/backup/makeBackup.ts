@@ -114,9 +114,9 @@ async function mayReplaceWithoutEntries({ type, replacing }: BackupOptions): Pro
   const knownTime = await accountSettings.getBackupWithoutEntriesAsync();
   if (knownTime !== null) return (replacing ?? knownTime) === knownTime;
   const lastTime = await accountSettings.getLastKnownBackupAsync();
-  const replacedTime = replacing ?? lastTime;
-  if (replacedTime === null) return !(await accountSettings.hasBackupTriesAsync());
-  return type === 'manual' && replacedTime === lastTime && holdsDeletedEntries();
+  if ((replacing ?? lastTime) !== lastTime) return false;
+  const isFirst = lastTime === null && !(await accountSettings.hasBackupTriesAsync());
+  return isFirst || (type === 'manual' && holdsDeletedEntries());
 }
 
 const captureFiles = (files: UploadReport, { start, filesDone }: { start: number; filesDone: number }) =>
