@@ -34,6 +34,7 @@ export function ThanksExportPagesScreen({ navigation, route }: ScreenProps<'Than
   const page = clampPageIndex(requestedPage, total);
   const fittingWidth = ((stage.height - 32) * SHEET.width) / SHEET.height;
   const width = Math.floor(Math.min(MAX_WIDTH, stage.width - 48, fittingWidth));
+  const pageNumberText = t('thanks.bookPageOf', { page: page + 1, total });
   return (
     <ThanksCanvas>
       <ThanksHeader title={t('thanks.exportPreviewPages')} onBack={() => navigation.goBack()} />
@@ -41,7 +42,7 @@ export function ThanksExportPagesScreen({ navigation, route }: ScreenProps<'Than
         toolsStyle={{ paddingBottom: bottom + 24 }}
         tools={
           <PageTurner
-            label={t('thanks.bookPageOf', { page: page + 1, total })}
+            label={pageNumberText}
             onBack={page > 0 ? () => setRequestedPage(page - 1) : undefined}
             onForward={page < total - 1 ? () => setRequestedPage(page + 1) : undefined}
           />
@@ -63,6 +64,7 @@ export function ThanksExportPagesScreen({ navigation, route }: ScreenProps<'Than
                       html={collectionHtml(collection, assets, page)}
                       sheet={SHEET}
                       width={width}
+                      name={pageNumberText}
                     />
                   )}
                 </View>
