@@ -34,6 +34,8 @@ const DIALOG_CLOSING_MS = 400;
 /** Starts a backup. Asks first if the last one still has entries that were deleted on this device. */
 export async function askToBackUp(i18n: I18n): Promise<void> {
   if (!(await holdsDeletedEntries().catch(() => false))) return backUp(i18n);
+  // A double click has already opened the question.
+  if (alerts.isOpen()) return undefined;
   const { t } = i18n;
   return alerts.show({
     title: t('backupScreen.overwriteConfirmTitle'),
