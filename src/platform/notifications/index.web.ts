@@ -9,6 +9,11 @@ const QUEUE_KEY = 'scheduledNotifications';
  * don't follow changes of its clock.
  */
 const CHECK_INTERVAL_MS = 60_000;
+/**
+ * If a timer is this late, the computer has slept. Safari runs those of hidden pages minutes late when many tabs are
+ * open.
+ */
+const SLEPT_AFTER_MS = 15 * 60_000;
 /** How long reminders wait after a computer wakes up: the sync may cancel them, because the user wrote elsewhere. */
 const WAIT_FOR_SYNC_MS = 2 * CHECK_INTERVAL_MS;
 
@@ -91,7 +96,7 @@ function showDueNotifications() {
 function checkAfter(delayMs: number) {
   const time = Date.now() + delayMs;
   nextCheckTimer = setTimeout(() => {
-    const hasSlept = Date.now() - time > CHECK_INTERVAL_MS;
+    const hasSlept = Date.now() - time > SLEPT_AFTER_MS;
     if (hasSlept && document.hidden) checkAfter(WAIT_FOR_SYNC_MS);
     else showDueNotifications();
   }, delayMs);
