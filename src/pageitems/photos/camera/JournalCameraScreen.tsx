@@ -87,7 +87,12 @@ export function JournalCameraScreen({ colorTheme, busy, onUse, onLastSave, onClo
           )
         )}
         {shot && (
-          <Image source={shot.uri} contentFit="contain" style={[StyleSheet.absoluteFill, styles.shot]} />
+          <Image
+            source={shot.uri}
+            accessibilityLabel=""
+            contentFit="contain"
+            style={[StyleSheet.absoluteFill, styles.shot]}
+          />
         )}
         {(camera.capturing || edits.working) && <View style={[StyleSheet.absoluteFill, styles.veil]} />}
         <RoundButton

@@ -108,7 +108,7 @@ function CutoutRun({ colorTheme, i18n, photo, note, onRetake, onClose, onPlace, 
         />
       </View>
       <View style={[styles.card, { width, height: width * CARD_ASPECT }]}>
-        <Image source={photo.uri} contentFit="cover" style={StyleSheet.absoluteFill} />
+        <Image source={photo.uri} accessibilityLabel="" contentFit="cover" style={StyleSheet.absoluteFill} />
         <View style={[StyleSheet.absoluteFill, styles.dim]} />
       </View>
       <WorkingDots still={reduceMotion} />

@@ -74,6 +74,7 @@ export function CutoutPreview({
               // Phones may report Enter together with the last letters, before this renders again.
               onSubmitEditing={({ nativeEvent }) => confirm(nativeEvent.text)}
               placeholder={t('journalCutout.captionPlaceholder')}
+              accessibilityLabel={t('frameSheet.caption')}
               placeholderTextColor="#6F6F78"
               maxLength={CUTOUT_CAPTION_MAX_LENGTH}
               maxFontSizeMultiplier={1.3}
@@ -97,6 +98,7 @@ export function CutoutPreview({
           <View style={styles.space} />
           <Image
             source={props.uri}
+            accessibilityLabel=""
             contentFit="contain"
             style={[styles.art, artSize(props.aspect, sheetHeight)]}
           />

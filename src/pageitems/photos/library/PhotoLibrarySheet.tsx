@@ -198,14 +198,16 @@ function Header({ title, palette, closeLabel, onClose, isOpen, onAlbums }: Heade
       <View style={[styles.handle, !isWide && { backgroundColor: palette.handle }]} />
       <View style={styles.header}>
         <Pressable
-          accessibilityRole={onAlbums ? 'button' : 'header'}
+          accessible={onAlbums !== undefined}
+          accessibilityRole={onAlbums && 'button'}
           accessibilityState={onAlbums && { expanded: isOpen }}
-          disabled={!onAlbums}
+          tabIndex={onAlbums ? 0 : -1}
           hitSlop={10}
           onPress={onAlbums}
           style={styles.title}
         >
           <CustomFontText
+            role={onAlbums ? undefined : 'heading'}
             fontFam="bold"
             numberOfLines={1}
             maxFontSizeMultiplier={1.3}

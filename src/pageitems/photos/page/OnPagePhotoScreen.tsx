@@ -190,11 +190,7 @@ export function OnPagePhotoScreen({ photos, contents, colorTheme, i18n: { t }, b
                   { bottom: (layout.size.height - overlay.y - overlay.height) * scale + CAPTION_BOTTOM },
                 ]}
               >
-                <PhotoText
-                  caption={content.caption}
-                  onCaption={(caption) => change({ caption })}
-                  placeholder={t('pagePhoto.captionPlaceholder')}
-                />
+                <PhotoText caption={content.caption} onCaption={(caption) => change({ caption })} />
               </View>
             </View>
           )}

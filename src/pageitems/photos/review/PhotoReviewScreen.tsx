@@ -140,7 +140,12 @@ export function PhotoReviewScreen({ photos, start, busy, group, i18n, colorTheme
       >
         <GestureDetector gesture={swipe}>
           <View collapsable={false} style={styles.stage}>
-            <Image source={photo.uri} contentFit="contain" style={StyleSheet.absoluteFill} />
+            <Image
+              source={photo.uri}
+              accessibilityLabel=""
+              contentFit="contain"
+              style={StyleSheet.absoluteFill}
+            />
             {edits.working && <View style={[StyleSheet.absoluteFill, styles.veil]} />}
           </View>
         </GestureDetector>

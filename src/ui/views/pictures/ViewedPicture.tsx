@@ -21,7 +21,7 @@ export function ViewedPicture({ style, ...props }: Pick<ImageProps, 'source' | '
   return (
     <Image
       {...props}
-      alt=""
+      accessibilityLabel=""
       contentFit="contain"
       cachePolicy="memory-disk"
       onError={() => setFailed(true)}
