@@ -156,7 +156,7 @@ function FloorShadow({ size, style }: { size: number; style: ReturnType<typeof u
   const { height } = SHADOW;
   return (
     <Animated.View style={[styles.shadow, { left: (size - width) / 2, top: size - SHADOW.rise }, style]}>
-      <Svg width={width} height={height}>
+      <Svg width={width} height={height} aria-hidden>
         <Defs>
           <RadialGradient id={id}>
             <Stop offset={0} stopColor="rgb(60,40,90)" stopOpacity={0.22} />

@@ -54,7 +54,7 @@ export const AutumnBackdrop = ({ night = false, snows = false }: { night?: boole
           {snows ? (
             <Flake size={size} />
           ) : (
-            <Svg width={size} height={size} viewBox="0 0 24 24">
+            <Svg width={size} height={size} viewBox="0 0 24 24" aria-hidden>
               <Path d={LEAF_SHAPES[shape].stem} stroke={color} strokeWidth={1.5} strokeLinecap="round" />
               <Path d={LEAF_SHAPES[shape].blade} fill={color} />
             </Svg>

@@ -120,7 +120,7 @@ function BurstBit({ bit, progress }: { bit: BurstBitSpec; progress: SharedValue<
   return (
     <Animated.View style={[styles.bit, box, bitStyle]}>
       {kind === 'star' ? (
-        <Svg width={size} height={size} viewBox="0 0 24 24">
+        <Svg width={size} height={size} viewBox="0 0 24 24" aria-hidden>
           <Path d={STAR_PATH} fill="#FFD36E" stroke="#452661" strokeWidth={2} strokeLinejoin="round" />
         </Svg>
       ) : (

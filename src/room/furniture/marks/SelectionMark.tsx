@@ -51,7 +51,7 @@ export function SelectionMark({ box, room, instanceId, signals, bob, testID }: P
   });
   return (
     <Animated.View style={[styles.mark, { width: size, height: size }, positionStyle]} testID={testID}>
-      <Svg width={size} height={size} viewBox="0 0 24 24" style={styles.drawing}>
+      <Svg width={size} height={size} viewBox="0 0 24 24" aria-hidden style={styles.drawing}>
         <Path d={GEM_OUTLINE} fill="#FFFFFF" stroke="#FFFFFF" strokeWidth={4} strokeLinejoin="round" />
         <Path d={LEFT_FACET} fill={AppColors.successGreen} />
         <Path d={RIGHT_FACET} fill="#69EB6E" />
