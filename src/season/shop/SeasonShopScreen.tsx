@@ -188,6 +188,7 @@ export function SeasonShopScreen({ pass, navigation }: Props) {
         <SeasonIntroSplash
           season={season}
           clock={intro.clock}
+          isPlaying={intro.phase === 'playing'}
           reduced={intro.reduceMotion}
           onSkip={intro.skip}
         />
