@@ -18,6 +18,7 @@ import { useSheetClock } from '@/ui/modal/stage/useSheetClock';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { FitText } from '@/ui/text/fit/FitText';
 import { OneLineText } from '@/ui/text/OneLineText';
+import { useAnnouncement } from '@/ui/text/useAnnouncement';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { SecondPressCover } from '@/ui/touch/SecondPressCover';
 import { MailCell } from './MailCell';
@@ -51,6 +52,7 @@ export function PassMailModal(props: Props) {
   const cell = { ink: look.sheet.ink, fill: look.tile[1], isTaken };
   const firstPieceIndex = coins > 0 ? 1 : 0;
   const title = t('room.pass.mail.title');
+  useAnnouncement(isTaken ? t('room.pass.claimed') : null);
   return (
     <SheetFrame
       visible={visible}
