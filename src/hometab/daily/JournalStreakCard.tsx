@@ -88,7 +88,7 @@ export function JournalStreakCard({ progress, i18n, onWrite, onOpen }: Props) {
         {!hasLargeText && statusBadge}
       </View>
       <View style={styles.foot}>
-        <View style={styles.steps}>
+        <View aria-hidden style={styles.steps}>
           <View style={[styles.connector, { backgroundColor: colors.connector }]} />
           {Array.from({ length: JOURNAL_STREAK_DAYS }, (_, index) => (
             <DayStep
