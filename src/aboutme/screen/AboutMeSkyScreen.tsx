@@ -157,9 +157,10 @@ function Sky({ world, navigation, route }: Props & { world: AboutMeWorld }) {
     },
   };
   const widthBesideZoom = Math.min(MAX_TITLE_WIDTH, view.width - ZOOM_BUTTONS.width - 48);
-  const title = !picked && (
+  const title = (
     <SkyTitle
       intro={intro}
+      isHidden={picked !== null}
       onLayout={isLandscape ? undefined : onTitleLayout}
       onPress={() => sheets.open({ type: 'intro' })}
       isLandscape={isLandscape}

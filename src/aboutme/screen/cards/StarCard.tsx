@@ -90,7 +90,7 @@ export function StarCard({
         </View>
         <CustomFontText
           role="heading"
-          // The sky keeps its own title. A new one would also be announced.
+          // Not the page's title, which would be announced, too.
           aria-level={2}
           fontFam="bold700"
           numberOfLines={3}
