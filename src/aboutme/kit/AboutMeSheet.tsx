@@ -50,6 +50,7 @@ export function AboutMeSheet(props: Props) {
       avoidKeyboard={avoidKeyboard}
       backdrop={{ color: theme.veil, opacity: 0.55 }}
       accessibilityLabel={title}
+      accessibilityHint={props.body}
       testID={`${props.testID}-sheet`}
       decoration={<SnowCap inset={GAP + 14} />}
       sheetStyle={[styles.sheet, place, tall && { height: height * TALL_SHARE }]}
