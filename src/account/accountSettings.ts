@@ -101,8 +101,8 @@ export const accountSettings = {
   getBackupWithoutEntriesAsync: withoutEntries.get,
   setBackupWithoutEntriesAsync: withoutEntries.set,
   /**
-   * The local ids of all entries that the last known backup may contain. Null if there is none, or if an older version of
-   * the app has made it.
+   * The database ids of all entries that the last known backup may contain. Null if there is none, or if an older version
+   * of the app has made it.
    */
   getBackedUpEntriesAsync: backedUpEntries.get,
   setBackedUpEntriesAsync: backedUpEntries.set,
