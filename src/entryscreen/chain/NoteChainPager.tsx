@@ -4,7 +4,7 @@ import Animated, { FadeIn, FadeOut, LinearTransition } from 'react-native-reanim
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import Svg, { Path } from 'react-native-svg';
 import type { NoteRow } from '@/data/db/types';
-import { chosenButton } from '@/platform/accessibility';
+import { chosenButton, screenReader } from '@/platform/accessibility';
 import { ltrIsolate } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { SOFT_SHADOW } from '@/ui/surfaces/shadows';
@@ -41,6 +41,8 @@ export function NoteChainPager({ members, currentIndex, isLightTheme, onSelect, 
 
   const collapseLater = () => {
     clearTimeout(timer.current);
+    // Screen readers and keys take longer to get to the numbers.
+    if (screenReader.get()) return;
     timer.current = setTimeout(() => setIsOpen(false), CHAIN_PAGER_COLLAPSE_MS);
   };
   const open = () => {
@@ -74,7 +76,8 @@ export function NoteChainPager({ members, currentIndex, isLightTheme, onSelect, 
                     role="button"
                     {...chosenButton(isCurrent)}
                     aria-label={t('noteChain.pagerA11y', { current: index + 1, total: members.length })}
-                    testID={`note-chain-${index + 1}`}
+                    // The same as that of the button it replaces, from which it takes over the focus.
+                    testID={isCurrent ? 'note-chain' : `note-chain-${index + 1}`}
                     onPress={() => (isCurrent ? setIsOpen(false) : onSelect(index))}
                     style={[styles.pill, isCurrent ? styles.currentPill : { borderColor: look.border }]}
                   >
