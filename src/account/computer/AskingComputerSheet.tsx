@@ -23,6 +23,7 @@ export function AskingComputerSheet({ computer, isBusy, onAnswer }: Props) {
   const { i18n } = useSettings();
   const { t, locale } = i18n;
   const shownComputer = useFrozenWhileHidden(computer, computer !== null);
+  const device = shownComputer && computerDeviceLine(shownComputer, i18n);
   const place = shownComputer && computerPlaceLine(shownComputer, locale);
   const textStyle = { color: AppColors.text[colorTheme] };
   const softTextStyle = { color: AppColors.settingsRowHelper[colorTheme] };
@@ -34,6 +35,7 @@ export function AskingComputerSheet({ computer, isBusy, onAnswer }: Props) {
       backdrop={SCRIM}
       radius={28}
       accessibilityLabel={t('computerSignIn.confirmTitle')}
+      accessibilityHint={[device, place, t('computerSignIn.warning')].filter(Boolean).join('\n')}
       sheetStyle={[styles.sheet, { backgroundColor: AppColors.settingsCanvas[colorTheme] }]}
       testID="asking-computer"
     >
@@ -41,9 +43,9 @@ export function AskingComputerSheet({ computer, isBusy, onAnswer }: Props) {
         {t('computerSignIn.confirmTitle')}
       </CustomFontText>
       <View>
-        {shownComputer && (
+        {device && (
           <CustomFontText fontFam="bold" style={[styles.centred, styles.device, textStyle]}>
-            {computerDeviceLine(shownComputer, i18n)}
+            {device}
           </CustomFontText>
         )}
         {place && (

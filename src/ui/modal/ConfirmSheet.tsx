@@ -33,6 +33,7 @@ export function ConfirmSheet(props: {
       visible={props.visible}
       testID={testID}
       accessibilityLabel={title}
+      accessibilityHint={props.body}
       backdrop={SCRIM}
       radius={24}
       dragToClose
