@@ -65,7 +65,10 @@ test('a roof and clothes for the cat can be tried on before they are bought, and
   await tap(page, 'shop-item-buy');
   await tap(page, 'reveal-undo');
   await tap(page, 'shop-tab-nollo');
-  await tap(page, 'piece-headgear-beret-ink');
+  await page.getByTestId('piece-headgear-beret-ink').press('Enter');
+  // The cat that tries it on has a shelf of its own, which replaces the other one.
+  await page.getByTestId('shop-buy').waitFor();
+  await page.locator('[data-testid="piece-headgear-beret-ink"]:focus:not([inert] *)').waitFor();
   await tap(page, 'piece-neck-tie-bow');
   await tap(page, 'shop-buy');
   await tap(page, 'reveal-undo');

@@ -21,6 +21,7 @@ import { RoomCoin } from '@/ui/marks/RoomCoin';
 import { StrokeIcon } from '@/ui/marks/StrokeIcon';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { OneLineText } from '@/ui/text/OneLineText';
+import { useAnnouncement } from '@/ui/text/useAnnouncement';
 import { AppColors } from '@/ui/theme/AppColors';
 import { Swatch } from './Swatch';
 
@@ -47,6 +48,7 @@ export function RoofColorPicker({ design, selectedId, inUseId, isOwned, onSelect
   const tile = roofDesignTile(design, props.gate, (id) =>
     roofs.some((roof) => roof.id === id && isOwned(roof)),
   );
+  useAnnouncement(t(tile.nameKey));
   const artHeight = (ART_WIDTH * (ROOF_TILE_BOX.height + ROOF_OVERHANG[shape])) / ROOF_TILE_BOX.width;
   const isInUse = selected?.id === inUseId;
   const status = isInUse ? 'room.inUse' : selected && isOwned(selected) ? 'room.owned' : 'room.notOwned';
