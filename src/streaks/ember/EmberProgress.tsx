@@ -46,7 +46,7 @@ function Dot({ state, size }: { state: EmberStep['state']; size: number }) {
   const circle = { width: size, height: size, borderRadius: size / 2 };
   if (state === 'ahead')
     return (
-      <Svg width={size} height={size}>
+      <Svg width={size} height={size} aria-hidden>
         <Circle
           cx={size / 2}
           cy={size / 2}

@@ -7,7 +7,7 @@ const MIDDLE = HANDLE_SIZE / 2;
 const RADIUS = 9;
 
 const HandleDisc = ({ children }: { children: ReactNode }) => (
-  <Svg width={HANDLE_SIZE} height={HANDLE_SIZE} viewBox={`0 0 ${HANDLE_SIZE} ${HANDLE_SIZE}`}>
+  <Svg width={HANDLE_SIZE} height={HANDLE_SIZE} viewBox={`0 0 ${HANDLE_SIZE} ${HANDLE_SIZE}`} aria-hidden>
     <Circle
       cx={MIDDLE}
       cy={MIDDLE}

@@ -75,7 +75,7 @@ export function RoomDim({ paint, corner = 0, fade, glows = [], room, testID }: P
 }
 
 const RoomDimGlows = ({ glows, room, testID }: GlowsProps) => (
-  <Svg width={room.width} height={room.height} testID={testID}>
+  <Svg width={room.width} height={room.height} aria-hidden testID={testID}>
     <Glows at={glows} radius={GLOW.radius * room.scale} stops={GLOW.stops} />
   </Svg>
 );
@@ -84,7 +84,7 @@ function RoomDimMaskedFill({ glows, room, fill, testID }: GlowsProps & { fill: s
   const mask = `lamps-${useId().replaceAll(/[^\w-]/g, '')}`;
   const whole = { width: room.width, height: room.height };
   return (
-    <Svg {...whole} testID={testID}>
+    <Svg {...whole} aria-hidden testID={testID}>
       <Defs>
         <Mask id={mask} x={0} y={0} {...whole} maskUnits="userSpaceOnUse">
           <Rect {...whole} fill="#FFFFFF" />
@@ -103,7 +103,7 @@ type ShadesProps = GlowsProps & Pick<Props, 'fade'> & { glowTestID?: string };
 /** The small bright light in each lampshade. */
 export const RoomLampShades = ({ glows, room, fade, testID, glowTestID }: ShadesProps) => (
   <Animated.View pointerEvents="none" testID={testID} style={[styles.layer, fade]}>
-    <Svg width={room.width} height={room.height} testID={glowTestID}>
+    <Svg width={room.width} height={room.height} aria-hidden testID={glowTestID}>
       <Glows at={glows} radius={SHADE.radius * room.scale} stops={SHADE.stops} />
     </Svg>
   </Animated.View>
