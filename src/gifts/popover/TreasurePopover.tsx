@@ -125,6 +125,7 @@ function Card({ colors, size: { width, height }, tailUp, tailX }: CardProps) {
       <Svg
         width={width}
         height={totalHeight}
+        aria-hidden
         style={{ position: 'absolute', left: 0, top: tailUp ? -POPOVER_TAIL_HEIGHT : 0 }}
       >
         <Path
