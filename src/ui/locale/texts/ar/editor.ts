@@ -38,7 +38,7 @@ export const editor: Translation<typeof english> = {
   failedToReadImage: 'تعذّر حفظ الرسمة. يمكنك المحاولة مجددًا.',
   pdfExportPreparing: 'يجري إعداد ملف PDF…',
   pdfExportFailed: 'تعذّر إعداد ملف PDF. يمكنك المحاولة مجددًا.',
-  exportLacksPhotos: 'تنقص بعض الصور',
+  exportLacksPhotos: 'بعض الصور غير مضمّنة',
   pinSuccessToastMessage: 'ثُبّتت التدوينة',
   unpinSuccessToastMessage: 'أُلغي تثبيت التدوينة',
   'noteRecovery.title': 'توجد نسخة سابقة',

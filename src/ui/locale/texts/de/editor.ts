@@ -38,7 +38,7 @@ export const editor: Translation<typeof english> = {
   failedToReadImage: 'Die Zeichnung ist nicht gespeichert. Versuch es noch mal.',
   pdfExportPreparing: 'Dein PDF entsteht…',
   pdfExportFailed: 'Das PDF hat nicht geklappt. Versuch es noch mal.',
-  exportLacksPhotos: 'Manche Fotos fehlen',
+  exportLacksPhotos: 'Nicht alle Fotos sind dabei',
   pinSuccessToastMessage: 'Eintrag angepinnt',
   unpinSuccessToastMessage: 'Eintrag nicht mehr angepinnt',
   'noteRecovery.title': 'Es gibt eine frühere Fassung',

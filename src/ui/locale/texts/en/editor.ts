@@ -35,7 +35,7 @@ export const editor = {
   failedToReadImage: 'Couldn’t save the drawing. Try again.',
   pdfExportPreparing: 'Making your PDF…',
   pdfExportFailed: 'Couldn’t make the PDF. Try again.',
-  exportLacksPhotos: 'Some photos are missing',
+  exportLacksPhotos: 'Not all photos are included',
   pinSuccessToastMessage: 'Entry pinned',
   unpinSuccessToastMessage: 'Entry unpinned',
   'noteRecovery.title': 'There’s an earlier version',

@@ -38,7 +38,7 @@ export const editor: Translation<typeof english> = {
   failedToReadImage: 'No se pudo guardar el dibujo. Inténtalo de nuevo.',
   pdfExportPreparing: 'Preparando tu PDF…',
   pdfExportFailed: 'No se pudo crear el PDF. Inténtalo de nuevo.',
-  exportLacksPhotos: 'Faltan algunas fotos',
+  exportLacksPhotos: 'No se incluyeron todas las fotos',
   pinSuccessToastMessage: 'Entrada fijada',
   unpinSuccessToastMessage: 'La entrada ya no está fijada',
   'noteRecovery.title': 'Hay una versión anterior',

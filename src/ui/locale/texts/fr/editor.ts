@@ -38,7 +38,7 @@ export const editor: Translation<typeof english> = {
   failedToReadImage: 'Le dessin n’a pas pu être enregistré. Réessaie.',
   pdfExportPreparing: 'Ton PDF se prépare…',
   pdfExportFailed: 'Le PDF n’a pas pu être créé. Réessaie.',
-  exportLacksPhotos: 'Il manque des photos',
+  exportLacksPhotos: 'Certaines photos n’y figurent pas',
   pinSuccessToastMessage: 'Page épinglée',
   unpinSuccessToastMessage: 'Page désépinglée',
   'noteRecovery.title': 'Il y a une version précédente',

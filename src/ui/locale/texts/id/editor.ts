@@ -38,7 +38,7 @@ export const editor: Translation<typeof english> = {
   failedToReadImage: 'Gambar belum tersimpan. Coba lagi.',
   pdfExportPreparing: 'PDF-mu sedang dibuat…',
   pdfExportFailed: 'PDF belum jadi. Coba lagi.',
-  exportLacksPhotos: 'Ada foto yang kurang',
+  exportLacksPhotos: 'Tidak semua foto ikut masuk',
   pinSuccessToastMessage: 'Catatan disematkan',
   unpinSuccessToastMessage: 'Sematan dilepas',
   'noteRecovery.title': 'Ada versi sebelumnya',

@@ -38,7 +38,7 @@ export const editor: Translation<typeof english> = {
   failedToReadImage: 'O desenho não foi salvo. Tente de novo.',
   pdfExportPreparing: 'Preparando seu PDF…',
   pdfExportFailed: 'O PDF não deu certo. Tente de novo.',
-  exportLacksPhotos: 'Faltam algumas fotos',
+  exportLacksPhotos: 'Nem todas as fotos foram incluídas',
   pinSuccessToastMessage: 'Página fixada',
   unpinSuccessToastMessage: 'Página desafixada',
   'noteRecovery.title': 'Tem uma versão anterior aqui',

@@ -38,7 +38,7 @@ export const editor: Translation<typeof english> = {
   failedToReadImage: 'Çizim kaydedilemedi. Tekrar dene.',
   pdfExportPreparing: 'PDF hazırlanıyor…',
   pdfExportFailed: 'PDF hazırlanamadı. Tekrar dene.',
-  exportLacksPhotos: 'Bazı fotoğraflar eksik',
+  exportLacksPhotos: 'Bazı fotoğraflar eklenemedi',
   pinSuccessToastMessage: 'Yazı sabitlendi',
   unpinSuccessToastMessage: 'Sabitleme kaldırıldı',
   'noteRecovery.title': 'Burada önceki bir sürüm var',

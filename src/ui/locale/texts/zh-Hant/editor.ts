@@ -38,7 +38,7 @@ export const editor: Translation<typeof english> = {
   failedToReadImage: '畫沒有存好，請再試一次。',
   pdfExportPreparing: '正在製作 PDF……',
   pdfExportFailed: 'PDF 沒做成，請再試一次。',
-  exportLacksPhotos: '少了一些照片',
+  exportLacksPhotos: '有些照片沒放進去',
   pinSuccessToastMessage: '日記已置頂',
   unpinSuccessToastMessage: '已取消置頂',
   'noteRecovery.title': '這裡有之前的版本',

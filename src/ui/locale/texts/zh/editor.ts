@@ -38,7 +38,7 @@ export const editor: Translation<typeof english> = {
   failedToReadImage: '画没有存好，请再试一次。',
   pdfExportPreparing: '正在制作 PDF……',
   pdfExportFailed: 'PDF 没做成，请再试一次。',
-  exportLacksPhotos: '少了一些照片',
+  exportLacksPhotos: '有些照片没放进去',
   pinSuccessToastMessage: '日记已置顶',
   unpinSuccessToastMessage: '已取消置顶',
   'noteRecovery.title': '这里有之前的版本',
