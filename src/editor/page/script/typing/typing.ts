@@ -115,12 +115,14 @@ function leaveOutEmptyTitle(view: EditorView) {
 
 /**
  * Deletes a selection of several lines before a word is composed over it. Does the same if the selection follows a
- * break, since Firefox would delete the break as well.
+ * break, since Firefox would delete the break as well, and at the end of a link, where the first letter would be doubled.
  */
 function deleteSelectedLines(view: EditorView) {
-  const { empty, $from } = view.state.selection;
+  const { empty, $from, $to } = view.state.selection;
   const isAfterBreak = !empty && $from.nodeBefore?.type === schema.nodes.break;
-  if (isAfterBreak || isAcrossLines(view.state)) view.dispatch(asTyping(deleteSelected(view.state)));
+  const endsLink = !empty && !$to.textOffset && schema.marks.link.isInSet($to.nodeBefore?.marks ?? []);
+  if (isAfterBreak || endsLink || isAcrossLines(view.state))
+    view.dispatch(asTyping(deleteSelected(view.state)));
   return false;
 }
 
