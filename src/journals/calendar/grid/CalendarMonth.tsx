@@ -86,7 +86,7 @@ export function CalendarMonth(props: {
               <DayCell
                 key={day}
                 day={day}
-                hint={describeDay(day, cells.get(day), today, i18n)}
+                hint={describeDay(day, cells.get(day), i18n)}
                 today={today}
                 width={cellWidth}
                 view={view}
@@ -130,7 +130,7 @@ function TodayPill({ label, theme, onPress }: { label: string; theme: ColorTheme
   );
 }
 
-function describeDay(day: string, cell: CellRecord | undefined, today: string, i18n: I18n): string {
+function describeDay(day: string, cell: CellRecord | undefined, i18n: I18n): string {
   const date = format(noonOf(day), 'PPPP', { locale: getDateFnsLocale(i18n.locale) });
   if (!cell) return date;
   const { entries, thanksCount, star } = cell;
@@ -139,7 +139,7 @@ function describeDay(day: string, cell: CellRecord | undefined, today: string, i
     entries.length > 0 && i18n.t('notebook.entryCount', { count: entries.length }),
     describePictures(entries, i18n),
     thanksCount > 0 && i18n.t('recap.n.thanks', { count: thanksCount }),
-    star && day >= today && i18n.t('calendarPage.lookForward.title'),
+    star && `${i18n.t('calendarPage.lookForward.title')}: ${star}`,
   ]
     .filter(Boolean)
     .join('. ');

@@ -107,6 +107,6 @@ it('includes only those days of a month that have something to show', () => {
   expect(month).toMatchObject({ isCurrentMonth: true, entryDays: 1, thanksDays: 1, photoDays: 0 });
   expect([...month.cells.keys()]).toEqual(['2026-10-02', '2026-10-03', '2026-10-20']);
   expect(month.cells.get('2026-10-02')?.cover?.id).toBe(5);
-  expect(month.cells.get('2026-10-20')?.star).toBe(true);
+  expect(month.cells.get('2026-10-20')?.star).toBe('The sea');
   vi.restoreAllMocks();
 });
