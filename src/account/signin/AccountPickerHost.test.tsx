@@ -1,5 +1,6 @@
-import { render, screen } from '@testing-library/react';
+import { act, render, screen, waitFor } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
+import { lockJournalAgain, unlockJournal } from '@/ui/lock/journalLocked';
 import { AppModal } from '@/ui/modal/AppModal';
 import { UiProviders } from '@/ui/UiProviders';
 import { AccountPickerHost } from './AccountPickerHost';
@@ -9,7 +10,8 @@ vi.mock('@/platform/signIn', () => {
   return { signIn: { picker: { current: () => accounts, subscribe: () => () => undefined } } };
 });
 
-it('opens in front of a dialog that asks for the account, such as the one that deletes it', async () => {
+it('opens in front of a dialog that asks for the account, but not in front of the lock', async () => {
+  unlockJournal();
   render(
     <UiProviders locale="en">
       <AppModal visible />
@@ -17,4 +19,6 @@ it('opens in front of a dialog that asks for the account, such as the one that d
     </UiProviders>,
   );
   expect(await screen.findByText('Mia Winter')).toBeTruthy();
+  act(lockJournalAgain);
+  await waitFor(() => expect(screen.queryByText('Mia Winter')).toBeNull());
 });
