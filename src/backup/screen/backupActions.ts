@@ -34,6 +34,9 @@ const DIALOG_CLOSING_MS = 400;
 /** Starts a backup. Asks first if the last one still has entries that were deleted on this device. */
 export async function askToBackUp(i18n: I18n): Promise<void> {
   if (!(await holdsDeletedEntries().catch(() => false))) return backUp(i18n);
+  // The first backup may have failed, or have arrived without an answer.
+  if (hasNoBackup()) await checkLastBackup();
+  if (hasNoBackup()) return backUp(i18n);
   // A double click has already opened the question.
   if (alerts.isOpen()) return undefined;
   const { t } = i18n;
@@ -49,6 +52,11 @@ export async function askToBackUp(i18n: I18n): Promise<void> {
       },
     ],
   });
+}
+
+function hasNoBackup(): boolean {
+  const last = lastBackup.get();
+  return last.status === 'known' && last.time === null;
 }
 
 async function backUp(i18n: I18n, replacing?: number | null): Promise<void> {
