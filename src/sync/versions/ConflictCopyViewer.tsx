@@ -51,7 +51,7 @@ export function ConflictCopyViewer({ navigation, route }: ScreenProps<'ConflictC
       await putAwayConflictCopy(uniqueId);
     } catch (error) {
       console.warn('[sync] a version could not be put away', error);
-      showTextToast(t('sync.tryAgain'));
+      showTextToast(t('error'));
       return setIsClosing(false);
     }
     if (navigation.isFocused()) navigation.goBack();
@@ -59,7 +59,7 @@ export function ConflictCopyViewer({ navigation, route }: ScreenProps<'ConflictC
       visibilityTime: UNDO_MS,
       action: {
         label: t('sync.undo'),
-        onPress: () => void bringBackConflictCopy(uniqueId).catch(() => showTextToast(t('sync.tryAgain'))),
+        onPress: () => void bringBackConflictCopy(uniqueId).catch(() => showTextToast(t('error'))),
       },
     });
   }
