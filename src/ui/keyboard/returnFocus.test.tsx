@@ -132,8 +132,8 @@ it('returns the focus to the page behind even after many buttons were focused on
 it('returns the focus to the row of the last entry that was opened from the list beside another one', async () => {
   await loadPage('Journals');
   const list = document.querySelector('main');
-  list?.insertAdjacentHTML('beforeend', '<button>Rain</button><button>Fog</button>');
-  const [rain, fog] = document.querySelectorAll('button');
+  list?.insertAdjacentHTML('beforeend', '<button>Rain</button><button>Fog</button><button>Menu</button>');
+  const [rain, fog, menu] = document.querySelectorAll('button');
   rain?.focus();
   const entry = document.body.appendChild(document.createElement('main'));
   list?.removeAttribute('id');
@@ -142,6 +142,14 @@ it('returns the focus to the row of the last entry that was opened from the list
   fog?.blur();
   entry.remove();
   if (list) list.id = FRONT_SCREEN_ID;
+  returnFocus();
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(document.activeElement).toBe(fog);
+
+  // A button that is fading out would lose the focus again.
+  menu?.focus();
+  menu?.blur();
+  menu?.setAttribute('aria-hidden', 'true');
   returnFocus();
   await vi.advanceTimersByTimeAsync(1000);
   expect(document.activeElement).toBe(fog);

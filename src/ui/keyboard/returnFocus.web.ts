@@ -238,9 +238,10 @@ function canHaveFocusOn(title: Title, place: FocusRecord) {
   // The page was rendered again, or an entry, which has no title, was open beside the list that contains the element.
   const isTitleGone = !place.title?.isConnected && ['', nameOf(title)].includes(nameOf(place.title));
   const isOnPage = place.title === title || (isTitleGone && pageInFront()?.contains(place.element));
-  // Whatever is still about to appear can't have the focus.
-  const isVisible = element.checkVisibility({ visibilityProperty: true });
-  return isOnPage && isVisible && isWithinReach(element);
+  // Whatever is still about to appear, or to disappear, can't have the focus.
+  const isHidden =
+    !element.checkVisibility({ visibilityProperty: true }) || element.closest('[aria-hidden="true"]');
+  return isOnPage && !isHidden && isWithinReach(element);
 }
 
 /**

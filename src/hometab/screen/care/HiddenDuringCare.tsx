@@ -17,7 +17,11 @@ export function HiddenDuringCare({ children }: { children: ReactNode }) {
     display: progress.get() < 1 ? 'flex' : 'none',
   }));
   return (
-    <Animated.View style={[styles.layer, fade]} pointerEvents={isInCareMode ? 'none' : 'box-none'}>
+    <Animated.View
+      aria-hidden={isInCareMode}
+      style={[styles.layer, fade]}
+      pointerEvents={isInCareMode ? 'none' : 'box-none'}
+    >
       {children}
     </Animated.View>
   );
