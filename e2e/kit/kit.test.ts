@@ -125,7 +125,7 @@ it('announces a toast, even above a sheet, and runs its action after it has clos
   await page.getByTestId('toast').click();
   await expect.poll(() => page.locator('[aria-live=polite]').textContent()).toBe('Entry deleted\nEdit');
   await page.getByRole('button', { name: 'Entry deleted Edit' }).click();
-  await expect.poll(() => page.locator('[aria-live=polite]').textContent()).toBe('Done');
+  await expect.poll(() => page.locator('[aria-live=polite]').textContent()).toContain('Done');
 
   await page.getByTestId('open sheet').click();
   await page.getByRole('dialog').getByText('Done').click();

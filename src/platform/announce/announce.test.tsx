@@ -31,3 +31,12 @@ test('a page’s title that has got the focus meanwhile isn’t said twice', asy
   document.querySelector('h1')?.focus();
   expect(await placeOf('Your pages have a home now.')).toBe('page');
 });
+
+test('of two texts that are announced at once, none is lost', async () => {
+  document.body.id = 'page';
+  document.body.innerHTML = '';
+  announce('Entry deleted');
+  announce('Journal');
+  expect(await placeOf('Journal')).toBe('page');
+  expect(await placeOf('Entry deleted')).toBe('page');
+});
