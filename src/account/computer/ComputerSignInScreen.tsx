@@ -106,7 +106,7 @@ export function ComputerSignInScreen() {
         )}
         {isAllowed && stage.at === 'problem' && (
           <>
-            <CustomFontText accessibilityLiveRegion="assertive" style={styles.notice}>
+            <CustomFontText role="alert" style={styles.notice}>
               {t(PROBLEM_TEXT_KEYS[stage.problem])}
             </CustomFontText>
             <PillButton label={t('computerSignIn.scanAgain')} onPress={scan} style={styles.button} />
