@@ -52,7 +52,8 @@ export function PassMailModal(props: Props) {
   const cell = { ink: look.sheet.ink, fill: look.tile[1], isTaken };
   const firstPieceIndex = coins > 0 ? 1 : 0;
   const title = t('room.pass.mail.title');
-  useAnnouncement(isTaken ? t('room.pass.claimed') : null);
+  // If only boxes or a roof are left, there was nothing to collect.
+  useAnnouncement(isTaken && (claim || pack) ? t('room.pass.claimed') : null);
   return (
     <SheetFrame
       visible={visible}
