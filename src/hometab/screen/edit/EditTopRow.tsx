@@ -49,6 +49,8 @@ export function EditTopRow({ onLeave }: { onLeave: () => void }) {
       <View style={[styles.start, sheetWidth > 0 && { maxWidth: startWidth - headerPadding - paddingStart }]}>
         <Animated.View entering={chromeIn()} exiting={chromeOut}>
           <Pressable
+            // A new button, so that the focus moves to the storage's title if this has opened it.
+            key={String(isSelling)}
             role="button"
             onPress={isSelling ? furnitureStorage.stopSelling : furnitureStorage.startSelling}
             hitSlop={4}
