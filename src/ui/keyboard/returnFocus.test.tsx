@@ -138,6 +138,7 @@ it('returns the focus to the row of the last entry that was opened from the list
   const entry = document.body.appendChild(document.createElement('main'));
   list?.removeAttribute('id');
   entry.id = FRONT_SCREEN_ID;
+  entry.innerHTML = '<h1>October 14</h1>';
   fog?.focus();
   fog?.blur();
   entry.remove();
