@@ -32,8 +32,10 @@ export function CameraControls({ palette, canCapture, busy, onLibrary, onCapture
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={t('journalPhotos.takePhoto')}
-        accessibilityState={{ disabled }}
-        disabled={disabled}
+        accessibilityState={{ disabled: !canCapture }}
+        // Not while it is busy, since it would lose the focus.
+        disabled={!canCapture}
+        testID="camera-shot"
         onPress={onCapture}
         style={({ pressed }) => [
           styles.shutter,

@@ -111,14 +111,14 @@ export function JournalCameraScreen({ colorTheme, busy, onUse, onLastSave, onClo
               icon="rotate"
               label={t('journalPhotos.turn')}
               color={palette.toolText}
-              disabled={isDisabled}
+              disabled={busy}
               onPress={() => void edits.rotate()}
             />
             <ToolButton
               icon="crop"
               label={t('journalPhotos.crop')}
               color={palette.toolText}
-              disabled={isDisabled}
+              disabled={busy}
               onPress={() => void edits.crop()}
             />
           </View>
@@ -138,6 +138,8 @@ export function JournalCameraScreen({ colorTheme, busy, onUse, onLastSave, onClo
               color={AppColors.white}
               background={PICKER_PURPLE}
               disabled={isDisabled}
+              // The test id of the shutter, from which this takes over the focus.
+              testID="camera-shot"
               onPress={() => {
                 files.stopTracking(shot.uri);
                 onUse(shot);
@@ -181,14 +183,16 @@ type ShotButtonProps = {
   background: string;
   disabled: boolean;
   onPress: () => void;
+  testID?: string;
 };
 
-const ShotButton = ({ label, color, background, disabled, onPress }: ShotButtonProps) => (
+const ShotButton = ({ label, color, background, disabled, onPress, testID }: ShotButtonProps) => (
   <Pressable
     accessibilityRole="button"
     accessibilityState={{ disabled }}
     disabled={disabled}
     onPress={onPress}
+    testID={testID}
     style={({ pressed }) => [
       styles.button,
       { backgroundColor: background },

@@ -100,14 +100,14 @@ export function OnPagePhotoScreen({ photos, contents, colorTheme, i18n: { t }, b
             icon="rotate"
             label={t('journalPhotos.turn')}
             color={palette.toolText}
-            disabled={busy || edits.working}
+            disabled={busy}
             onPress={() => void edits.rotate()}
           />
           <ToolButton
             icon="crop"
             label={t('journalPhotos.crop')}
             color={palette.toolText}
-            disabled={busy || edits.working}
+            disabled={busy}
             onPress={() => void edits.crop()}
           />
         </View>

@@ -90,14 +90,14 @@ export function PhotoReviewScreen({ photos, start, busy, group, i18n, colorTheme
                 icon="rotate"
                 label={t('journalPhotos.turn')}
                 color={AppColors.white}
-                disabled={isDisabled}
+                disabled={busy}
                 onPress={() => void edits.rotate()}
               />
               <ToolButton
                 icon="crop"
                 label={t('journalPhotos.crop')}
                 color={AppColors.white}
-                disabled={isDisabled}
+                disabled={busy}
                 onPress={() => void edits.crop()}
               />
             </View>
