@@ -68,7 +68,8 @@ export function PreviewBar({ top }: { top: number }) {
             {...chosenButton(id === shownTheme.id)}
             hitSlop={{ top: 8, bottom: 8, left: 4, right: 4 }}
             onPress={() => tryOn(id)}
-            testID={`about-me-theme-dot-${id}`}
+            // The test id of the button that the bar replaces, from which this takes over the focus.
+            testID={id === shownTheme.id ? 'about-me-theme-button' : `about-me-theme-dot-${id}`}
             style={dimsWhilePressed([styles.dot, { backgroundColor: sky }], 0.8)}
           >
             <Image source={SKY_PICTURES[id].source} resizeMode="cover" style={styles.picture} />
