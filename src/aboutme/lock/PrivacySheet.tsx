@@ -43,21 +43,24 @@ export function PrivacySheet({ isFirst = false, ...frame }: SheetFrame & { isFir
       await setAboutMeLock(isOn);
       capture('about_me_lock_changed', { outcome: isOn ? 'on' : 'off' });
     });
+  const lines = [t('aboutMe.privacy.village'), t('aboutMe.privacy.ai'), t('aboutMe.privacy.backup')];
   const hints = [isAvailable === false ? 'lockUnavailable' : 'lockHintAndroid', 'lockApart'] as const;
   return (
     <AboutMeSheet
       {...frame}
       eyebrow={t('aboutMe.privacy.chip')}
       title={t('aboutMe.privacy.title')}
+      // The focus is on the first button, below these lines.
+      accessibilityHint={lines.join('\n')}
       testID="about-me-privacy"
     >
       <View style={isLandscape && styles.row}>
         <View style={isLandscape && styles.half}>
-          {(['village', 'ai', 'backup'] as const).map((line) => (
+          {lines.map((line) => (
             <View key={line} style={styles.line}>
               <CheckMark size={16} color={theme.accent} />
               <CustomFontText type="body" style={[styles.words, { color: theme.ink }]}>
-                {t(`aboutMe.privacy.${line}`)}
+                {line}
               </CustomFontText>
             </View>
           ))}
