@@ -37,11 +37,13 @@ export function WeekBody({ week, theme, i18n }: { week: WeekPattern; theme: Colo
             <View
               key={weekday}
               {...spokenAs(
-                i18n.t('moodInsights.week.a11yDay', {
-                  day: weekdayName(weekday, i18n.locale),
-                  mood: getMoodDisplayName(word, i18n),
-                  count: days,
-                }),
+                word
+                  ? i18n.t('moodInsights.week.a11yDay', {
+                      day: weekdayName(weekday, i18n.locale),
+                      mood: getMoodDisplayName(word, i18n),
+                      count: days,
+                    })
+                  : weekdayName(weekday, i18n.locale),
               )}
               style={styles.day}
             >
