@@ -280,6 +280,12 @@ test.each([
     [],
     `<div>Title</div><div>b cx</div>${PHOTOS}<div>d</div>`,
   ],
+  [
+    'is continued between a line and the photos below it',
+    `<div>Title</div><div>b c</div><div>a</div>${PHOTOS}<div>d</div>`,
+    ['ArrowDown', 'End'],
+    `<div>Title</div><div><br></div><div>a</div><div>b cx</div>${PHOTOS}<div>d</div>`,
+  ],
 ])('a line selected by a triple click and cut %s', async (_does, from, keys, to) => {
   await setTextAndPress(from, []);
   await editor.page.getByText('b c').click({ clickCount: 3 });
