@@ -289,6 +289,12 @@ test.each([
     ['ArrowDown', 'End'],
     `<div>Title</div><div><br></div><div>a</div><div>b cx</div>${PHOTOS}<div>d</div>`,
   ],
+  [
+    'becomes a to-do in a checklist, even if it was in another list',
+    `<div>Title</div><ul><li>b c</li></ul>${TODOS}`,
+    ['Control+End'],
+    `<div>Title</div><ul><li><br></li></ul>${TODOS.replace('</ol>', `<li>${BOX}b cx</li></ol>`)}`,
+  ],
 ])('a line selected by a triple click and cut %s', async (_does, from, keys, to) => {
   await setTextAndPress(from, []);
   await editor.page.getByText('b c').click({ clickCount: 3 });
