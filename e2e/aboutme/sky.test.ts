@@ -140,7 +140,7 @@ test('two stars can be linked and unlinked with the keyboard alone, from the lis
   await openSky(page);
   const { press: type, tabTo } = keysOf(page);
   const waitForAnnouncement = (text: string) =>
-    expect.poll(() => page.locator('[aria-live]').allTextContents()).toContain(text);
+    expect.poll(() => page.locator('[aria-live] > p').allTextContents()).toContain(text);
   const chooseBothStars = async () => {
     await tabTo('Your stars');
     await type('Enter');
