@@ -204,7 +204,7 @@ function Header({ title, palette, closeLabel, onClose, isOpen, onAlbums }: Heade
           tabIndex={onAlbums ? 0 : -1}
           hitSlop={10}
           onPress={onAlbums}
-          style={styles.title}
+          style={[styles.title, !onAlbums && { cursor: 'auto' }]}
         >
           <CustomFontText
             role={onAlbums ? undefined : 'heading'}
