@@ -13,7 +13,7 @@ export type PhotoAction = 'replace' | 'remove' | 'caption';
 
 type Props =
   | { mode: 'chip'; onChangeFrame: () => void }
-  | { mode: 'photo'; withCaption: boolean; onAction: (action: PhotoAction) => void };
+  | { mode: 'photo'; number: number; withCaption: boolean; onAction: (action: PhotoAction) => void };
 
 const LABELS = {
   replace: 'frameSheet.replacePhoto',
@@ -27,7 +27,12 @@ export function FrameItemActions(props: Props) {
   const reduceMotion = usePrefersReducedMotion();
   const actions: PhotoAction[] =
     props.mode === 'photo' && props.withCaption ? ['replace', 'remove', 'caption'] : ['replace', 'remove'];
-  useAnnouncement(props.mode === 'photo' ? actions.map((action) => t(LABELS[action])).join('\n') : null);
+  const labels = actions.map((action) => t(LABELS[action]));
+  useAnnouncement(
+    props.mode === 'photo'
+      ? [t('journalPhotos.photo', { number: props.number }), ...labels].join('\n')
+      : null,
+  );
   const progress = useSharedValue(reduceMotion ? 1 : 0);
   useEffect(() => progress.set(to(1, 120, Easing.out(Easing.quad))), [progress]);
   const pillStyle = useAnimatedStyle(() => ({

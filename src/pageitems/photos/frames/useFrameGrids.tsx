@@ -180,6 +180,7 @@ export function useFrameGrids({ items, setItems, actions, page, onCaption, onCel
         node: (
           <FrameItemActions
             mode="photo"
+            number={shownActions.index + 1}
             withCaption={pagePhotoItem(item) !== null}
             onAction={(action) => onPhotoAction(shownActions, action)}
           />
