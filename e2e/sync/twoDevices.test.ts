@@ -190,7 +190,7 @@ test('if two devices edit an entry offline, both versions are kept', async () =>
     navigator.clipboard.writeText = () => Promise.reject(new Error('No clipboard'));
   });
   await press(page, 'Copy text');
-  await page.getByText('Try again').first().waitFor();
+  await page.getByText('That didn’t work').first().waitFor();
   await page.getByTestId('conflict-copy-put-away').click();
   await line.waitFor({ state: 'detached' });
   await page.getByText('Undo', { exact: true }).click();
