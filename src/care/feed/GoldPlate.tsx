@@ -11,7 +11,7 @@ export function GoldPlate({ width, height }: { width: number; height: number }) 
   const [svgWidth, svgHeight] = [width + 2 * PLATE_GLOW, height + 2 * PLATE_GLOW];
   const centre = { cx: svgWidth / 2, cy: svgHeight / 2 };
   return (
-    <Svg width={svgWidth} height={svgHeight}>
+    <Svg width={svgWidth} height={svgHeight} aria-hidden>
       <Defs>
         <RadialGradient id={glow}>
           <Stop offset={0.55} stopColor="#FFC446" stopOpacity={0.42} />

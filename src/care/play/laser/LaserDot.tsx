@@ -23,7 +23,7 @@ const CORE_STOPS = [
 export function LaserDot() {
   const id = useId();
   return (
-    <Svg width={DOT_SIZE} height={DOT_SIZE}>
+    <Svg width={DOT_SIZE} height={DOT_SIZE} aria-hidden>
       <Defs>
         <RadialGradient id={`${id}glow`}>
           {GLOW_STOPS.map(([offset, opacity]) => (

@@ -95,7 +95,7 @@ export function Wand({ ctx }: { ctx: PlayToyContext }) {
   return (
     <>
       <Animated.View style={[styles.picture, opacityStyle]}>
-        <Svg width={screen.width} height={screen.height} style={styles.picture}>
+        <Svg width={screen.width} height={screen.height} aria-hidden style={styles.picture}>
           <AnimatedPath animatedProps={rod} stroke="#4A3766" strokeWidth={8} strokeLinecap="round" />
           <AnimatedPath animatedProps={rod} stroke="#F7AE62" strokeWidth={4} strokeLinecap="round" />
           <AnimatedPath animatedProps={grip} stroke="#9C7CE6" strokeWidth={4} strokeLinecap="round" />
