@@ -26,7 +26,7 @@ import {
 } from '@/season/rules/passBoxes';
 import { passShopView } from '@/season/rules/passShop';
 import { drawPendingPack, redrawPendingPack, takePendingPack } from '@/stickers/owned/pendingPack';
-import { openStickerBox } from '@/stickers/season/openStickerBox';
+import { openStickerBox } from '@/stickers/seasonBox/openStickerBox';
 import { stickerBook } from '@/stickers/state/stickerBook';
 import type { Act, Dice } from './Act';
 

@@ -7,8 +7,8 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { showFailureToast } from '@/ui/toast/resultToasts';
 import { showTextToast } from '@/ui/toast/showTextToast';
 import type { OpenEntry } from '../entry/OpenEntry';
-import { insertInTextPhotos } from './photos/insertInTextPhotos';
-import { saveNotePhotos } from './photos/saveNotePhotos';
+import { insertInTextPhotos } from './insertInTextPhotos';
+import { saveNotePhotos } from './saveNotePhotos';
 
 const report = (error: unknown, name: string) => {
   console.error('A photo was not added', error);

@@ -5,7 +5,7 @@ import { CoinPill } from './parts/CoinPill';
 import { DailyRewardsButton } from './parts/DailyRewardsButton';
 import { HomesSign } from './parts/HomesSign';
 import { Mailbox } from './parts/Mailbox';
-import { Menu } from './parts/Menu';
+import { Menu } from './parts/menu/Menu';
 import { SettingsButton } from './parts/SettingsButton';
 import { SoundsButton } from './parts/SoundsButton';
 import { StreakPill } from './parts/StreakPill';

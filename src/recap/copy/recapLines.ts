@@ -1,5 +1,5 @@
-import type { RecapPeriod } from '../calendar/recapCalendar';
-import { shiftMonthKey } from '../calendar/recapCalendar';
+import type { RecapPeriod } from '../model/recapCalendar';
+import { shiftMonthKey } from '../model/recapCalendar';
 import type { LetterFact, RecapModel, RecapPersona } from '../model/RecapModel';
 import type { RecapCopy, RecapText } from './recapCopy';
 

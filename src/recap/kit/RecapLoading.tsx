@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import { SpeechBubble } from '@/room/cat/speech/SpeechBubble';
 import { StreakCharacter } from '@/streaks/art/StreakCharacter';
 import { CustomFontText } from '@/ui/text/CustomFontText';
-import { isMonthKey, type RecapPeriod } from '../calendar/recapCalendar';
 import type { RecapCopy } from '../copy/recapCopy';
 import { recapHeader } from '../copy/recapLines';
+import { isMonthKey, type RecapPeriod } from '../model/recapCalendar';
 import type { RecapColors } from './recapColors';
 
 /** The loading screen. The cat is looking for the pages. */

@@ -6,7 +6,7 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
-import { monthStart } from '../calendar/recapCalendar';
+import { monthStart } from '../model/recapCalendar';
 import { libraryBindDate } from './libraryTexts';
 import { ShelfEntrance } from './ShelfEntrance';
 

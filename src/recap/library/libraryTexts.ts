@@ -1,7 +1,7 @@
 import { capitalizeDate } from '@/ui/locale/capitalizeDate';
 import { formatMonthDay, formatMonthName, formatMonthYear } from '@/ui/locale/days/dates';
 import type { Language } from '@/ui/locale/language/languages';
-import { monthStart, parseMonthKey, shiftMonthKey } from '../calendar/recapCalendar';
+import { monthStart, parseMonthKey, shiftMonthKey } from '../model/recapCalendar';
 
 export const libraryMonthName = (monthKey: string, locale: Language): string =>
   capitalizeDate(formatMonthName(monthStart(monthKey), locale), locale);

@@ -1,7 +1,7 @@
 import { useLocalDateString } from '@/ui/locale/days/useLocalDateString';
-import { recapWindow, type RecapPeriod } from '../calendar/recapCalendar';
 import { buildRecap } from '../model/buildRecap';
 import { measureRecapEntry } from '../model/measureRecapEntry';
+import { recapWindow, type RecapPeriod } from '../model/recapCalendar';
 import type { RecapModel } from '../model/RecapModel';
 import { isKnownSticker, useRecapSources } from '../sources/useRecapSources';
 

@@ -12,10 +12,10 @@ import { EpicBurst } from './epic/EpicBurst';
 import { EpicCardPop } from './epic/EpicCardPop';
 import { EPIC_BURST_AREA, EPIC_ORIGIN_DROP, EPIC_TIMELINE } from './epic/epicTimeline';
 import { RainbowGlow } from './epic/RainbowGlow';
+import { CardEntrance } from './kit/CardEntrance';
 import { LegendaryBadgeStamp, LegendaryRevealCard } from './legendary/LegendaryRevealCard';
 import { LEGENDARY_AMBIENT_AT, LEGENDARY_SHOWN_AT } from './legendary/legendaryTimeline';
 import type { LegendaryReveal } from './legendary/useLegendaryReveal';
-import { CardEntrance } from './parts/CardEntrance';
 import { SparkleBurst } from './sparkles/SparkleBurst';
 
 /** The size of the sticker's card, in points. */

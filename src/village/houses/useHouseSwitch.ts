@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { useFurnitureSwap } from '@/room/edit/useFurnitureSwap';
+import { useFurnitureSwap } from '@/room/furniture/useFurnitureSwap';
 import { houseKey, type VillageHouse } from '../records/VillageHouse';
 
 /**

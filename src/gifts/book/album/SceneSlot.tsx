@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet } from 'react-native';
-import { BookSticker } from '@/gifts/cards/bits/BookSticker';
+import { BookSticker } from '@/gifts/cards/BookSticker';
 import { giftTreasure } from '@/gifts/catalogue/friends';
 import type { GiftCell } from '@/gifts/catalogue/treasureCell';
 import { friendParams } from '@/gifts/labels/friendLabels';

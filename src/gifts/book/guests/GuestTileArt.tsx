@@ -1,5 +1,5 @@
 import { PixelRatio, StyleSheet, View } from 'react-native';
-import { spriteX } from '@/gifts/cards/bits/places';
+import { spriteX } from '@/gifts/cards/places';
 import { friendFrame, friendIdleBox } from '@/gifts/catalogue/friendArt';
 import type { FriendId } from '@/gifts/catalogue/friends';
 import { PixelSprite } from '@/gifts/sprites/PixelSprite';

@@ -1,6 +1,6 @@
 import { EXTRA_FRIENDS, FREE_FRIENDS, giftFriend, type FriendId } from '@/gifts/catalogue/friends';
 import type { GiftLedger } from '@/gifts/ledger/giftLedger';
-import type { GiftMarks } from '@/gifts/marks/createGiftMarkStore';
+import type { GiftMarks } from '@/gifts/seen/createGiftMarkStore';
 import { friendFinds, isNewFind, type SeenMark } from './friendFinds';
 
 type Visits = Pick<GiftLedger, 'visits'>;

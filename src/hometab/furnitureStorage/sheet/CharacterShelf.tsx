@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
+import { RoomCharacterTile, SKIN_TAB_INK } from '@/hometab/furnitureStorage/sheet/RoomCharacterTile';
+import { SKIN_TAB_GROUPS } from '@/hometab/furnitureStorage/sheet/skins';
 import type { RoomCharacterId } from '@/room/catalogue/characters';
-import { RoomCharacterTile, SKIN_TAB_INK } from '@/room/edit/characters/RoomCharacterTile';
-import { SKIN_TAB_GROUPS } from '@/room/edit/characters/skins';
 import { CHARACTER_GRID, gridTile } from '@/room/tiles/grid';
 import type { I18n } from '@/ui/locale/i18n';
 import { CustomFontText } from '@/ui/text/CustomFontText';

@@ -1,7 +1,7 @@
 import { useSettings } from '@/ui/locale/SettingsContext';
-import { RoofColorPicker } from '../roofs/RoofColorPicker';
 import { roofShelf } from '../rules/shelves';
 import { useShop } from '../ShopContext';
+import { RoofColorPicker } from './RoofColorPicker';
 import { RoofShelf } from './RoofShelf';
 
 /** Shows the colors of the roof that the user is trying, or all roof shapes if the user isn't trying one. */

@@ -11,8 +11,8 @@ import { useAvailableWidth } from '@/ui/layout/AvailableWidth';
 import { useLandscapeLayout } from '@/ui/layout/useLandscapeLayout';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { EmptyState } from '@/ui/views/EmptyState';
-import { RoomShelfGrid } from '../shelf/RoomShelfGrid';
-import type { RememberedScroll } from '../shelf/scrollMemory';
+import { RoomShelfGrid } from '../grid/RoomShelfGrid';
+import type { RememberedScroll } from '../grid/scrollMemory';
 import { useShop } from '../ShopContext';
 
 const FADE_MS = 160;

@@ -1,5 +1,5 @@
 import type { Point, Size } from '@/data/items/types';
-import { DIALOG_MAX_WIDTH } from '@/ui/wide/dialogBox';
+import { DIALOG_MAX_WIDTH } from '@/ui/screen/wide/dialogBox';
 import { ADD_MENU_MOTION } from './addMenuMotion';
 
 export const ADD_MENU_METRICS = {

@@ -6,12 +6,12 @@ import { dimsWhilePressed } from '@/ui/buttons/dimsWhilePressed';
 import { getFirstWeekday, leadingBlanks, weekdayColumns } from '@/ui/locale/days/weekdays';
 import { getDateFnsLocale } from '@/ui/locale/language/loadLanguage';
 import { CustomFontText } from '@/ui/text/CustomFontText';
-import { monthEnd, monthStart } from '../../calendar/recapCalendar';
 import { Entrance, rowIn } from '../../kit/Entrance';
 import { RecapCard } from '../../kit/RecapCard';
 import { PageHeight, useRecapCards } from '../../kit/RecapCardContext';
 import { DayCover } from '../../kit/recapPictures';
 import { RecapSurface } from '../../kit/RecapSurface';
+import { monthEnd, monthStart } from '../../model/recapCalendar';
 
 const REGULAR = { sticker: 32, day: 54 };
 const LARGE = { sticker: 40, day: 66 };

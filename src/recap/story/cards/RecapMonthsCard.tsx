@@ -4,7 +4,6 @@ import { capitalizeDate } from '@/ui/locale/capitalizeDate';
 import { getDateFnsLocale } from '@/ui/locale/language/loadLanguage';
 import { PressDip } from '@/ui/motion/PressDip';
 import { FitText } from '@/ui/text/fit/FitText';
-import { monthStart } from '../../calendar/recapCalendar';
 import { spanKey } from '../../copy/recapLines';
 import { dealIn, Entrance } from '../../kit/Entrance';
 import { RecapCard } from '../../kit/RecapCard';
@@ -12,6 +11,7 @@ import { useRecapCards } from '../../kit/RecapCardContext';
 import { DayCover } from '../../kit/recapPictures';
 import { RecapSurface } from '../../kit/RecapSurface';
 import { RecapHint } from '../../kit/recapTexts';
+import { monthStart } from '../../model/recapCalendar';
 import type { RecapMonth } from '../../model/RecapModel';
 
 const MONTHS_PER_ROW = 4;

@@ -17,7 +17,7 @@ import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { useAnnouncement } from '@/ui/text/useAnnouncement';
 import { Discs, REVEAL_GROUND } from '../cauldron/Discs';
-import { RevealCta } from '../parts/RevealCta';
+import { RevealCta } from '../kit/RevealCta';
 import type { StickerRevealProps } from '../StickerRevealProps';
 import { CardSheen, LandingRing, LandingSparkles, MouthGlow, Sparkle } from './FrameLights';
 import { REVEAL_ART_SIZE, REVEAL_CARD_SIZE, REVEAL_CAULDRON, REVEAL_CAULDRON_BOX } from './frameSizes';
