@@ -14,6 +14,7 @@ import { CLOSING_WINDOW_PROPS } from '@/ui/keyboard/closingWindow';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { DIALOG_RADIUS, useSheetDialogBox } from '@/ui/screen/wide/dialogBox';
 import { AppWindow } from '../AppWindow';
+import { UnseenClose } from '../UnseenClose';
 import { useWindowPlace } from '../useWindowPlace';
 import { BottomSheetContext } from './BottomSheetContext';
 import { SHEET_RADIUS, SheetBackdrop } from './SheetBackdrop';
@@ -126,6 +127,7 @@ export function SnapSheet(props: {
         cover={dialogBox !== undefined}
         onPress={close}
       />
+      {!isClosing && <UnseenClose onPress={close} />}
       <Animated.View
         {...(isClosing && CLOSING_WINDOW_PROPS)}
         testID={testID}
