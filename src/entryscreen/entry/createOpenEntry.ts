@@ -96,8 +96,8 @@ export function createOpenEntry(options: OpenEntryOptions) {
       const createdAt = options.flags?.editDate ?? withLocalOffset(now.toISOString());
       saver.setInitialDate(createdAt);
       // What the user writes for yesterday before going to bed also counts for it.
-      const isForWakingDay = createdAt.startsWith(wakingDay());
-      set({ createdAt, writtenOn: isForWakingDay ? wakingDay() : dayKey(now) });
+      const day = wakingDay();
+      set({ createdAt, writtenOn: createdAt.startsWith(day) ? day : dayKey(now) });
     }
     set(changes);
   }
