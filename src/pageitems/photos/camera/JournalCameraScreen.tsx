@@ -112,6 +112,7 @@ export function JournalCameraScreen({ colorTheme, busy, onUse, onLastSave, onClo
               label={t('journalPhotos.turn')}
               color={palette.toolText}
               disabled={busy}
+              isWorking={edits.working}
               onPress={() => void edits.rotate()}
             />
             <ToolButton
@@ -119,6 +120,7 @@ export function JournalCameraScreen({ colorTheme, busy, onUse, onLastSave, onClo
               label={t('journalPhotos.crop')}
               color={palette.toolText}
               disabled={busy}
+              isWorking={edits.working}
               onPress={() => void edits.crop()}
             />
           </View>

@@ -101,6 +101,7 @@ export function OnPagePhotoScreen({ photos, contents, colorTheme, i18n: { t }, b
             label={t('journalPhotos.turn')}
             color={palette.toolText}
             disabled={busy}
+            isWorking={edits.working}
             onPress={() => void edits.rotate()}
           />
           <ToolButton
@@ -108,6 +109,7 @@ export function OnPagePhotoScreen({ photos, contents, colorTheme, i18n: { t }, b
             label={t('journalPhotos.crop')}
             color={palette.toolText}
             disabled={busy}
+            isWorking={edits.working}
             onPress={() => void edits.crop()}
           />
         </View>

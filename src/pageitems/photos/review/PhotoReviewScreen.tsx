@@ -91,6 +91,7 @@ export function PhotoReviewScreen({ photos, start, busy, group, i18n, colorTheme
                 label={t('journalPhotos.turn')}
                 color={AppColors.white}
                 disabled={busy}
+                isWorking={edits.working}
                 onPress={() => void edits.rotate()}
               />
               <ToolButton
@@ -98,6 +99,7 @@ export function PhotoReviewScreen({ photos, start, busy, group, i18n, colorTheme
                 label={t('journalPhotos.crop')}
                 color={AppColors.white}
                 disabled={busy}
+                isWorking={edits.working}
                 onPress={() => void edits.crop()}
               />
             </View>
