@@ -11,7 +11,5 @@ export const restartSyncAfterLoss = (...more: string[]) =>
     StorageKeys.BACKUP_SERVER_BASELINE,
     StorageKeys.LAST_AUTO_BACKUP_TIME,
     StorageKeys.BACKUP_TRIES,
-    StorageKeys.BACKUP_ENTRIES,
-    StorageKeys.BACKUP_WITHOUT_ENTRIES,
     ...more,
   ]);
