@@ -49,6 +49,9 @@ export function ColdOpenScreen({ onNext }: { onNext: () => void }) {
   const open = () => {
     setIsOpened(true);
     textOpacity.set(to(0, HIDE_MS));
+  };
+  const replaceBox = () => {
+    setIsOpeningDrawn(true);
     boxOpacity.set(to(1, OPENING_FADE_MS));
     drop.set(withSpring(0, SOFT_SPRING));
   };
@@ -84,7 +87,7 @@ export function ColdOpenScreen({ onNext }: { onNext: () => void }) {
               <Image
                 source={OPENING.source}
                 resizeMode="contain"
-                onLoad={() => setIsOpeningDrawn(true)}
+                onLoad={replaceBox}
                 style={{ width: OPENING.width, height: OPENING.height }}
               />
             </Animated.View>
