@@ -106,7 +106,6 @@ export default function SurpriseStickerMoment({ onDone }: { onDone: () => void }
             </Animated.View>
           )}
         </View>
-        <ConfettiBurst ref={confetti} />
       </View>
       <View style={styles.end}>
         <CustomFontText maxFontSizeMultiplier={MAX_TEXT_SCALE} style={styles.caption}>
@@ -133,6 +132,7 @@ export default function SurpriseStickerMoment({ onDone }: { onDone: () => void }
           </Pressable>
         </IdleShake>
       </View>
+      <ConfettiBurst ref={confetti} />
     </View>
   );
 }
