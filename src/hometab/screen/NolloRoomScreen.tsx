@@ -169,7 +169,7 @@ export function NolloRoomScreen({ navigation, route }: ScreenProps<'NolloRoom'>)
             {isReady && (
               <RoomArtGateProvider gate={gate}>
                 <OwnRoom />
-                {mode === 'edit' && <LawnBelow />}
+                <LawnBelow />
               </RoomArtGateProvider>
             )}
           </SceneView>
