@@ -12,7 +12,7 @@ import {
   aboutMeNameFit,
   aboutMeNamePlace,
   type LabelAlign,
-  type NamePlace,
+  type AboutMeNamePlace,
   type NameSide,
 } from '../sky/layout/names';
 import { KindText, StarText } from './NameTexts';
@@ -53,7 +53,7 @@ export function CategoryName({ text, align, ...placed }: Placed & { text: string
 }
 
 type LabelProps = Placed & {
-  place: NamePlace;
+  place: AboutMeNamePlace;
   width: number;
   height?: number;
   isShown: boolean;

@@ -58,7 +58,7 @@ export function useAddMenu({ entry, photos, deselect, onPick }: Options) {
   const dot = useAddMenuNewDot({ enabled: true, cohort });
   const close = () => setMenu((now) => ({ ...now, open: false }));
 
-  function toggle() {
+  function toggleAddMenu() {
     if (menu.open) {
       close();
       return;
@@ -87,7 +87,7 @@ export function useAddMenu({ entry, photos, deselect, onPick }: Options) {
         color={AppColors.text[pageTheme]}
         reduceMotion={reduceMotion}
         hasDot={dot.show}
-        onPress={toggle}
+        onPress={toggleAddMenu}
         testID="note-add"
       />
     ),
