@@ -152,6 +152,7 @@ const bowed: Face = {
       kmmmfffffffffmmk
       kkmffffffffffmkk`),
     ...crop(face.head, 0, 7, 16, 5),
+    '....kkkkkkkk....',
   ],
 };
 
@@ -164,5 +165,5 @@ export const poses: Record<string, Grid> = {
   cue: canvas([curledTail, 23, 10], [trunk, 10, 18], drawHead(backward, calm, 9, 6)),
   'tail-a': canvas([trunk, 10, 18], drawHead(face, { ...calm, look: 'aside' }, 9, 6), [curtain, 1, 15]),
   'tail-b': canvas([tail, 23, 6], [trunk, 10, 18], drawHead(face, { ...calm, look: 'happy' }, 9, 6)),
-  bow: canvas([raisedTail, 24, 4], [steps[0], 9, 14], drawHead(bowed, { ...calm, look: 'shut' }, 6, 14)),
+  bow: canvas([raisedTail, 24, 4], [steps[0], 9, 14], drawHead(bowed, { ...calm, look: 'shut' }, 9, 14)),
 };
