@@ -31,7 +31,9 @@ it('allows only devices that know the last backup to replace it', async () => {
   });
   expect(await post('ann', '/restore')).toMatchObject(backupOf('first'));
 
-  await post('ann', '/backup', backupOf('second'), backupHeaders('3', first.timestamp));
+  const sendSecond = () => post('ann', '/backup', backupOf('second'), backupHeaders('3', first.timestamp));
+  // Browsers and proxies may repeat a request.
+  expect(await sendSecond()).toEqual(await sendSecond());
   expect(await post('ann', '/backup', backupOf('other'), backupHeaders('4', first.timestamp))).toMatchObject({
     code: 409,
   });
