@@ -61,6 +61,7 @@ describe('the popup after an entry', () => {
       expect(decide('xxxx...xx', { firewood: { ...firewood, latchedEmbers } })).toMatchObject({
         variant: 'B',
         count: 7,
+        previousCount: 2,
         ember: { kind: 'rekindled', lostCount: 4 },
       });
   });

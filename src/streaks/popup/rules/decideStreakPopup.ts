@@ -83,13 +83,20 @@ export function decideStreakPopup(input: StreakPopupInput): StreakPopupDecision 
 
   const count = currentStreak(after, today, pauses, savedDays, firewood);
   const ember = streakEmberMoment({ before, after, today, pauses, savedDays, firewood });
+  // The rekindling may already be recorded, but the old number doesn't include the days that it has brought back.
+  const firewoodBefore = firewood && {
+    ...firewood,
+    latchedEmbers: firewood.latchedEmbers.filter(
+      ({ start }) => ember?.kind !== 'rekindled' || start !== ember.gap.start,
+    ),
+  };
   const bestBefore = bestStreak(before, today, pauses, savedDays, firewood);
   const variant = variantOf({ ember, count, bestBefore, giftClaimed: input.streakGiftClaimed });
   return {
     show: true,
     variant,
     count,
-    previousCount: currentStreak(before, today, pauses, savedDays, firewood),
+    previousCount: currentStreak(before, today, pauses, savedDays, firewoodBefore),
     best: bestStreak(after, today, pauses, savedDays, firewood),
     line: pickDailyLine(isHeavy, bookkeeping.lastLine, today, random),
     animation: isHeavy ? 'lyingWriting' : animationOf(variant, bookkeeping.lastAnimation, today, random),
