@@ -26,7 +26,7 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { showFailureToast } from '@/ui/toast/resultToasts';
 import { showTextToast } from '@/ui/toast/showTextToast';
 import { createPlacement, type EditedItem, type EditedPage } from '../createPlacement';
-import type { DrawingPayload } from './DrawingCanvas.scene';
+import type { DrawingPayload } from './DrawingCanvas';
 import { embedTextChunk, readTextChunk } from './ink/pngTextChunk';
 import { DRAWING_STROKES_KEYWORD } from './ink/strokes';
 import { redrawInTextDrawing } from './redrawInTextDrawing';
