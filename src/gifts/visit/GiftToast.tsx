@@ -78,7 +78,7 @@ export function GiftToast({ friend, treasure, message, dark, onView, onDismiss, 
         style={[styles.card, { backgroundColor: colors.card, borderColor: colors.edge }]}
       >
         <View style={[styles.circle, { backgroundColor: colors.circle }]}>
-          <TreasureSprite treasure={treasure} scale={SCALE} />
+          <TreasureSprite treasure={treasure} scale={SCALE} edge={dark ? SCALE : 0} />
         </View>
         <CustomFontText fontFam="medium" style={[styles.text, styles.message, { color: colors.ink }]}>
           {message}
