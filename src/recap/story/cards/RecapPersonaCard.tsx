@@ -73,7 +73,9 @@ export function RecapPersonaCard() {
       </Entrance>
       <View aria-hidden style={[styles.stage, { height: HERO.height * scale }, isLandscape && styles.half]}>
         <View style={[styles.hero, { transform: [{ scale }] }]}>
-          <Aura />
+          <Entrance motion={fadeIn(0, 240)} style={styles.aura}>
+            <Aura />
+          </Entrance>
           <Entrance motion={popIn(120)} style={styles.cat}>
             <StreakCharacter box={{ width: 110, height: 122 }} />
           </Entrance>
@@ -112,7 +114,7 @@ function Aura() {
     transform: [{ scale: 0.96 + 0.04 * breath.get() }],
   }));
   return (
-    <Animated.View style={[styles.aura, auraStyle]} pointerEvents="none">
+    <Animated.View style={auraStyle} pointerEvents="none">
       <Svg width={206} height={200}>
         <Defs>
           <RadialGradient id="recap-aura" cx="50%" cy="50%" r="50%">
