@@ -102,7 +102,10 @@ export function SeasonItemSheets(props: Props) {
             setBusy(true);
             buy(lastShown.tile);
           }}
-          onTryOn={() => onTryOn(lastShown.tile.id)}
+          onTryOn={() => {
+            onClose();
+            onTryOn(lastShown.tile.id);
+          }}
           onClose={onClose}
           onHidden={() => setLastShown(null)}
         />
