@@ -111,7 +111,8 @@ export function AppSheet(props: AppSheetProps) {
     return () => cancelAnimationFrame(frame);
   }, [dragCloseCount]);
 
-  const canDrag = dragToClose && Boolean(onBackdropPress) && !isWide;
+  const isDraggable = dragToClose && !isWide;
+  const canDrag = isDraggable && Boolean(onBackdropPress);
   const drag = Gesture.Pan()
     .enabled(canDrag)
     .withTestId(testID ? `${testID}-drag` : 'app-sheet-drag')
@@ -167,7 +168,8 @@ export function AppSheet(props: AppSheetProps) {
       backdropFade={backdropFade}
     >
       <SheetDragContext value={canDrag && dragArea === 'handle' ? drag : null}>
-        {canDrag && dragArea === 'sheet' ? (
+        {/* Stays while the sheet can't be closed, because its content would otherwise be created again. */}
+        {isDraggable && dragArea === 'sheet' ? (
           <GestureDetector gesture={drag}>{column}</GestureDetector>
         ) : (
           column
