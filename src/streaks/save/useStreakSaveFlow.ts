@@ -205,7 +205,8 @@ async function payFor(
 
 async function redeem(offer: StreakSaveOffer, isEligible: () => boolean): Promise<SaveReceipt | null> {
   const answer = await streakFreeSave.redeem(freeSaveTargetOf(offer), isEligible);
+  if (answer.outcome === 'saved')
+    return answer.committed ? { method: 'plus_free', remaining: answer.remaining } : null;
   showFreeSaveAnswer(offer, answer);
-  const isSpent = answer.outcome === 'saved' && answer.committed;
-  return isSpent ? { method: 'plus_free', remaining: answer.remaining } : null;
+  return null;
 }
