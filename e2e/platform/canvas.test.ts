@@ -36,10 +36,13 @@ test('lines that are drawn while the drawing tool is still loading are kept, eve
   await canvas.hover();
   await drag(page, await placeOf(canvas, 0.1, 0.1), await placeOf(canvas, 0.1, 0.5));
   const [from, to] = [await placeOf(canvas, 0.4, 0.3), await placeOf(canvas, 0.9, 0.5)];
+  const touched = await page.evaluateHandle(({ x, y }) => document.elementFromPoint(x, y), from);
   await page.mouse.move(from.x, from.y);
   await page.mouse.down();
   load();
   await canvas.locator('canvas').waitFor();
+  // Safari sends a touch only to the element on which it began.
+  expect(await touched.evaluate((element) => element?.isConnected)).toBe(true);
   await page.mouse.move(to.x, to.y, { steps: 5 });
   await page.mouse.up();
   await page.getByTestId('drawing-save').click();

@@ -13,6 +13,7 @@ import { canvasPicturePng } from './canvasPicturePng.scene';
 import { createInkSurface } from './createInkSurface.scene';
 import { inkPath } from './inkPath.scene';
 import type { DrawingStroke } from './strokes';
+import { SvgInk } from './SvgInk';
 
 /** Takes pictures of the finished strokes. */
 export type InkCamera = { toPng: (part: Rect | null) => string | null };
@@ -31,7 +32,8 @@ export type InkProps = {
 const DISPOSE_DELAY_MS = 500;
 
 /** Shows the stroke that is being drawn above a single picture of all finished ones. */
-export function Ink({ ref, size, strokes, line, color, width }: InkProps) {
+export function Ink(props: InkProps) {
+  const { ref, size, strokes, line, color, width } = props;
   const [surface] = useState(() => createInkSurface(size, PixelRatio.get()));
   const image = useSharedValue<SkImage | null>(null);
   const path = useDerivedValue(() => inkPath(line.get()));
@@ -54,17 +56,27 @@ export function Ink({ ref, size, strokes, line, color, width }: InkProps) {
   }, [surface, strokes, image]);
   useEffect(() => () => surface.dispose(), [surface]);
 
+  const [isDrawn, setDrawn] = useState(false);
+  useEffect(() => {
+    // The canvas draws in the next frame, which takes a while the first time.
+    const frame = requestAnimationFrame(() => setDrawn(true));
+    return () => cancelAnimationFrame(frame);
+  }, []);
+
   return (
-    <SceneCanvas colorSpace="srgb" style={size}>
-      <Image image={image} x={0} y={0} width={size.width} height={size.height} />
-      <Path
-        path={path}
-        color={color}
-        style="stroke"
-        strokeWidth={width}
-        strokeCap="round"
-        strokeJoin="round"
-      />
-    </SceneCanvas>
+    <>
+      <SceneCanvas colorSpace="srgb" style={size}>
+        <Image image={image} x={0} y={0} width={size.width} height={size.height} />
+        <Path
+          path={path}
+          color={color}
+          style="stroke"
+          strokeWidth={width}
+          strokeCap="round"
+          strokeJoin="round"
+        />
+      </SceneCanvas>
+      {!isDrawn && <SvgInk {...props} />}
+    </>
   );
 }
