@@ -144,7 +144,6 @@ export async function restoreNotes(
   );
   // Entries here may contain other paths, since iPhones can move the app's folder when the app is updated.
   const local = stored.map(withLocalPaths);
-  const byId = new Map(local.map((note) => [note.unique_id, note]));
   const localIds = findOtherIds(backedUpNotes, local);
   const missing = selectNotesToRestore(backedUpNotes, local, localIds);
   await database.insertNotesBatch(
@@ -153,12 +152,8 @@ export async function restoreNotes(
       continuesFrom: localIds.get(note.continues_from) ?? note.continues_from,
     })),
   );
-  const holdsAll = backedUpNotes.every((note) => {
-    const localNote = byId.get(note.unique_id);
-    return (
-      !localNote || CONTENT_FIELDS.every((field) => (localNote[field] ?? null) === (note[field] ?? null))
-    );
-  });
+  const contents = new Set([...local, ...missing].map(contentOf));
+  const holdsAll = backedUpNotes.every((note) => contents.has(contentOf(note)));
   return { added: missing.length, holdsAll, localIds };
 }
 
