@@ -37,7 +37,8 @@ export const POT = {
     [BURST_AT + 90, 1.07, EASE_IN_OUT],
     [BURST_AT + 260, 1],
   ),
-  asleep: track([BURST_AT - 10, 1], [BURST_AT, 0]),
+  // Ends later than `awake` begins, since Safari shows nothing until it has decoded a large picture.
+  asleep: track([BURST_AT + 150, 1], [BURST_AT + 160, 0]),
   awake: track([BURST_AT - 10, 0], [BURST_AT, 1]),
 };
 
