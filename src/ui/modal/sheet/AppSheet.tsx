@@ -112,9 +112,9 @@ export function AppSheet(props: AppSheetProps) {
   }, [dragCloseCount]);
 
   const isDraggable = dragToClose && !isWide;
-  const canDrag = isDraggable && Boolean(onBackdropPress);
   const drag = Gesture.Pan()
-    .enabled(canDrag)
+    // Disabled instead of removed while the sheet can't be closed. Otherwise, its content would be created again.
+    .enabled(Boolean(onBackdropPress))
     .withTestId(testID ? `${testID}-drag` : 'app-sheet-drag')
     .activeOffsetY(10)
     .failOffsetX([-12, 12])
@@ -167,8 +167,7 @@ export function AppSheet(props: AppSheetProps) {
       contentStyle={isWide ? [styles.dialog, dialogPlace] : [styles.bottom, sides]}
       backdropFade={backdropFade}
     >
-      <SheetDragContext value={canDrag && dragArea === 'handle' ? drag : null}>
-        {/* Stays while the sheet can't be closed, because its content would otherwise be created again. */}
+      <SheetDragContext value={isDraggable && dragArea === 'handle' ? drag : null}>
         {isDraggable && dragArea === 'sheet' ? (
           <GestureDetector gesture={drag}>{column}</GestureDetector>
         ) : (
