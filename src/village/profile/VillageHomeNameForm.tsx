@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { StyleSheet, useWindowDimensions, View, type TextInputInstance } from 'react-native';
 import { PillButton } from '@/ui/buttons/PillButton';
 import { AppTextInput } from '@/ui/inputs/AppTextInput';
+import { useAndroidKeyboardHeight } from '@/ui/keyboard/useAndroidKeyboardHeight';
 import { useFocusUntilKeyboard } from '@/ui/keyboard/useFocusUntilKeyboard';
 import { useKeyboardUp } from '@/ui/keyboard/useKeyboardUp';
 import { useLandscapeLayout } from '@/ui/layout/useLandscapeLayout';
@@ -113,6 +114,15 @@ export function VillageHomeNameForm({ isOpen, name, privacy, isBusy, ...handlers
       />
     </>
   );
+}
+
+/**
+ * Extends the form's sheet behind the keyboard. With `avoidKeyboard`, the sheet would first sink, since the form becomes
+ * compact at once, and then rise together with the keyboard.
+ */
+export function SpaceBehindKeyboard() {
+  const height = useAndroidKeyboardHeight();
+  return height > 0 && <View style={{ height }} />;
 }
 
 /** A sample sentence that shows where friends will read the name. */

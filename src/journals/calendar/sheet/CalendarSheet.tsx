@@ -23,7 +23,7 @@ export function CalendarSheet(props: {
   const { visible, onClose, avoidKeyboard = false, children } = props;
   const { colorTheme } = useTheme();
   const { height } = useWindowDimensions();
-  const { bottom } = useSafeAreaInsets();
+  const { top, bottom } = useSafeAreaInsets();
   const keyboardHeight = useAndroidKeyboardHeight();
   const coveredHeight = avoidKeyboard ? keyboardHeight : 0;
   return (
@@ -36,10 +36,12 @@ export function CalendarSheet(props: {
       radius={24}
       navBarInset={false}
       avoidKeyboard={avoidKeyboard}
+      fitScreen
+      fitScreenGap={(1 - MAX_HEIGHT_FRACTION) * (height - coveredHeight) - top}
       accessibilityLabel={props.label}
       testID="calendar-sheet"
       sheetStyle={{
-        maxHeight: MAX_HEIGHT_FRACTION * (height - coveredHeight),
+        maxHeight: MAX_HEIGHT_FRACTION * height,
         backgroundColor: AppColors.sheet[colorTheme],
       }}
     >
