@@ -106,16 +106,14 @@ const raisedArm = mirror(
 /** The left arm, so low that the arm with which Poppy holds a treasure covers it. */
 const loweredArm = parseDrawing(`
   .kkkkkkkkkkk
-  kmmfffffffff
-  kmmfffffffff
-  .kklllllffff
-  ...kllllllff
+  kmmlllllffff
+  .kkkllllllff
   ...kmllllllf
   ....kmmmllll
   .....kkmmmkk
   .......kkk..`);
 const openArms = stack(23, raisedArm.length, [
-  [loweredArm, 0, 4],
+  [loweredArm, 0, 6],
   [raisedArm, 11, 0],
 ]);
 
