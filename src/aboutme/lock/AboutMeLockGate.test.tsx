@@ -69,8 +69,9 @@ it('stays visible behind the prompt, and opens when the prompt has closed', asyn
     return { success: true };
   });
   render(lockGate());
-  await vi.waitFor(() => expect(lastUnlockResult.get()).toBe('passed'));
+  await act(() => vi.waitFor(() => expect(lastUnlockResult.get()).toBe('passed')));
   expect([isOpen(), isCovered()]).toEqual([false, false]);
+  screen.getByTestId('about-me-unlock');
   act(() => enterState('active'));
   expect(isOpen()).toBe(true);
   act(() => enterState('background'));
