@@ -110,6 +110,7 @@ function Tabs({ flags }: { flags: LatchedTabFlags }) {
           ))}
         </Tab.Navigator>
       </View>
+      <AppLinkLanding />
     </AvailableWidthProvider>
   );
 }
@@ -140,12 +141,10 @@ function TabScreen({ children }: { children: ReactElement }) {
   return <CoverableScreen isCovered={useIsTabCoveredByEntry()}>{children}</CoverableScreen>;
 }
 
-/** Also handles app links, which have to wait until the initial tab is in front. */
 const initialTabLayout = ({ children }: { children: ReactElement }) => (
   <>
     {tabLayout({ children })}
     <AfterOnboarding />
-    <AppLinkLanding />
   </>
 );
 
