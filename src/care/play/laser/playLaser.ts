@@ -123,7 +123,6 @@ export async function playLaser(ctx: PlayToyContext, pen: LaserPen, random = Mat
     actor.turn(1);
     pen.fadeOut();
     await pause(LASER_MS.fadeOut);
-    if (!alive()) return;
   }
   ctx.end();
 }
