@@ -12,11 +12,8 @@ export async function writeEntry(uniqueId: string, words: string, purpose: Entry
   const openEntry = createOpenEntry({
     isNew: true,
     flags: purpose,
-    opened: fieldsOfNewEntry({}, uniqueId, new Date()),
     openedRow: null,
-    openedPage: '',
-    storedPageItems: null,
-    canReadPageItems: true,
+    opened: fieldsOfNewEntry({}, uniqueId, new Date()),
     defaults: { groupId: 1, backgroundId: null },
     notes: entries,
     onLanded: createEntryLandedEffects(() => ({
