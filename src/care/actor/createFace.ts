@@ -18,6 +18,7 @@ export type ActorLook = {
 };
 
 const CARE_BLINK_MS = 120;
+const CARE_MOUTH_MS = 700;
 const CARE_LINE_MS = 2600;
 
 /**
@@ -65,6 +66,10 @@ export function createFace(announce: (text: string) => void) {
     await pause(ms);
     return changeCount === own;
   };
+  const showBriefly = async (key: CareFrameKey, ms: number) => {
+    frame(key);
+    if (await hold(ms)) frame('base');
+  };
   const hush = () => {
     lineCount += 1;
     change({ line: null });
@@ -75,10 +80,8 @@ export function createFace(announce: (text: string) => void) {
     /** Shows this frame until the next change. */
     frame,
     setEager: (isEager: boolean) => change({ isEager }),
-    async happy(ms = 600) {
-      frame('happy');
-      if (await hold(ms)) frame('base');
-    },
+    happy: (ms = 600) => showBriefly('happy', ms),
+    yawn: () => showBriefly('open', CARE_MOUTH_MS),
     async swat() {
       if ((await playFrames(60, 'paw1', 'paw2')) && (await hold(160))) await playFrames(70, 'paw1', 'base');
     },
