@@ -95,11 +95,12 @@ export class OpenEntryGuard {
     if (!mayApply() || opened.unique_id !== uniqueId) return;
     await this.writing;
     const [stored] = await tables.getNoteSyncRows([uniqueId]);
-    if (!stored || stored.deleted_at !== null || stored.dirty !== 0 || stored.server_version === null) return;
+    if (!stored || stored.dirty !== 0 || stored.server_version === null) return;
     if (stored.server_version === opened.server_version) return;
     if (!Object.keys(stored).every((field) => Object.hasOwn(opened, field))) return;
     const openedBody = entryRecordBody(opened);
-    if (sameRecordBody(openedBody, entryRecordBody(stored))) return;
+    // A deleted row keeps its content.
+    if (stored.deleted_at === null && sameRecordBody(openedBody, entryRecordBody(stored))) return;
 
     const record = await this.recordOf(uniqueId, stored.server_version, stored.updated_at);
     if (!record) return;

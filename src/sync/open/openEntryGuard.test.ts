@@ -95,6 +95,26 @@ it.each([
   expect(await phone.act(() => database.getOpenConflictCopies('a'))).toMatchObject([{ body: 'sun' }]);
 });
 
+it.each([
+  ['keeps it if something is written there', ' and wind', { deleted_at: null, body: 'rain and wind' }],
+  ['still deletes it if nothing is written there', '', { deleted_at: expect.any(String) }],
+])('an entry that is opened while its deletion is being stored: %s', async (_, words, expected) => {
+  const { phone, tablet, opened } = await openOnPhone();
+  await phone.act(() => phone.closePage());
+  await writeOn(tablet, (id) => database.deleteNote(id));
+  await phone.sync();
+  await phone.act(async () => {
+    await phone.openPage(opened);
+    if (words) phone.page?.type(words);
+    await phone.page?.save();
+    await phone.closePage();
+  });
+  for (const device of [phone, tablet]) {
+    await device.sync();
+    expect(await rowOn(device)).toMatchObject(expected);
+  }
+});
+
 it('keeps a change as a copy if the entry is opened while the change is being stored', async () => {
   const { phone, tablet, opened } = await openOnPhone();
   await phone.act(() => phone.closePage());
