@@ -30,7 +30,7 @@ it.each([
         { ...place, name: NAMES[at % NAMES.length] ?? '', size: 16 + (at % 3) * 10 },
       ]),
     );
-    const { scale, points } = spreadStars(stars, view, (star, size) => starRoom(star, size, textScale));
+    const { scale, points } = spreadStars(stars, view, textScale);
     const boxes = [...stars].map(([id, star]) => {
       const { x = 0, y = 0 } = points.get(id) ?? {};
       const { width, above, below } = starRoom(star, scale, textScale);

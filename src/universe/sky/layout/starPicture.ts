@@ -2,7 +2,6 @@ import type { StarPosition } from '../../wiki/store/WikiStore';
 import type { UniverseGraph } from '../universeGraph';
 import { linkStars, type PictureLink, type PictureStar } from './linkStars';
 import { spreadStars } from './spreadStars';
-import { starRoom } from './starRoom';
 
 const SMALLEST_STAR = 16;
 export const LARGEST_STAR = 38;
@@ -31,7 +30,7 @@ export function makeStarPicture(
       return place ? [[id, { id, name, ...place, size, isQuiet: quiet.has(id) }]] : [];
     }),
   );
-  const { points, ...picture } = spreadStars(shown, view, (star, scale) => starRoom(star, scale, textScale));
+  const { points, ...picture } = spreadStars(shown, view, textScale);
   const drawn = [...shown.values()].map((star) => ({ ...star, ...points.get(star.id) }));
   return { ...picture, stars: drawn, links: linkStars(drawn, edges) };
 }
