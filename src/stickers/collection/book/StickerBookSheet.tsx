@@ -84,7 +84,7 @@ export function StickerBookSheet(props: {
   return (
     <AppModal
       visible={flight.isPresent}
-      motion="none"
+      motion={flight.modalMotion}
       backdrop={SCRIM}
       backdropFade={flight.backdropFade}
       onClose={onClose}
