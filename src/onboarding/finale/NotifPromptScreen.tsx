@@ -1,5 +1,6 @@
 import { useRef, useState, type ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
+import { applyDailyReminderTime } from '@/notify/reminders/applyDailyReminderTime';
 import { DEFAULT_DAILY_REMINDER_TIME } from '@/notify/reminders/clockTime';
 import { dailyReminderPool } from '@/notify/reminders/reminderLines';
 import { appIconsArt } from '@/ui/art/appIcons.generated';
@@ -50,6 +51,11 @@ export function NotifPromptScreen({ onAnswered }: { onAnswered: (answer: Reminde
       await allowReminders(time);
     }
     onAnswered(given);
+  };
+  const chooseTime = (chosen: ClockTime) => {
+    setTime(chosen);
+    // The time has already been stored, but the browser is still asking for permission.
+    if (isAsking) applyDailyReminderTime(chosen).catch(() => undefined);
   };
   const renderPart = (name: keyof typeof TIMELINE, children: ReactNode) => (
     <ExpoOutEntrance step={TIMELINE[name]} started={hasStarted(name)} reduceMotion={reduceMotion}>
@@ -118,7 +124,7 @@ export function NotifPromptScreen({ onAnswered }: { onAnswered: (answer: Reminde
                   key={option.hour}
                   label={formatClockTime(option, i18n.locale)}
                   isChosen={option.hour === time.hour}
-                  onPress={() => setTime(option)}
+                  onPress={() => chooseTime(option)}
                 />
               ))}
             </View>,
