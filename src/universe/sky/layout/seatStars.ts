@@ -30,7 +30,7 @@ export function seatStars(places: Places, area: Size): Places {
     fromCenter.map(([id, place]) => {
       const { x, y } = takeNearest(free, place);
       const random = seededRandom(id);
-      const shift = (space: number) => (random() - 0.5) * space;
+      const shift = (space: number) => (random() - 0.5) * Math.max(0, space);
       const shiftedX = x + halfSeat / 2 + shift(seat.width - SEAT.width);
       const shiftedY = y - SEAT.height / 2 + SEAT.aboveCenter + shift(seat.height - SEAT.height);
       return [id, { x: clamp(shiftedX, halfSeat, area.width - halfSeat), y: shiftedY }];

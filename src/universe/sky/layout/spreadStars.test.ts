@@ -50,3 +50,20 @@ it.each([
     expect(Math.max(...boxes.map(({ bottom }) => bottom))).toBeLessThan(view.height + 1);
   }
 });
+
+it.each([
+  ['in its constellation', 30, { width: 390, height: 560 }, { x: 213, y: 139 }],
+  ['in a row', 15, { width: 320, height: 300 }, { x: 95, y: 123 }],
+  ['in a sky larger than the view', 50, { width: 390, height: 560 }, { x: 315, y: 443 }],
+  ['in a seat', 50, { width: 320, height: 300 }, { x: 558, y: 274 }],
+  ['in a window narrower than its name', 12, { width: 80, height: 560 }, { x: 26, y: 173 }],
+])('keeps a star %s where users know it', (_, count, view, place) => {
+  const stars = new Map(
+    Array.from({ length: count }, (_star, at) => [
+      `${at}`,
+      { x: (at * 61.8) % 100, y: (at * 41.3) % 100, name: NAMES[at % NAMES.length] ?? '', size: 24 },
+    ]),
+  );
+  const { x = 0, y = 0 } = spreadStars(stars, view, 1).points.get('1') ?? {};
+  expect({ x: Math.round(x), y: Math.round(y) }).toEqual(place);
+});
