@@ -8,7 +8,7 @@ import { useScreenFocused } from '@/ui/motion/visible/useScreenFocused';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import type { PictureStar } from './layout/linkStars';
 import type { StarPicture } from './layout/starPicture';
-import { NAME_GAP, MAX_NAME_TEXT_SCALE, NAME_WIDTH } from './layout/starRoom';
+import { MAX_NAME_TEXT_SCALE, NAME_GAP, NAME_LINE_HEIGHT, NAME_WIDTH } from './layout/starRoom';
 import { UniverseStars } from './UniverseStars';
 import { type GraphCamera, useGraphCamera } from './useGraphCamera';
 import { useNearStars } from './useNearStars';
@@ -126,5 +126,5 @@ const styles = StyleSheet.create({
   names: { position: 'absolute', top: 0, left: 0, pointerEvents: 'none' },
   name: { position: 'absolute', top: 0, left: 0, width: NAME_WIDTH, alignItems: 'center' },
   words: { maxWidth: '100%' },
-  text: { color: '#FFFFFF', fontSize: 12, lineHeight: 16, textAlign: 'center' },
+  text: { color: '#FFFFFF', fontSize: 12, lineHeight: NAME_LINE_HEIGHT, textAlign: 'center' },
 });

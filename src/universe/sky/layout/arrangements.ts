@@ -8,7 +8,7 @@ export type Places = ReadonlyMap<string, StarPosition>;
 export type Arrange = (places: Places, area: Size) => Places;
 
 const MARGIN = 0.14;
-/** The space for a star with a long name. */
+/** About the space that `starRoom` returns for a large star with a long name. */
 export const SEAT = { width: 112, height: 78, aboveCenter: 23 };
 
 /** Enlarges or shrinks the constellation until it fits. */

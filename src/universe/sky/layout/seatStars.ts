@@ -3,14 +3,17 @@ import { seededRandom } from '@/base/runtime/random';
 import type { StarPosition } from '../../wiki/store/WikiStore';
 import { fitToArea, type Places, SEAT, type Size } from './arrangements';
 
-/** The size of a picture with seats, relative to the space that its stars need. */
-const SPARE_SPACE = 1.7;
+/**
+ * The picture's area per star, as a multiple of the area of `SEAT`. Larger than `SEATS_PER_STAR`, so that stars can be
+ * shifted within their seats.
+ */
+const SPACE_PER_STAR = 1.7;
 /** More than one, so that each star finds a free seat near its place. */
 const SEATS_PER_STAR = 1.12;
 
 /** Returns how many times wider and higher than the view the picture has to be to seat `count` stars. */
 export const growthForSeats = (count: number, view: Size): number =>
-  Math.max(1, Math.sqrt((count * SEAT.width * SEAT.height * SPARE_SPACE) / (view.width * view.height)));
+  Math.max(1, Math.sqrt((count * SEAT.width * SEAT.height * SPACE_PER_STAR) / (view.width * view.height)));
 
 /**
  * Arranges a crowd of stars so that each has room for its name: divides the area into seats and gives each star the
@@ -31,6 +34,7 @@ export function seatStars(places: Places, area: Size): Places {
       const { x, y } = takeNearest(free, place);
       const random = seededRandom(id);
       const shift = (space: number) => (random() - 0.5) * Math.max(0, space);
+      // Centers the rows in the area, and each star with its name in its seat.
       const shiftedX = x + halfSeat / 2 + shift(seat.width - SEAT.width);
       const shiftedY = y - SEAT.height / 2 + SEAT.aboveCenter + shift(seat.height - SEAT.height);
       return [id, { x: clamp(shiftedX, halfSeat, area.width - halfSeat), y: shiftedY }];

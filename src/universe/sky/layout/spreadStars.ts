@@ -23,8 +23,8 @@ const looseRows = arrangeInRows(0.6);
 const straightRows = arrangeInRows(0.3);
 
 /**
- * The ways to arrange stars, in order of preference. Changing them moves the stars in the skies of existing users, who
- * know where to find them.
+ * The ways to arrange stars, in order of preference. Changing them, or the sizes and margins that they use, moves the
+ * stars in the skies of existing users, who know where to find them.
  */
 const ATTEMPTS: readonly Attempt[] = [
   // All stars are visible at once, and keep their constellation.
@@ -70,6 +70,7 @@ export function spreadStars(
     const rooms = new Map([...stars].map(([id, star]) => [id, starRoom(star, scale, textScale)]));
     const points = makeRoomForNames(arrange(stars, area), rooms, area);
     if (!points) continue;
+    // Zooming out brings the stars closer together, so they have to be farther apart in the picture.
     const inPicture = ([id, { x, y }]: [string, StarPosition]) =>
       [id, { x: x / scale, y: y / scale }] as const;
     return { ...multiply(area, 1 / scale), scale, points: new Map([...points].map(inPicture)) };
