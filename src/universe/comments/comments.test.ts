@@ -191,6 +191,11 @@ it.each([
   ['nothing to say', () => Response.json({ abstain: true, comment: { body: 'Hm' } }), { kind: 'abstained' }],
   ['blank words', () => Response.json({ comment: { body: '  ' } }), { kind: 'failed', reason: 'server' }],
   ['a web page instead of an answer', () => new Response('<html>'), { kind: 'failed', reason: 'network' }],
+  [
+    'a proxy that doesn’t reach the server',
+    () => new Response('<html>', { status: 502 }),
+    { kind: 'failed', reason: 'network' },
+  ],
   ['a server error', () => new Response('{}', { status: 500 }), { kind: 'failed', reason: 'server' }],
   [
     'a used-up quota',
