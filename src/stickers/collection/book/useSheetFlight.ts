@@ -29,7 +29,7 @@ import {
 } from './stickerFlight';
 
 const { liftMs, slideMs, readyDeadlineMs, slotDeadlineMs } = STICKER_FLIGHT;
-/** The sticker in the book is hidden this much later, once phones have drawn the flying one over it. */
+/** The time that phones need to draw the flying sticker. Until then, the one in the book stays visible below it. */
 const COVER_MS = 32;
 
 /**
@@ -58,6 +58,7 @@ export function useSheetFlight(props: {
   /** Null if the sticker doesn't fly, but stays in the sheet. */
   const path = useSharedValue<FlightPath | null>(null);
   const drag = useSharedValue(0);
+  /** How far the sheet has to slide. */
   const height = useSharedValue(window.height);
 
   /** Waits until the sticker's images and place are known. Returns null if it can't fly. */
@@ -81,8 +82,12 @@ export function useSheetFlight(props: {
   });
   const enter = useEffectEvent(async (flight: FlightPath | null) => {
     path.set(flight);
-    const startMs = flight ? 0 : liftMs;
-    const arrival = run(openingMs, reduceMotion ? FLIGHT_OPEN_MS : startMs, FLIGHT_OPEN_MS);
+    if (reduceMotion) {
+      openingMs.set(FLIGHT_OPEN_MS);
+      return;
+    }
+    // Without a flight, the sheet doesn't wait until the sticker has been lifted.
+    const arrival = run(openingMs, flight ? 0 : liftMs, FLIGHT_OPEN_MS);
     if (flight) {
       await pause(COVER_MS);
       props.onLift?.();
@@ -114,24 +119,24 @@ export function useSheetFlight(props: {
     return () => close('closed');
   }, [visible]);
 
-  const pose = useDerivedValue(() => {
-    const moment = flightMoment(openingMs.get(), closingMs.get());
-    return { ...moment, sheetY: (1 - moment.sheet) * height.get() + drag.get() };
+  const moment = useDerivedValue(() => {
+    const current = flightMoment(openingMs.get(), closingMs.get());
+    return { ...current, sheetY: (1 - current.sheet) * height.get() + drag.get() };
   });
   const sheetStyle = useAnimatedStyle(() => {
-    const { opacity, sheetY } = pose.get();
+    const { opacity, sheetY } = moment.get();
     return { opacity, transform: [{ translateY: sheetY }] };
   });
   const stickerStyle = useAnimatedStyle(() => {
     const flight = path.get();
     if (!flight) return { transform: [] };
-    const { translateX, translateY, rotate, scaleX, scaleY } = flightPose({ ...flight, ...pose.get() });
+    const { translateX, translateY, rotate, scaleX, scaleY } = flightPose({ ...flight, ...moment.get() });
     return {
       transform: [{ translateX }, { translateY }, { rotate: `${rotate}deg` }, { scaleX }, { scaleY }],
     };
   });
   const backdropFade = useDerivedValue(() => {
-    const { opacity, sheet } = pose.get();
+    const { opacity, sheet } = moment.get();
     return opacity * sheet * sheetDragBackdrop(drag.get(), height.get());
   });
   return {
