@@ -103,7 +103,7 @@ function OpenedEntry({ visit, navigation }: { visit: ShownVisit; navigation: Nav
   });
 
   const pageItems = usePageItems(entry, scroll);
-  const stepsUntilOther = useStore(pageItems.history.stepsUntilOther);
+  const { appStepAt } = useStore(pageItems.history.state);
   const background = usePageBackground(entry, pageItems.history.changed);
   const { pageTheme } = background;
   const textColor = useEntryField(entry, 'fontColor') ?? AppColors.text[pageTheme];
@@ -266,8 +266,8 @@ function OpenedEntry({ visit, navigation }: { visit: ShownVisit; navigation: Nav
               onDrawingClicked={onProtectedTap ?? tools.redrawInText}
               onVoicePlaying={tools.onTextVoicePlaying}
               onUndoStateChange={pageItems.history.textChanged}
-              onHistoryKey={pageItems.history.undoOrRedo}
-              stepsUntilOther={stepsUntilOther}
+              onUndoOrRedo={pageItems.history.undoOrRedo}
+              appStepAt={appStepAt}
               onAttributeChanged={format.onAttributeChanged}
               onLookCleared={beforeFormatChange}
             />

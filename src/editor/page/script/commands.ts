@@ -17,7 +17,7 @@ import {
   voicePlayFailed,
 } from './media/media';
 import { content, hostStyleElement, post } from './page';
-import { planReport, report, setStepsUntilOther, startReports, undoOrRedoStep } from './reports';
+import { planReport, report, setAppStepAt, startReports, undoOrRedoStep } from './reports';
 import { setReadOnly } from './taps';
 import { endCompositionThen, afterComposition, isComposing } from './typing/composing';
 import { afterLateText, markCaret, typeAtCaret, typeText } from './typing/lateLetters';
@@ -59,7 +59,7 @@ const instructionHandlers: Instructions = {
   },
   setDisable: (isDisabled) => setReadOnly({ isDisabled }),
   setEditProtected: (isProtected) => setReadOnly({ isProtected }),
-  setStepsUntilOther,
+  setAppStepAt,
   setPlaceholder: (text) => content.setAttribute('data-placeholder', text),
   setTitleHint: (text) => content.setAttribute('data-title-hint', text),
   setUndoEnabled(isEnabled) {
