@@ -115,6 +115,28 @@ it.each([
   }
 });
 
+it('still deletes an entry that is opened again right after its deletion was stored', async () => {
+  const { phone, tablet, opened } = await openOnPhone();
+  await writeOn(tablet, (id) => database.deleteNote(id));
+  await phone.sync();
+  await phone.act(() => phone.closePage());
+  const { getNoteSyncStates } = database;
+  const reads = vi.spyOn(database, 'getNoteSyncStates').mockImplementation(async (ids) => {
+    const states = await getNoteSyncStates(ids);
+    if (states[0]?.server_version !== opened.server_version) {
+      reads.mockRestore();
+      await phone.openPage(opened);
+      for (let wait = 0; wait < 5; wait += 1) await database.getNotes();
+    }
+    return states;
+  });
+  await phone.sync();
+  expect(await rowOn(phone)).toMatchObject({ deleted_at: null });
+  await phone.act(() => phone.closePage());
+  await phone.sync();
+  expect(await rowOn(phone)).toMatchObject({ deleted_at: expect.any(String) });
+});
+
 it('keeps a change as a copy if the entry is opened while the change is being stored', async () => {
   const { phone, tablet, opened } = await openOnPhone();
   await phone.act(() => phone.closePage());
