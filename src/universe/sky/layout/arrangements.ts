@@ -19,11 +19,11 @@ export const stretchToArea: Arrange = (places, area) =>
   fitPositions(places, { ...area, margin: MARGIN, fills: true });
 
 /**
- * Arranges the stars in rows near their original places, with as many per row as fit. `aside` is how far they may be
- * off their row, as a fraction of the spacing; this keeps the rows from being visible.
+ * Arranges the stars in rows near their original places, with as many per row as fit. Each star is shifted randomly by
+ * up to half of `scatter`, a fraction of the spacing, so that the rows aren't visible.
  */
 export const arrangeInRows =
-  (aside: number): Arrange =>
+  (scatter: number): Arrange =>
   (places, { width, height }) => {
     const columns = Math.max(1, Math.floor(width / SEAT.width));
     const rows = Math.ceil(places.size / columns);
@@ -33,7 +33,7 @@ export const arrangeInRows =
       const stars = fromTop.slice(row * columns, (row + 1) * columns).toSorted(([, a], [, b]) => a.x - b.x);
       stars.forEach(([id], column) => {
         const random = seededRandom(id);
-        const shiftRandomly = (place: number) => place + 0.5 + (random() - 0.5) * aside;
+        const shiftRandomly = (place: number) => place + 0.5 + (random() - 0.5) * scatter;
         const x = (shiftRandomly(column) * width) / stars.length;
         arranged.set(id, { x, y: (shiftRandomly(row) * height) / rows });
       });

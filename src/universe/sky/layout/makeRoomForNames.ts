@@ -29,7 +29,7 @@ export function makeRoomForNames(
     const [wide, high] = [Math.min(width, area.width), Math.min(above + below, area.height)];
     return sum + (wide - TOLERANCE) * (high - TOLERANCE);
   }, 0);
-  // Checked first, since moving stars apart in vain takes the most time.
+  // Checked first, since moving stars apart takes the longest if there isn't enough space.
   if (neededSpace > area.width * area.height) return null;
   for (let round = 0; round < 200; round += 1) {
     let isSettled = true;

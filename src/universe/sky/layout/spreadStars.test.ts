@@ -57,7 +57,7 @@ it.each([
   ['in a sky larger than the view', 50, { width: 390, height: 560 }, { x: 315, y: 443 }],
   ['in a seat', 50, { width: 320, height: 300 }, { x: 558, y: 274 }],
   ['in a window narrower than its name', 12, { width: 80, height: 560 }, { x: 26, y: 173 }],
-])('keeps a star %s where users know it', (_, count, view, place) => {
+])('keeps a star %s where users expect it', (_, count, view, place) => {
   const stars = new Map(
     Array.from({ length: count }, (_star, at) => [
       `${at}`,
