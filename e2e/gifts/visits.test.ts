@@ -43,7 +43,7 @@ it('closes the entry immediately if the user skips a visit, and keeps the treasu
   await page.getByRole('button', { name: /, from \w+$/ }).waitFor();
 });
 
-it('a friend doesn’t come while the user is away, but before the entry closes', async () => {
+it('a friend waits until the user is back, and comes before the entry closes', async () => {
   const { page } = await startJourney(WITH_GIFT_VISITS);
   await writeEntry(page, WORDS);
   await press(page, 'Done');

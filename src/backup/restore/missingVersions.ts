@@ -13,8 +13,8 @@ import type { StoredBackup } from './readBackup';
 type Text = Pick<NoteRow, 'unique_id' | 'title' | 'body' | 'image_path'>;
 
 /**
- * Returns the versions of entries that are missing here. Entries that exist here stay unchanged, so if the backup has
- * other words for one, its text becomes another version.
+ * Returns the other versions of entries that the restore has to add. Entries that exist here stay unchanged, so if the
+ * backup has other words for one, its text becomes another version.
  */
 export async function missingVersions({ payload, madeAt }: StoredBackup): Promise<unknown[]> {
   const texts = await readTexts();

@@ -42,7 +42,7 @@ type PushKindOptions = {
   isIncluded: (change: SyncChange) => boolean;
   beforeFirst: () => Promise<void>;
   maxRecords?: number;
-  /** Called with the upload of each batch's files. The next batch is only sent after it has ended. */
+  /** Called while the files of a batch are being uploaded. The batch is sent after the returned promise resolves. */
   duringUpload?: (upload: Promise<unknown>) => Promise<void>;
 };
 

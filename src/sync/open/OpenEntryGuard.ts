@@ -104,7 +104,7 @@ export class OpenEntryGuard {
     if (stored.server_version === opened.server_version) return;
     if (!Object.keys(stored).every((field) => Object.hasOwn(opened, field))) return;
     const openedBody = entryRecordBody(opened);
-    // A deleted row keeps its content.
+    // A deletion doesn't change the content, so comparing it only finds other changes.
     if (stored.deleted_at === null && sameRecordBody(openedBody, entryRecordBody(stored))) return;
 
     const record = await this.recordOf(uniqueId, stored.server_version, stored.updated_at);

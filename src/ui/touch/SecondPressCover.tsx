@@ -15,7 +15,7 @@ const MAX_DISTANCE = 32;
  */
 export function SecondPressCover({ at }: { at?: Place }) {
   const [isOver, setIsOver] = useState(false);
-  /** Each press sets new objects, which restarts the timer even if it was too short to be rendered. */
+  /** Each press sets new objects, so the timer restarts even if the press was too short to be rendered. */
   const [press, setPress] = useState<{ start: Place | null }>({ start: null });
   useEffect(() => {
     if (press.start) return undefined;
